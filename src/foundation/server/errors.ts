@@ -1,0 +1,33 @@
+/** What a kid's PIN guards. */
+export type PinArea = 'money' | 'chores' | 'games' | 'all' | 'recipes';
+
+export interface PinNeed {
+  hasPin: boolean;
+  area: PinArea;
+  anyPin?: boolean;
+}
+
+/** The server's answer on a failure. */
+export interface ErrorBody extends Partial<PinNeed> {
+  error?: string;
+  needPin?: boolean;
+}
+
+export const SOMETHING_WRONG = 'Something went wrong.';
+export const NEEDS_INTERNET = 'Needs internet. Try again when you’re back online.';
+
+/** The one error of server calls. Its message is shown unchanged; status 0 means that no answer came. */
+export class ApiError extends Error {
+  constructor(
+    readonly status: number,
+    message: string,
+    readonly needPin?: PinNeed,
+  ) {
+    super(message);
+  }
+}
+
+/** The text to show for anything that was thrown. */
+export function messageOf(error: unknown, fallback = SOMETHING_WRONG): string {
+  return (error instanceof Error && error.message) || fallback;
+}

@@ -1,0 +1,53 @@
+import { createStore, del, get, set, update, type UseStore } from 'idb-keyval';
+import type { SecureStore } from './secureStore.types';
+
+interface Sealed {
+  iv: Uint8Array<ArrayBuffer>;
+  data: ArrayBuffer;
+}
+
+const KEY_ROW = '#key';
+
+let opened: UseStore | undefined;
+const table = () => (opened ??= createStore('orvo-secure', 'values'));
+
+/** The browser lets us use this key but never read it out. */
+async function sealingKey(): Promise<CryptoKey> {
+  const stored = await get<CryptoKey>(KEY_ROW, table());
+  if (stored) return stored;
+  let key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  // Another tab may have made one meanwhile; the first one stays.
+  await update<CryptoKey>(KEY_ROW, (first) => (key = first ?? key), table());
+  return key;
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Sealing takes time, so without a queue a later `remove` could overtake a `set`. */
+function inOrder<T>(work: () => Promise<T>): Promise<T> {
+  const result = last.then(work, work);
+  last = result;
+  return result;
+}
+
+export const secureStore: SecureStore = {
+  get: (name) =>
+    inOrder(async () => {
+      const sealed = await get<Sealed>(name, table());
+      if (!sealed) return null;
+      const plain = await crypto.subtle.decrypt(
+        { name: 'AES-GCM', iv: sealed.iv },
+        await sealingKey(),
+        sealed.data,
+      );
+      return new TextDecoder().decode(plain);
+    }),
+  set: (name, value) =>
+    inOrder(async () => {
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const plain = new TextEncoder().encode(value);
+      const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), plain);
+      await set(name, { iv, data } satisfies Sealed, table());
+    }),
+  remove: (name) => inOrder(() => del(name, table())),
+};
