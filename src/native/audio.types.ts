@@ -1,0 +1,35 @@
+/** An address, or a sound file that ships with the app. */
+export type AudioSource = string | number;
+
+export interface AudioStatus {
+  /** Sound is really coming out: false while the source still loads. */
+  playing: boolean;
+  /** The source has just played to its end. */
+  finished: boolean;
+  /** The source can't be played, or the browser refused to play it. */
+  failed: boolean;
+}
+
+export interface AudioPlayer {
+  readonly playing: boolean;
+  /** Seconds; 0 while unknown. */
+  readonly currentTime: number;
+  /** Seconds; 0 while unknown. */
+  readonly duration: number;
+  /** From 0 to 1. */
+  volume: number;
+  play(): void;
+  pause(): void;
+  rewind(): Promise<void>;
+  /** Loads another source. Nothing more is reported about the old one. */
+  replace(source: AudioSource): void;
+  release(): void;
+  /** Reports every change, and periodically while playing. Returns the function that unsubscribes. */
+  onStatus(listener: (status: AudioStatus) => void): () => void;
+}
+
+/** Players for sound files, speech clips and radio streams. Every call can fail. */
+export interface AudioPort {
+  playInSilentMode(): Promise<void>;
+  createPlayer(source: AudioSource, options?: { statusEveryMs?: number }): AudioPlayer;
+}

@@ -1,0 +1,73 @@
+import type { AudioPlayer, AudioPort, AudioSource, AudioStatus } from './audio.types';
+
+/** The web bundler gives a bundled sound as its address, so every source is one. */
+function createPlayer(source: AudioSource, { statusEveryMs = 500 } = {}): AudioPlayer {
+  const element = new Audio(String(source));
+  const listeners = new Set<(status: AudioStatus) => void>();
+  let reportedAt = 0;
+
+  const isPlaying = () => !element.paused && element.readyState >= element.HAVE_FUTURE_DATA;
+
+  function report(news?: Partial<AudioStatus>) {
+    reportedAt = performance.now();
+    const status = { playing: isPlaying(), finished: false, failed: false, ...news };
+    for (const listener of Array.from(listeners)) listener(status);
+  }
+
+  for (const change of ['playing', 'pause', 'waiting']) element.addEventListener(change, () => report());
+  element.addEventListener('ended', () => report({ finished: true }));
+  element.addEventListener('error', () => {
+    // A source that never loaded is reported once, by `play`.
+    if (element.error?.code !== MediaError.MEDIA_ERR_SRC_NOT_SUPPORTED) report({ failed: true });
+  });
+  element.addEventListener('timeupdate', () => {
+    if (performance.now() - reportedAt >= statusEveryMs) report();
+  });
+
+  return {
+    get playing() {
+      return isPlaying();
+    },
+    get currentTime() {
+      return element.currentTime;
+    },
+    get duration() {
+      return Number.isFinite(element.duration) ? element.duration : 0;
+    },
+    get volume() {
+      return element.volume;
+    },
+    set volume(volume) {
+      element.volume = volume;
+    },
+    play() {
+      element.play().catch((error: DOMException) => {
+        // An abort is our own doing: a pause or another source came first.
+        if (error.name !== 'AbortError') report({ failed: true });
+      });
+    },
+    pause: () => element.pause(),
+    async rewind() {
+      element.currentTime = 0;
+    },
+    replace(next) {
+      element.src = String(next);
+    },
+    release() {
+      listeners.clear();
+      // Only a load without a source closes a stream's connection.
+      element.removeAttribute('src');
+      element.load();
+    },
+    onStatus(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+export const audio: AudioPort = {
+  // A page has no say in the silent switch.
+  playInSilentMode: async () => {},
+  createPlayer,
+};
