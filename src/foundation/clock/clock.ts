@@ -1,0 +1,32 @@
+import { useStore } from 'zustand';
+import { onForeground } from '@/native/foreground';
+import { OrvoDevice } from '@/native/orvoDevice';
+import { textFiles } from '@/native/textFiles';
+import { createClock } from './trustedClock';
+
+/** The app's one idea of the time. Read `now()`, never the device's clock. */
+export const clock = createClock({ frame: OrvoDevice, files: textFiles, onForeground });
+
+export const {
+  now,
+  mono,
+  noteServerDate,
+  clockSuspect,
+  fixDeviceTz,
+  lastClockFix,
+  onClockFix,
+  onClockJump,
+  clockJumped,
+} = clock;
+
+export function startClock(): void {
+  void clock.start();
+}
+
+/** Settles when the time saved by the last run has been restored. */
+export const timeReady = clock.start;
+
+/** True while the time is only known to be no earlier than the last save. */
+export function useClockUnsure(): boolean {
+  return useStore(clock.unsure);
+}

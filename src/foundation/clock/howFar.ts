@@ -1,0 +1,13 @@
+const UNITS = [
+  { name: 'week', minutes: 10_080 },
+  { name: 'day', minutes: 1440 },
+  { name: 'hour', minutes: 60 },
+];
+
+/** "59 minutes", "2 hours": the largest unit of which there are at least two. */
+export function howFar(ms: number): string {
+  const minutes = Math.round(Math.abs(ms) / 60_000);
+  const unit = UNITS.find((one) => minutes >= 2 * one.minutes) ?? { name: 'minute', minutes: 1 };
+  const count = Math.round(minutes / unit.minutes);
+  return `${count} ${unit.name}${count === 1 ? '' : 's'}`;
+}

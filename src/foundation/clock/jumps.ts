@@ -1,0 +1,45 @@
+import { signal, type Unsubscribe } from '@/foundation/signal';
+
+/** A move of more than this is a jump. */
+export const JUMP = 90_000;
+const WATCH_TICK = 5000;
+
+/** Wraps a listener so that its failure keeps no other from being told. */
+export function shielded<T>(listener: (value: T) => void): (value: T) => void {
+  return (value) => {
+    try {
+      listener(value);
+    } catch {
+      // The clock must go on.
+    }
+  };
+}
+
+/** Watches the device's clock for as long as somebody listens. A long suspension looks like a jump too. */
+export function createJumpWatch() {
+  const jumped = signal<[delta: number]>();
+  const listening = new Set<Unsubscribe>();
+  let watch: ReturnType<typeof setInterval> | undefined;
+
+  function startWatch() {
+    let noted = Date.now();
+    watch = setInterval(() => {
+      const delta = Date.now() - noted - WATCH_TICK;
+      noted = Date.now();
+      if (Math.abs(delta) > JUMP) jumped.emit(delta);
+    }, WATCH_TICK);
+  }
+
+  function onClockJump(listener: (delta: number) => void): Unsubscribe {
+    if (listening.size === 0) startWatch();
+    const stop = jumped.on(shielded(listener));
+    listening.add(stop);
+    return () => {
+      stop();
+      listening.delete(stop);
+      if (listening.size === 0) clearInterval(watch);
+    };
+  }
+
+  return { onClockJump, clockJumped: jumped.emit };
+}

@@ -1,0 +1,9 @@
+import { AppState } from 'react-native';
+
+/** Calls the listener each time the app (or the browser's tab) comes back to the front. */
+export function onForeground(listener: () => void): () => void {
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active') listener();
+  });
+  return () => subscription.remove();
+}

@@ -1,0 +1,5 @@
+import { requireOptionalNativeModule } from 'expo';
+import type { OrvoDeviceModule } from './orvoDevice.types';
+
+export const OrvoDevice: OrvoDeviceModule | null =
+  requireOptionalNativeModule<OrvoDeviceModule>('OrvoDevice');

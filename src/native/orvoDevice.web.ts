@@ -1,0 +1,3 @@
+import type { OrvoDeviceModule } from './orvoDevice.types';
+
+export const OrvoDevice: OrvoDeviceModule | null = null;

@@ -1,0 +1,10 @@
+import type { TextFiles } from '@/native/textFiles.types';
+
+export function memoryTextFiles(files = new Map<string, string>()): TextFiles {
+  return {
+    read: async (name) => files.get(name) ?? null,
+    write: async (name, text) => void files.set(name, text),
+  };
+}
+
+export const textFiles = memoryTextFiles();
