@@ -1,0 +1,52 @@
+import type { MeRecord } from '@/foundation/session/records';
+
+/** Raise it when cached answers change shape: the old ones are then never read again. */
+export const DATA_SHAPE = 2;
+
+/** In UTF-16 code units of answer text. */
+export const CACHE_CAP = 20 * 1024 * 1024;
+
+/** Secrets, and answers that are only true at the moment they are given. */
+const NEVER_CACHED = [
+  'auth/',
+  'devices/commands',
+  'devices/pair',
+  'beat/now',
+  'push/',
+  'health',
+  'assistant/',
+];
+
+export interface CacheEntry {
+  at: number;
+  size: number;
+}
+
+export function cacheable(path: string): boolean {
+  if (!path.startsWith('/v1/') || path === '/v1/me') return false;
+  return !NEVER_CACHED.some((start) => path.startsWith(`/v1/${start}`));
+}
+
+/** Everybody has a cache of their own, so a kid never reads a grown-up's answers. */
+export function scopeOf(me: Pick<MeRecord, 'household' | 'me'>): string {
+  return `${me.household.id}:${me.me?.id ?? 'device'}@${DATA_SHAPE}`;
+}
+
+export function cacheKey(scope: string, path: string): string {
+  return `c:${scope}|${path}`;
+}
+
+/** The keys to delete, oldest first, so that the rest fits under the cap. */
+export function evict(sizes: ReadonlyMap<string, CacheEntry>, cap = CACHE_CAP): string[] {
+  let total = 0;
+  for (const { size } of sizes.values()) total += size;
+  if (total <= cap) return [];
+
+  const taken: string[] = [];
+  for (const [key, { size }] of [...sizes].sort(([, a], [, b]) => a.at - b.at)) {
+    if (total <= cap) break;
+    taken.push(key);
+    total -= size;
+  }
+  return taken;
+}
