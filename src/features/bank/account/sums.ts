@@ -1,0 +1,28 @@
+import type { CurrencyCode, LedgerKind, OreTier } from '../money/records';
+import type { BankSummary, KindTotal } from './records';
+
+export function balanceOf(summary: Pick<BankSummary, 'balances'>, currency: CurrencyCode): number {
+  return summary.balances[currency] ?? 0;
+}
+
+/** Only whole main money is paid; the ores left over stay with their owner. */
+export function tradeValue(tier: Pick<OreTier, 'ore' | 'tokens'>, count: number): number {
+  return tier.ore > 0 ? Math.floor((count * tier.tokens) / tier.ore) : 0;
+}
+
+export function goalPercent(balance: number, cost: number): number {
+  return cost > 0 ? Math.max(0, Math.min(100, Math.round((balance / cost) * 100))) : 100;
+}
+
+/** These only change the form of money that was there already. */
+const MOVES: readonly LedgerKind[] = ['save', 'trade', 'stock'];
+
+export function weekFlows(byKind: KindTotal[]) {
+  const flows = byKind.filter(({ kind }) => !MOVES.includes(kind));
+  return {
+    cameIn: flows.filter(({ got }) => got !== 0),
+    wentOut: flows.filter(({ spent }) => spent !== 0),
+    got: flows.reduce((sum, { got }) => sum + got, 0),
+    spent: flows.reduce((sum, { spent }) => sum + spent, 0),
+  };
+}

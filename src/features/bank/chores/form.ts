@@ -1,0 +1,62 @@
+import { kidsOf } from './board';
+import type { Chore, ChoreBoard, ChoreBody } from './records';
+
+export interface ChoreForm extends Omit<ChoreBody, 'id' | 'personId' | 'steps'> {
+  /** Empty for a new chore. */
+  id: string;
+  personId: string;
+  /** One step a line. */
+  steps: string;
+}
+
+export const MOST_STEPS = 12;
+const EVERY_DAY = 127;
+
+export function newForm(board: Pick<ChoreBoard, 'people'>): ChoreForm {
+  return {
+    id: '',
+    title: '',
+    emoji: '',
+    tokens: 1,
+    days: EVERY_DAY,
+    slot: 'any',
+    personId: kidsOf(board)[0]?.id ?? '',
+    race: false,
+    steps: '',
+    minutes: 0,
+  };
+}
+
+export function formOf(chore: Chore): ChoreForm {
+  const { id, title, emoji, tokens, days, slot, race, minutes } = chore;
+  return {
+    id,
+    title,
+    emoji,
+    tokens,
+    days,
+    slot,
+    personId: chore.person_id ?? '',
+    race,
+    steps: chore.steps.join('\n'),
+    minutes,
+  };
+}
+
+export function bodyOf({ id, personId, steps, ...fields }: ChoreForm): ChoreBody {
+  return {
+    ...(id ? { id } : {}),
+    ...fields,
+    personId: fields.race ? null : personId,
+    steps: steps
+      .split('\n')
+      .map((step) => step.trim())
+      .filter(Boolean)
+      .slice(0, MOST_STEPS),
+  };
+}
+
+/** The last day can't be switched off: a chore is always due some day. */
+export function flipDay(days: number, bit: number): number {
+  return days ^ bit || days;
+}

@@ -1,0 +1,52 @@
+import type { MoneyName } from '../money/records';
+import { amountOf } from '../money/words';
+import type { ComputerTime, PcRun, ReadingResult } from './records';
+
+/** With this much left or less, the clock turns to the warning colour. */
+export const LOW_MS = 300_000;
+
+const RUNS_SHOWN = 30;
+
+const PC_WHY = new Map([
+  ['input', '⌨️ keys / mouse'],
+  ['controller', '🎮 controller'],
+  ['audio', '🔊 sound'],
+  ['fullscreen', '🖥️ full screen'],
+  ['idle', '💤 nobody there'],
+]);
+
+/** A clock that the PC app keeps may be paused at any moment, so only the other kind counts down here. */
+export function runsOnItsOwn(screen: ComputerTime): boolean {
+  return screen.running && !screen.pc;
+}
+
+export function msLeft(screen: ComputerTime, now: number): number {
+  if (runsOnItsOwn(screen) && screen.endsAt) return Date.parse(screen.endsAt) - now;
+  return (screen.leftSec ?? screen.left * 60) * 1000;
+}
+
+export function allowanceLine({ allow, bought, added, used }: ComputerTime): string {
+  const change = added < 0 ? `${-added} taken` : `${added} added`;
+  return `left today · ${allow} min allowed, ${bought} bought, ${change}, ${used} used`;
+}
+
+/** Newest first, without the stretches of use that were too short to count. */
+export function runsToShow(runs: PcRun[]): PcRun[] {
+  return runs
+    .filter((run) => run.mins > 0 || !run.active)
+    .slice(-RUNS_SHOWN)
+    .reverse();
+}
+
+export function reasonsOf(run: PcRun): string {
+  return run.why
+    .split('+')
+    .map((key) => PC_WHY.get(key) ?? key)
+    .join(' + ');
+}
+
+export function readingNote({ earned, mins, capped }: ReadingResult, ore: Omit<MoneyName, 'emoji'>): string {
+  const most = 'That’s the most for today.';
+  if (earned > 0) return `${mins} minutes: +${amountOf(earned, ore)}!${capped ? ` (${most})` : ''}`;
+  return `${mins} minutes read. ${capped ? most : 'Keep going next time!'}`;
+}
