@@ -1,0 +1,13 @@
+import { fmtAt, noonUtc, type FormatOptions } from '@/foundation/clock/familyTime';
+import { localeNow } from '@/foundation/language/t';
+
+const namer = (options: FormatOptions) => (day: string) => fmtAt(noonUtc(day), options, localeNow(), 'UTC') || day;
+
+/** "Sunday, December 20". */
+export const longDay = namer({ weekday: 'long', month: 'long', day: 'numeric' });
+/** "Sun". */
+export const shortWeekday = namer({ weekday: 'short' });
+/** "December 2026". */
+export const monthName = namer({ month: 'long', year: 'numeric' });
+/** "Dec". */
+export const monthShort = namer({ month: 'short' });

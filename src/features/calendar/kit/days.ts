@@ -1,0 +1,45 @@
+import { noonUtc, plusDays, twoDigits } from '@/foundation/clock/familyTime';
+import type { CalendarEvent } from '../records';
+
+// A day is "YYYY-MM-DD". A longer text, such as a timed event's start, counts as the day it begins with.
+
+export const addDays = plusDays;
+
+/** The first of the month `months` later: the day of the month is not kept. */
+export function addMonths(day: string, months: number): string {
+  const date = noonUtc(day);
+  date.setUTCMonth(date.getUTCMonth() + months, 1);
+  return date.toISOString().slice(0, 10);
+}
+
+/** 0 is Sunday. */
+export function weekday(day: string): number {
+  return noonUtc(day).getUTCDay();
+}
+
+export function monthStart(day: string): string {
+  return `${day.slice(0, 8)}01`;
+}
+
+/** "17:00" as "5pm", "2026-12-20T09:45" as "9:45am". */
+export function hm(time: string): string {
+  const [hour = 0, minute = 0] = time.slice(-5).split(':').map(Number);
+  return `${hour % 12 || 12}${minute ? `:${twoDigits(minute)}` : ''}${hour < 12 ? 'am' : 'pm'}`;
+}
+
+type Placed = Pick<CalendarEvent, 'allDay' | 'start' | 'end' | 'menu'>;
+
+function touches({ allDay, start, end }: Placed, day: string): boolean {
+  if (allDay) return start <= day && end > day;
+  const first = start.slice(0, 10);
+  return first === day || (first < day && end > `${day}T00:00`);
+}
+
+const rank = (event: Placed) => (event.allDay ? 0 : 2) + (event.menu ? 1 : 0);
+
+/** The day's events: all-day ones first, school menus after their kind, then by start. */
+export function onDay<Event extends Placed>(events: readonly Event[], day: string): Event[] {
+  return events
+    .filter((event) => touches(event, day.slice(0, 10)))
+    .sort((a, b) => rank(a) - rank(b) || Number(a.start > b.start) - Number(a.start < b.start));
+}
