@@ -2,7 +2,16 @@ import fc from 'fast-check';
 import { DateTime } from 'luxon';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ampm, familyNow } from './familyNow';
-import { familyClock, familyTz, familyWallMs, fmtAt, fmtDay, fmtTime, plusDays, setFamilyTz } from './familyTime';
+import {
+  familyClock,
+  familyTz,
+  familyWallMs,
+  fmtAt,
+  fmtDay,
+  fmtTime,
+  plusDays,
+  setFamilyTz,
+} from './familyTime';
 
 const AFTERNOON = '2025-03-05T21:05:00Z';
 
@@ -15,7 +24,12 @@ test('the wall clock agrees with luxon in any zone', () => {
     fc.property(fc.integer({ min: 1e12, max: 3e12 }), zones, (at, zone) => {
       const there = DateTime.fromMillis(at, { zone });
       const [ymd, hm] = [there.toISODate(), there.toFormat('HH:mm')];
-      expect(familyClock(at, zone)).toMatchObject({ ymd, hm, month: there.month, weekday: there.weekday % 7 });
+      expect(familyClock(at, zone)).toMatchObject({
+        ymd,
+        hm,
+        month: there.month,
+        weekday: there.weekday % 7,
+      });
       expect(familyNow(zone, at)).toEqual({ day: ymd, hm, bit: 2 ** (there.weekday - 1) });
     }),
   );
@@ -44,7 +58,10 @@ test('moments are written in the family’s zone', () => {
 test('a refused zone leaves the device’s own, also after the device has travelled', () => {
   setFamilyTz('Mars/Base');
   expect(familyTz()).toBeUndefined();
-  for (const [zone, hm, text] of [['Asia/Tokyo', '06:05', '6:05am'], ['Europe/Oslo', '22:05', '10:05pm']]) {
+  for (const [zone, hm, text] of [
+    ['Asia/Tokyo', '06:05', '6:05am'],
+    ['Europe/Oslo', '22:05', '10:05pm'],
+  ]) {
     vi.stubEnv('TZ', zone);
     expect(familyClock(AFTERNOON).hm).toBe(hm);
     expect(familyNow('Mars/Base', AFTERNOON).hm).toBe(hm);

@@ -61,7 +61,12 @@ test('a frame sets its clock straight after boot, and tries again only after fiv
   const { clock, hear } = await startApp(frame);
   hear(NOON + 10 * MINUTE);
   await vi.advanceTimersByTimeAsync(2 * MINUTE);
-  expect(clock.lastClockFix()).toEqual({ at: '2026-06-01T12:10:00.000Z', by: 10 * MINUTE, how: 'server', ok: true });
+  expect(clock.lastClockFix()).toEqual({
+    at: '2026-06-01T12:10:00.000Z',
+    by: 10 * MINUTE,
+    how: 'server',
+    ok: true,
+  });
 
   clock.clockSuspect();
   expect(frame.timesSet).toEqual([NOON + 10 * MINUTE]);
@@ -74,7 +79,13 @@ test('a frame sets its clock straight after boot, and tries again only after fiv
 });
 
 test.each([
-  ['the same boot carries the time on', { boots: 1, uptimeMs: 20_000 + HOUR }, NOON - 72 * HOUR, NOON + HOUR, false],
+  [
+    'the same boot carries the time on',
+    { boots: 1, uptimeMs: 20_000 + HOUR },
+    NOON - 72 * HOUR,
+    NOON + HOUR,
+    false,
+  ],
   ['a reboot with a slow clock is no earlier than the save', { boots: 2 }, NOON - 72 * HOUR, NOON, true],
   ['a reboot with a later clock believes it', { boots: 2 }, NOON + 2 * HOUR, NOON + 2 * HOUR, false],
 ])('%s', async (_, after, deviceTime, time, unsure) => {
@@ -86,7 +97,10 @@ test.each([
 });
 
 test('only a frame still trusts its anchor after being in the background', async () => {
-  for (const [frame, time] of [[undefined, NOON], [frameState(), NOON + HOUR]] as const) {
+  for (const [frame, time] of [
+    [undefined, NOON],
+    [frameState(), NOON + HOUR],
+  ] as const) {
     const { clock, hear, comeToFront } = await startApp(frame);
     hear(NOON + HOUR);
     comeToFront();

@@ -31,11 +31,9 @@ describe.each([
 
   test('months step to their first day, and days are named the same', () => {
     vi.stubEnv('TZ', zone);
-    expect([addMonths('2026-01-31', 1), addMonths('2026-01-15', -1), monthStart('2026-12-20T17:00')]).toEqual([
-      '2026-02-01',
-      '2025-12-01',
-      '2026-12-01',
-    ]);
+    expect([addMonths('2026-01-31', 1), addMonths('2026-01-15', -1), monthStart('2026-12-20T17:00')]).toEqual(
+      ['2026-02-01', '2025-12-01', '2026-12-01'],
+    );
     const names = [longDay, shortWeekday, monthName, monthShort].map((name) => name('2026-12-20T23:30'));
     expect(names).toEqual(['Sunday, December 20', 'Sun', 'December 2026', 'Dec']);
     expect(longDay('soon')).toBe('soon');
@@ -44,16 +42,27 @@ describe.each([
   test('today is the zone’s, or the device’s when there is no usable zone', () => {
     vi.stubEnv('TZ', zone);
     vi.setSystemTime('2026-12-21T03:00:00Z');
-    expect([todayIn('America/Denver'), todayIn(), todayIn('Mars/Base')]).toEqual(['2026-12-20', deviceDay, deviceDay]);
+    expect([todayIn('America/Denver'), todayIn(), todayIn('Mars/Base')]).toEqual([
+      '2026-12-20',
+      deviceDay,
+      deviceDay,
+    ]);
   });
 });
 
 test('short times', () => {
-  expect(['17:00', '07:30', '00:05', '12:00', '2026-12-20T09:45'].map(hm).join(' ')).toBe('5pm 7:30am 12:05am 12pm 9:45am');
+  expect(['17:00', '07:30', '00:05', '12:00', '2026-12-20T09:45'].map(hm).join(' ')).toBe(
+    '5pm 7:30am 12:05am 12pm 9:45am',
+  );
 });
 
 test('a day holds the events that touch it, all-day ones first and menus after them', () => {
-  const event = (title: string, start: string, end: string) => ({ title, start, end, allDay: start.length === 10 });
+  const event = (title: string, start: string, end: string) => ({
+    title,
+    start,
+    end,
+    allDay: start.length === 10,
+  });
   const events = [
     event('swim', '2026-12-21T17:00', '2026-12-21T18:00'),
     { ...event('lunch', '2026-12-21', '2026-12-22'), menu: { title: 'Lunch', items: [] } },
@@ -64,7 +73,13 @@ test('a day holds the events that touch it, all-day ones first and menus after t
     event('holiday', '2026-12-21', '2026-12-28'),
     event('tomorrow', '2026-12-22T00:00', '2026-12-22T01:00'),
   ];
-  expect(onDay(events, '2026-12-21').map((one) => one.title)).toEqual(['holiday', 'lunch', 'past midnight', 'no length', 'swim']);
+  expect(onDay(events, '2026-12-21').map((one) => one.title)).toEqual([
+    'holiday',
+    'lunch',
+    'past midnight',
+    'no length',
+    'swim',
+  ]);
 });
 
 test.each([
