@@ -1,0 +1,58 @@
+import { Hono, type Context } from 'hono';
+import { Refusal } from './refuse';
+import type { Route } from './route';
+import { perHousehold } from './state';
+import type { World } from './world';
+
+const answersOf = perHousehold(() => new Map<string, Response>());
+
+export function parseJson(text: string): Record<string, unknown> | undefined {
+  try {
+    const value: unknown = JSON.parse(text);
+    return typeof value === 'object' && value ? (value as Record<string, unknown>) : undefined;
+  } catch {
+    // An upload, or no body at all.
+    return undefined;
+  }
+}
+
+/** Answers requests by the routes given; whatever they don't know is a 501. */
+export function createApi(world: World, routes: Route[]): (request: Request) => Promise<Response> {
+  async function answer(route: Route, { req }: Context): Promise<Response> {
+    const bytes = new Uint8Array(await req.arrayBuffer());
+    const grant = world.tokens.use(req.header('authorization')?.replace(/^Bearer /, '') ?? '');
+    const now = world.clock.now();
+    if (grant?.device) grant.device.lastSeen = now;
+
+    const key = req.header('idempotency-key');
+    const answers = grant && answersOf(grant.household);
+    const earlier = key && answers?.get(key);
+    if (earlier) return earlier.clone();
+
+    const json = parseJson(new TextDecoder().decode(bytes)) ?? {};
+    const body = <Body>() => json as Partial<Body>;
+    const call = { world, request: req.raw, params: req.param(), query: req.query(), now, body, bytes };
+    const pending = route.handle(call, grant);
+    // Without a pause between a write and its record, a repeat can't slip in between.
+    const result: unknown = pending instanceof Promise ? await pending : pending;
+    const response = result instanceof Response ? result : Response.json(result ?? { ok: true });
+    if (key) answers?.set(key, response.clone());
+    return response;
+  }
+
+  const app = new Hono();
+  // So that "/v1/people/pin-rules" wins over "/v1/people/:id", whichever module has it.
+  const paramCount = ({ path }: Route) => path.split(':').length;
+  for (const route of [...routes].sort((a, b) => paramCount(a) - paramCount(b))) {
+    app.on(route.method, route.path, (context) => answer(route, context));
+  }
+  app.notFound(({ req }) =>
+    Response.json({ error: `The stand-in has no ${req.method} ${req.path}.` }, { status: 501 }),
+  );
+  app.onError((error) => {
+    if (error instanceof Refusal) return Response.json(error.body, { status: error.status });
+    console.error(error);
+    return Response.json({ error: `The stand-in crashed: ${error.message}` }, { status: 500 });
+  });
+  return async (request) => app.fetch(request);
+}

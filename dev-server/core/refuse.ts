@@ -1,0 +1,34 @@
+import type { ErrorBody } from '@/foundation/server/errors';
+
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly body: ErrorBody,
+  ) {
+    super(body.error);
+  }
+}
+
+/** Ends the request with an error answer, whose text the app shows unchanged. */
+export function refuse(status: number, error: string, more: ErrorBody = {}): never {
+  throw new Refusal(status, { error, ...more });
+}
+
+/** The row with that id, or a 404 that names `what` ("list"). */
+export function find<Row extends { id: string | number }>(rows: readonly Row[], id: unknown, what: string): Row {
+  return rows.find((row) => String(row.id) === String(id)) ?? refuse(404, `That ${what} isn’t there any more.`);
+}
+
+/** The trimmed text, or a 400 when it is blank or no text. */
+export function needText(value: unknown, error: string): string {
+  return (typeof value === 'string' && value.trim()) || refuse(400, error);
+}
+
+/** The number, or a 400 when it is none or out of range. */
+export function needNumber(value: unknown, min: number, max: number, error: string): number {
+  return typeof value === 'number' && value >= min && value <= max ? value : refuse(400, error);
+}
+
+export function needOneOf<const Choice>(value: unknown, choices: readonly Choice[], error: string): Choice {
+  return choices.find((choice) => choice === value) ?? refuse(400, error);
+}

@@ -1,0 +1,7 @@
+// One line for each module. The order does not matter.
+export { authRoutes } from './auth';
+export { commandRoutes } from './commands';
+export { meRoutes } from './me';
+export { pairingRoutes } from './pairing';
+export { peopleRoutes } from './people';
+export { supportRoutes } from './support';
