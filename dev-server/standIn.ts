@@ -60,7 +60,9 @@ export function createStandIn({ now, routes = [] }: StandInOptions = {}) {
       (method: string) =>
       async <Answer = unknown>(path: string, json?: object): Promise<Answer> => {
         const headers = { authorization: `Bearer ${tokensFor(who).accessToken}` };
-        const response = await api(new Request(IN_PROCESS + path, { method, headers, body: JSON.stringify(json) }));
+        const response = await api(
+          new Request(IN_PROCESS + path, { method, headers, body: JSON.stringify(json) }),
+        );
         const answer = (await response.json()) as Answer & ErrorBody;
         if (!response.ok) throw new ApiError(response.status, answer.error ?? '');
         return answer;

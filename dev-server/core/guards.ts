@@ -24,7 +24,8 @@ export function needOwnPhone(call: Call): Member {
 
 /** For changing and deleting, which the kid lock keeps for grown-ups on kitchen screens. */
 export function needUnlocked({ household, shared, role }: Call): void {
-  if (shared && household.settings.kidLock && role !== 'grownup') refuse(403, 'Kid lock is on. Ask a grown-up.');
+  if (shared && household.settings.kidLock && role !== 'grownup')
+    refuse(403, 'Kid lock is on. Ask a grown-up.');
 }
 
 /** Refuses a kid whose turn began without the PIN, where the family's rules ask for it. */
@@ -39,7 +40,8 @@ export function askForPin(kid: Member, area: PinArea): never {
 
 /** The grown-up whose PIN came with the request; without `personId`, any grown-up's will do. */
 export function needGrownupPin(household: Household, pin: unknown, personId?: unknown): Member {
-  const matches = (grownup: Member) => !!pin && grownup.pin === pin && (personId ?? grownup.id) === grownup.id;
+  const matches = (grownup: Member) =>
+    !!pin && grownup.pin === pin && (personId ?? grownup.id) === grownup.id;
   return household.grownups.find(matches) ?? refuse(403, WRONG_PIN);
 }
 

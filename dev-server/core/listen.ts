@@ -23,7 +23,10 @@ export interface Listening {
 }
 
 /** Serves on loopback. Where `serve` rejects, the caller sees a failed connection. */
-export async function listenOn(port: number, serve: (request: Request) => Promise<Response>): Promise<Listening> {
+export async function listenOn(
+  port: number,
+  serve: (request: Request) => Promise<Response>,
+): Promise<Listening> {
   const listener = getRequestListener(
     async (incoming, { outgoing }) => {
       for (const [name, value] of Object.entries(CORS)) outgoing.setHeader(name, value);

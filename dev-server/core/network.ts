@@ -55,7 +55,10 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
     return () => void troubles.delete(entry);
   }
 
-  function holdWith(match: Match, act: (deliver: Deliver, wait: () => Promise<void>) => Promise<Response>): Hold {
+  function holdWith(
+    match: Match,
+    act: (deliver: Deliver, wait: () => Promise<void>) => Promise<Response>,
+  ): Hold {
     const arrival = gate();
     const leave = gate();
     const end = trouble(match, 1, (deliver) =>
@@ -113,7 +116,9 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
 
     /** Answers with JSON, or a response of the test's own making, without doing the work. */
     answerWith: (match: Match, answer: object, { times = 1 } = {}) =>
-      trouble(match, times, async () => (answer instanceof Response ? answer.clone() : Response.json(answer))),
+      trouble(match, times, async () =>
+        answer instanceof Response ? answer.clone() : Response.json(answer),
+      ),
 
     delay: (match: Match, ms: number, { times = 1 } = {}) =>
       trouble(match, times, async (deliver) => {
@@ -122,7 +127,8 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
       }),
 
     /** The connection breaks before the server does the work. */
-    loseRequest: (match: Match, { times = 1 } = {}) => trouble(match, times, () => Promise.reject(connectionLost())),
+    loseRequest: (match: Match, { times = 1 } = {}) =>
+      trouble(match, times, () => Promise.reject(connectionLost())),
 
     /** The server does the work, then the connection breaks. */
     loseAnswer: (match: Match, { times = 1 } = {}) =>

@@ -15,8 +15,14 @@ export function refuse(status: number, error: string, more: ErrorBody = {}): nev
 }
 
 /** The row with that id, or a 404 that names `what` ("list"). */
-export function find<Row extends { id: string | number }>(rows: readonly Row[], id: unknown, what: string): Row {
-  return rows.find((row) => String(row.id) === String(id)) ?? refuse(404, `That ${what} isn’t there any more.`);
+export function find<Row extends { id: string | number }>(
+  rows: readonly Row[],
+  id: unknown,
+  what: string,
+): Row {
+  return (
+    rows.find((row) => String(row.id) === String(id)) ?? refuse(404, `That ${what} isn’t there any more.`)
+  );
 }
 
 /** The trimmed text, or a 400 when it is blank or no text. */

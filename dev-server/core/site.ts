@@ -17,7 +17,9 @@ async function fileInfo(file: string) {
 /** Serves the web build in `folder`. Any address that names no file is one of the app's routes. */
 export async function serveSite(folder: string, request: Request): Promise<Response> {
   // Normalised from the root, the path cannot climb out of the folder.
-  const wanted = path.posix.normalize(decodeURIComponent(new URL(request.url).pathname).replaceAll('\\', '/'));
+  const wanted = path.posix.normalize(
+    decodeURIComponent(new URL(request.url).pathname).replaceAll('\\', '/'),
+  );
   const isPage = !path.extname(wanted) || request.headers.get('accept')?.includes('text/html');
   const found =
     (await fileInfo(path.join(folder, wanted))) ??
@@ -34,7 +36,8 @@ export async function serveSite(folder: string, request: Request): Promise<Respo
   if (!COMPRESSIBLE.test(type) || !request.headers.get('accept-encoding')?.includes('gzip')) {
     return new Response(new Uint8Array(await readFile(found.file)), { headers });
   }
-  const zipped = compressed.get(found.version) ?? readFile(found.file).then((bytes) => promisify(gzip)(bytes));
+  const zipped =
+    compressed.get(found.version) ?? readFile(found.file).then((bytes) => promisify(gzip)(bytes));
   compressed.set(found.version, zipped);
   headers.set('content-encoding', 'gzip');
   return new Response(new Uint8Array(await zipped), { headers });

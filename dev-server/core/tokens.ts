@@ -115,7 +115,12 @@ export class Tokens {
     return accessToken;
   }
 
-  private grant(login: Login, kind: TokenKind, { household, person, device }: Holder, proven: boolean): string {
+  private grant(
+    login: Login,
+    kind: TokenKind,
+    { household, person, device }: Holder,
+    proven: boolean,
+  ): string {
     const token = `${kind}.${newSecret()}`;
     const until = this.clock.now() + TOKEN_LIFE[kind];
     this.grants.set(token, { token, kind, until, proven, login, household, person, device });

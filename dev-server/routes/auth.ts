@@ -16,7 +16,8 @@ interface PinBody {
 
 export function checkCredentials(world: World, { email, password }: Partial<Credentials>) {
   const holder = world.accountOf(String(email));
-  if (!holder || holder.person.account?.password !== password) refuse(401, 'That email or password isn’t right.');
+  if (!holder || holder.person.account?.password !== password)
+    refuse(401, 'That email or password isn’t right.');
   return holder;
 }
 

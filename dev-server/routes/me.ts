@@ -18,7 +18,9 @@ function meRecord({ household, person, role, shared, grant }: Call): MeRecord {
     turn: grant.kind === 'turn' ? { until } : null,
     support: grant.kind === 'support' && person ? { name: person.name, until } : null,
     staff: !!person?.staff,
-    noPin: grant.proven ? null : { hasPin: !!person?.pin, areas: RULED_AREAS.filter((area) => pinRules[area]) },
+    noPin: grant.proven
+      ? null
+      : { hasPin: !!person?.pin, areas: RULED_AREAS.filter((area) => pinRules[area]) },
     night,
     kidLock,
     screenLock,
