@@ -1,0 +1,179 @@
+import { describe, expect, test } from 'vitest';
+import type { OutboxItem, PatchContext } from './records';
+import { enqueue, findRule, labelOf, overlay } from './rules';
+
+const NEW = 'local-00000000-0000-4000-8000-000000000001';
+const MADE_AT = '2026-03-10T15:00:00.000Z';
+const CONTEXT: PatchContext = { personId: 'mum', role: 'grownup', now: 0 };
+
+function write(path: string, body?: object, more?: Partial<OutboxItem>): OutboxItem {
+  const at = Date.parse(MADE_AT);
+  return { id: 'w', method: 'POST', path, body, label: '', at, household: 'h', person: null, local: NEW, ...more };
+}
+
+const shown = <Answer>(path: string, answer: Answer, ...writes: OutboxItem[]) => overlay(path, answer, writes, CONTEXT);
+
+test.each([
+  ['post', '/v1/list-items/delete', {}, 'List items removed'],
+  ['POST', '/v1/list-items/restore', {}, 'List items brought back'],
+  ['POST', '/v1/list-items/deleted', {}, 'List item changed'],
+  ['POST', '/v1/lists/a/items', { text: ' x'.repeat(30) }, `“${' x'.repeat(20)}” added`],
+  ['POST', '/v1/calendar/events', { id: 'e', title: 'Swim' }, '“Swim” changed'],
+  ['POST', '/v1/countdowns', undefined, 'Countdown “”'],
+  ['PUT', '/v1/notes', {}, undefined],
+  ['POST', '/v1/notes/a/delete', {}, undefined],
+  ['POST', '/v1/lists/a/b/items', {}, undefined],
+])('%s %s is labelled as it should be', (method, path, body, label) => {
+  const found = findRule(method, path);
+  expect(found ? labelOf(found.rule, body) : undefined).toBe(label);
+});
+
+test('an overlay leaves the answer alone, minds its own path and survives a patch that throws', () => {
+  const answer = { items: [], lists: [{ id: 'a b', open: 0 }] };
+  const broken = write('/v1/lists/a%20b/items', { text: 7 });
+  const milk = write('/v1/lists/a%20b/items', { text: ' Milk ' });
+
+  expect(shown('/v1/lists', answer, broken, milk)).toMatchObject({
+    items: [{ id: NEW, list_id: 'a b', text: 'Milk', created_by: 'mum', created_at: MADE_AT }],
+    lists: [{ open: 1 }],
+  });
+  expect(answer.items).toEqual([]);
+  expect(shown('/v1/storage', answer, milk)).toEqual(answer);
+});
+
+test('a chore pays whoever ticked it once, and an untick takes the pay back', () => {
+  const chores = { chores: [{ id: 'c', tokens: 3, done_id: null, done_by: null }], people: [{ id: 'kid', tokens: 10 }] };
+  const tick = write('/v1/chores/c/done', {}, { person: 'kid' });
+
+  expect(shown('/v1/chores', chores, tick, tick)).toMatchObject({
+    chores: [{ done_id: NEW, done_by: 'kid' }],
+    people: [{ tokens: 13 }],
+  });
+  expect(shown('/v1/chores', chores, tick, write(`/v1/chores/done/${NEW}/undo`))).toEqual(chores);
+});
+
+describe('lists', () => {
+  const lists = {
+    lists: [{ id: 'l', open: 1 }],
+    items: [
+      { id: 'open', list_id: 'l', text: 'Pack', done: false, remind_at: MADE_AT, reminded: true, tags: ['trip'] },
+      { id: 'ticked', list_id: 'l', done: true },
+      { id: 'step', list_id: 'l', done: false, parent_id: 'open' },
+    ],
+  };
+
+  test.each([
+    ['/v1/list-items/open/tick', { done: true }, 0],
+    ['/v1/list-items/open/tick', { done: false }, 1],
+    ['/v1/list-items/ticked/tick', { done: false }, 2],
+    ['/v1/list-items/step/tick', { done: true }, 1],
+    ['/v1/lists/l/items', { text: 'Socks', parentId: 'open' }, 1],
+    ['/v1/list-items/delete', { ids: ['open', 'ticked', 'step'] }, 0],
+  ])('%s %j leaves %i open', (path, body, open) => {
+    expect(shown('/v1/lists', lists, write(path, body)).lists).toEqual([{ id: 'l', open }]);
+  });
+
+  test('only a moved reminder rings again', () => {
+    const changed = (remindAt: string) => shown('/v1/lists', lists, write('/v1/list-items/open', { remindAt })).items[0];
+    expect(changed(MADE_AT)).toMatchObject({ reminded: true, text: 'Pack', tags: ['trip'] });
+    expect(changed('2026-03-11T08:00:00.000Z')).toMatchObject({ reminded: false });
+  });
+});
+
+test('a new note goes first, and a note given to somebody else loses the old name', () => {
+  const notes = { notes: [{ id: 'n', person_id: 'kid', person: 'Maya' }] };
+  const writes = [write('/v1/notes', { text: 'Hi' }), write('/v1/notes', { id: 'n', personId: 'dad', pinned: true })];
+  expect(shown('/v1/notes', notes, ...writes).notes).toMatchObject([
+    { id: NEW, text: 'Hi', color: 'yellow' },
+    { id: 'n', person_id: 'dad', person: null, pinned: true },
+  ]);
+});
+
+test.each([
+  ['done', { personId: 'dad' }, { days: 14, next_due: '2026-03-24', last_done: '2026-03-10' }, [{ person: 'Sam' }]],
+  ['check', { need: true }, { days: -2, next_due: '2026-03-08' }, []],
+  ['check', { need: false }, { days: 1, next_due: '2026-03-11' }, []],
+])('a home job after %s %j', (verb, body, job, log) => {
+  const house = {
+    today: '2026-03-10',
+    jobs: [{ id: 'j', every: 2, unit: 'week', days: -2, next_due: '2026-03-08', check: true }],
+    people: [{ id: 'dad', name: 'Sam' }],
+    log: [],
+  };
+  expect(shown('/v1/house', house, write(`/v1/house/jobs/j/${verb}`, body))).toMatchObject({
+    jobs: [{ ...job, check: false }],
+    log,
+  });
+});
+
+test('a garden line names its crop and its writer', () => {
+  const garden = { log: [], plants: [{ id: 'p', name: 'Peas' }], people: [{ id: 'mum', name: 'Jo' }] };
+  expect(shown('/v1/garden', garden, write('/v1/garden/log', { kind: 'water', plantId: 'p' })).log).toEqual([
+    { id: NEW, at: MADE_AT, kind: 'water', crop: 'Peas', amount: '', note: '', person: 'Jo' },
+  ]);
+});
+
+describe('calendar', () => {
+  const week = { from: '2026-03-09', to: '2026-03-16', tz: 'America/Chicago', events: [{ eventId: 'e', start: 'old' }] };
+  const saved = (body: object) => shown('/v1/calendar?from=x', week, write('/v1/calendar/events', { id: 'e', ...body }));
+
+  test.each([
+    [{ day: '2026-03-15', time: '23:30' }, ['2026-03-15T23:30']],
+    [{ day: '2026-03-16', time: '00:00' }, []],
+    [{ day: '2026-03-08', time: '23:30' }, []],
+    [{ day: '2026-03-07', days: 3 }, ['2026-03-07']],
+    [{ day: '2026-03-07', days: 2 }, []],
+    [{ day: 'soon' }, []],
+    [{ day: '2026-03-10', repeat: { every: 'week' } }, ['old']],
+  ])('an event changed to %j starts at %j', (body, starts) => {
+    expect(saved(body).events.map((event) => event.start)).toEqual(starts);
+  });
+
+  test('a timed event has its moment in the family’s zone and may end the next day', () => {
+    expect(saved({ title: ' Film ', emoji: '🎬', day: '2026-03-10', time: '23:30' }).events).toMatchObject([
+      { title: '🎬 Film', end: '2026-03-11T00:30', at: Date.parse('2026-03-11T04:30Z') },
+    ]);
+  });
+
+  test.each([
+    [{ day: '2020-02-29', yearly: true }, [{ next: '2027-02-28', days: 355, canEdit: false }]],
+    [{ day: '2020-03-10', yearly: true }, [{ next: '2026-03-10', days: 0 }]],
+    [{ day: '2026-03-09' }, []],
+  ])('a countdown changed to %j', (body, list) => {
+    const countdowns = { today: '2026-03-10', list: [{ id: 'c', canEdit: false }] };
+    expect(shown('/v1/countdowns', countdowns, write('/v1/countdowns', { id: 'c', ...body })).list).toMatchObject(list);
+  });
+});
+
+test('a shopping item takes its group along when ticked, and brings it back when unticked', () => {
+  const list = '/v1/dinner/shopping';
+  const empty = { groups: [], done: [] };
+  const add = write(list, { text: ' Eggs' });
+  const tick = (on: boolean) => write(`${list}/${NEW}/check`, { on });
+
+  expect(shown(list, empty, add, tick(true))).toMatchObject({ groups: [], done: [{ key: 'eggs', checked: true }], open: 0 });
+  expect(shown(list, empty, add, tick(true), tick(false))).toEqual(shown(list, empty, add));
+  expect(shown(list, empty, add)).toMatchObject({ groups: [{ aisle: 'Just added' }], open: 1 });
+});
+
+describe('reading progress', () => {
+  const read = (body: object, person = 'maya') => write('/v1/books/progress', { book: 'a b', ...body }, { person });
+
+  test.each([
+    ['replaces the page before it', read({ page: 1 }), 1],
+    ['keeps a finished book', read({ page: 9, finished: true }), 2],
+    ['keeps another book', read({ book: 'other' }), 2],
+    ['keeps another reader’s page', read({ page: 1 }, 'leo'), 2],
+  ])('%s', (_, older, waiting) => {
+    const newer = read({ page: 2 });
+    const outbox = enqueue([older], newer);
+    expect(outbox).toHaveLength(waiting);
+    expect(outbox.at(-1)).toBe(newer);
+  });
+
+  test('shows in the book', () => {
+    expect(shown('/v1/books/book/a%20b', { progress: { finished: 1 } }, read({ page: 9, finished: true }))).toEqual({
+      progress: { page: 9, finished: 2 },
+    });
+  });
+});
