@@ -54,7 +54,7 @@ export function setFamilyTz(zone: string | null | undefined): void {
   familyZone = zone && isKnownZone(zone) ? zone : undefined;
 }
 
-function isKnownZone(zone: string): boolean {
+export function isKnownZone(zone: string): boolean {
   try {
     formatter('en-US', WALL_CLOCK, zone);
     return true;

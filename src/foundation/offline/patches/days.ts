@@ -1,3 +1,5 @@
+import { isKnownZone, wallClock } from '@/foundation/clock/familyTime';
+
 const MINUTE_MS = 60_000;
 const DAY_MS = 86_400_000;
 
@@ -37,29 +39,14 @@ export function stamp(day: string, time: string, minutes: number): string {
   return new Date(wallAsUtc(day, time) + minutes * MINUTE_MS).toISOString().slice(0, 16);
 }
 
-/** The moment at which a zone's clocks show this day and time. */
-export function wallToMs(day: string, time: string, timeZone: string): number {
+/** The moment at which a zone's clocks show this day and time. A zone that isn't known counts as UTC. */
+export function wallToMs(day: string, time: string, zone: string): number {
   const target = wallAsUtc(day, time);
-  let guess = target;
-  try {
-    // The second round settles a guess that the first carried across a clock change.
-    for (let round = 0; round < 2; round++) guess += target - shownAt(guess, timeZone);
-  } catch {
-    // A zone that this platform doesn't know counts as UTC.
-  }
-  return guess;
-}
-
-function shownAt(moment: number, timeZone: string): number {
-  const parts = new Intl.DateTimeFormat('en-US', {
-    timeZone,
-    hour12: false,
-    year: 'numeric',
-    month: 'numeric',
-    day: 'numeric',
-    hour: 'numeric',
-    minute: 'numeric',
-  }).formatToParts(moment);
-  const part = (type: string) => Number(parts.find((found) => found.type === type)?.value);
-  return Date.UTC(part('year'), part('month') - 1, part('day'), part('hour') % 24, part('minute'));
+  if (!isKnownZone(zone)) return target;
+  const corrected = (guess: number) => {
+    const { ymd, hm } = wallClock(guess, zone);
+    return guess + target - wallAsUtc(ymd, hm);
+  };
+  // The second round settles a guess that the first carried across a clock change.
+  return corrected(corrected(target));
 }
