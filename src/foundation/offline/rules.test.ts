@@ -8,10 +8,22 @@ const CONTEXT: PatchContext = { personId: 'mum', role: 'grownup', now: 0 };
 
 function write(path: string, body?: object, more?: Partial<OutboxItem>): OutboxItem {
   const at = Date.parse(MADE_AT);
-  return { id: 'w', method: 'POST', path, body, label: '', at, household: 'h', person: null, local: NEW, ...more };
+  return {
+    id: 'w',
+    method: 'POST',
+    path,
+    body,
+    label: '',
+    at,
+    household: 'h',
+    person: null,
+    local: NEW,
+    ...more,
+  };
 }
 
-const shown = <Answer>(path: string, answer: Answer, ...writes: OutboxItem[]) => overlay(path, answer, writes, CONTEXT);
+const shown = <Answer>(path: string, answer: Answer, ...writes: OutboxItem[]) =>
+  overlay(path, answer, writes, CONTEXT);
 
 test.each([
   ['post', '/v1/list-items/delete', {}, 'List items removed'],
@@ -42,7 +54,10 @@ test('an overlay leaves the answer alone, minds its own path and survives a patc
 });
 
 test('a chore pays whoever ticked it once, and an untick takes the pay back', () => {
-  const chores = { chores: [{ id: 'c', tokens: 3, done_id: null, done_by: null }], people: [{ id: 'kid', tokens: 10 }] };
+  const chores = {
+    chores: [{ id: 'c', tokens: 3, done_id: null, done_by: null }],
+    people: [{ id: 'kid', tokens: 10 }],
+  };
   const tick = write('/v1/chores/c/done', {}, { person: 'kid' });
 
   expect(shown('/v1/chores', chores, tick, tick)).toMatchObject({
@@ -56,7 +71,15 @@ describe('lists', () => {
   const lists = {
     lists: [{ id: 'l', open: 1 }],
     items: [
-      { id: 'open', list_id: 'l', text: 'Pack', done: false, remind_at: MADE_AT, reminded: true, tags: ['trip'] },
+      {
+        id: 'open',
+        list_id: 'l',
+        text: 'Pack',
+        done: false,
+        remind_at: MADE_AT,
+        reminded: true,
+        tags: ['trip'],
+      },
       { id: 'ticked', list_id: 'l', done: true },
       { id: 'step', list_id: 'l', done: false, parent_id: 'open' },
     ],
@@ -74,7 +97,8 @@ describe('lists', () => {
   });
 
   test('only a moved reminder rings again', () => {
-    const changed = (remindAt: string) => shown('/v1/lists', lists, write('/v1/list-items/open', { remindAt })).items[0];
+    const changed = (remindAt: string) =>
+      shown('/v1/lists', lists, write('/v1/list-items/open', { remindAt })).items[0];
     expect(changed(MADE_AT)).toMatchObject({ reminded: true, text: 'Pack', tags: ['trip'] });
     expect(changed('2026-03-11T08:00:00.000Z')).toMatchObject({ reminded: false });
   });
@@ -82,7 +106,10 @@ describe('lists', () => {
 
 test('a new note goes first, and a note given to somebody else loses the old name', () => {
   const notes = { notes: [{ id: 'n', person_id: 'kid', person: 'Maya' }] };
-  const writes = [write('/v1/notes', { text: 'Hi' }), write('/v1/notes', { id: 'n', personId: 'dad', pinned: true })];
+  const writes = [
+    write('/v1/notes', { text: 'Hi' }),
+    write('/v1/notes', { id: 'n', personId: 'dad', pinned: true }),
+  ];
   expect(shown('/v1/notes', notes, ...writes).notes).toMatchObject([
     { id: NEW, text: 'Hi', color: 'yellow' },
     { id: 'n', person_id: 'dad', person: null, pinned: true },
@@ -90,7 +117,12 @@ test('a new note goes first, and a note given to somebody else loses the old nam
 });
 
 test.each([
-  ['done', { personId: 'dad' }, { days: 14, next_due: '2026-03-24', last_done: '2026-03-10' }, [{ person: 'Sam' }]],
+  [
+    'done',
+    { personId: 'dad' },
+    { days: 14, next_due: '2026-03-24', last_done: '2026-03-10' },
+    [{ person: 'Sam' }],
+  ],
   ['check', { need: true }, { days: -2, next_due: '2026-03-08' }, []],
   ['check', { need: false }, { days: 1, next_due: '2026-03-11' }, []],
 ])('a home job after %s %j', (verb, body, job, log) => {
@@ -114,8 +146,14 @@ test('a garden line names its crop and its writer', () => {
 });
 
 describe('calendar', () => {
-  const week = { from: '2026-03-09', to: '2026-03-16', tz: 'America/Chicago', events: [{ eventId: 'e', start: 'old' }] };
-  const saved = (body: object) => shown('/v1/calendar?from=x', week, write('/v1/calendar/events', { id: 'e', ...body }));
+  const week = {
+    from: '2026-03-09',
+    to: '2026-03-16',
+    tz: 'America/Chicago',
+    events: [{ eventId: 'e', start: 'old' }],
+  };
+  const saved = (body: object) =>
+    shown('/v1/calendar?from=x', week, write('/v1/calendar/events', { id: 'e', ...body }));
 
   test.each([
     [{ day: '2026-03-15', time: '23:30' }, ['2026-03-15T23:30']],
@@ -141,7 +179,9 @@ describe('calendar', () => {
     [{ day: '2026-03-09' }, []],
   ])('a countdown changed to %j', (body, list) => {
     const countdowns = { today: '2026-03-10', list: [{ id: 'c', canEdit: false }] };
-    expect(shown('/v1/countdowns', countdowns, write('/v1/countdowns', { id: 'c', ...body })).list).toMatchObject(list);
+    expect(
+      shown('/v1/countdowns', countdowns, write('/v1/countdowns', { id: 'c', ...body })).list,
+    ).toMatchObject(list);
   });
 });
 
@@ -151,13 +191,18 @@ test('a shopping item takes its group along when ticked, and brings it back when
   const add = write(list, { text: ' Eggs' });
   const tick = (on: boolean) => write(`${list}/${NEW}/check`, { on });
 
-  expect(shown(list, empty, add, tick(true))).toMatchObject({ groups: [], done: [{ key: 'eggs', checked: true }], open: 0 });
+  expect(shown(list, empty, add, tick(true))).toMatchObject({
+    groups: [],
+    done: [{ key: 'eggs', checked: true }],
+    open: 0,
+  });
   expect(shown(list, empty, add, tick(true), tick(false))).toEqual(shown(list, empty, add));
   expect(shown(list, empty, add)).toMatchObject({ groups: [{ aisle: 'Just added' }], open: 1 });
 });
 
 describe('reading progress', () => {
-  const read = (body: object, person = 'maya') => write('/v1/books/progress', { book: 'a b', ...body }, { person });
+  const read = (body: object, person = 'maya') =>
+    write('/v1/books/progress', { book: 'a b', ...body }, { person });
 
   test.each([
     ['replaces the page before it', read({ page: 1 }), 1],
@@ -172,7 +217,9 @@ describe('reading progress', () => {
   });
 
   test('shows in the book', () => {
-    expect(shown('/v1/books/book/a%20b', { progress: { finished: 1 } }, read({ page: 9, finished: true }))).toEqual({
+    expect(
+      shown('/v1/books/book/a%20b', { progress: { finished: 1 } }, read({ page: 9, finished: true })),
+    ).toEqual({
       progress: { page: 9, finished: 2 },
     });
   });

@@ -1,0 +1,25 @@
+import { fmtDay, noonUtc, plusDays } from '@/foundation/clock/familyTime';
+import { daysBetween } from '@/foundation/offline/patches/days';
+
+/** "Mar 5", or "Thu, Mar 5". */
+export function niceDay(day: string, withWeekday = false): string {
+  const weekday = withWeekday ? 'short' : undefined;
+  return fmtDay(noonUtc(day), { weekday, month: 'short', day: 'numeric' }, 'en-US', 'UTC');
+}
+
+export const shiftDay = plusDays;
+
+/** Even a single day stays visible on a year chart. */
+const THINNEST_BAR = 1.2;
+
+/** Where a day lies on a year's chart, in percent of its width. */
+export function yearPosition(day: string, year: number): number {
+  const start = `${year}-01-01`;
+  const share = daysBetween(start, day) / daysBetween(start, `${year + 1}-01-01`);
+  return Math.min(100, Math.max(0, share * 100));
+}
+
+export function yearSpan(from: string, to: string, year: number): { left: number; width: number } {
+  const left = yearPosition(from, year);
+  return { left, width: Math.max(THINNEST_BAR, yearPosition(to, year) - left) };
+}

@@ -1,0 +1,54 @@
+import type { ListItem } from './records';
+import { hasTag } from './tags';
+
+export type ListSort = 'new' | 'prio' | 'due';
+
+export const NEXT_SORT: Record<ListSort, ListSort> = { new: 'prio', prio: 'due', due: 'new' };
+
+export interface ArrangedList {
+  /** The top-level items, sorted. */
+  items: ListItem[];
+  /** Each item's steps, oldest first. */
+  steps: Map<string, ListItem[]>;
+  tags: string[];
+  /** Ticked items and ticked steps. */
+  ticked: number;
+}
+
+const NO_DUE_DAY = '9999';
+
+const asText = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
+
+const ORDERS: Record<ListSort, (a: ListItem, b: ListItem) => number> = {
+  new: () => 0,
+  prio: (a, b) => Number(b.important) - Number(a.important),
+  due: (a, b) => asText(a.due ?? NO_DUE_DAY, b.due ?? NO_DUE_DAY),
+};
+
+export function arrange(allItems: ListItem[], listId: string, sort: ListSort): ArrangedList {
+  const own = allItems.filter((item) => item.list_id === listId);
+  const items = own
+    .filter((item) => !item.parent_id)
+    .sort(
+      (a, b) => Number(a.done) - Number(b.done) || ORDERS[sort](a, b) || asText(b.created_at, a.created_at),
+    );
+
+  const steps = new Map<string, ListItem[]>();
+  for (const step of [...own].sort((a, b) => asText(a.created_at, b.created_at))) {
+    if (step.parent_id) steps.set(step.parent_id, [...(steps.get(step.parent_id) ?? []), step]);
+  }
+
+  const tags = [...new Set(items.flatMap((item) => item.tags ?? []))].sort((a, b) => a.localeCompare(b));
+  return { items, steps, tags, ticked: own.filter((item) => item.done).length };
+}
+
+export function shownItems(items: ListItem[], hideTicked: boolean, tag: string | null): ListItem[] {
+  return items.filter((item) => !(hideTicked && item.done) && (!tag || hasTag(item.tags, tag)));
+}
+
+/** The first reminder, of any list, whose time has come and that nobody has seen yet. */
+export function dueReminder(items: ListItem[], now: number): ListItem | undefined {
+  return items.find(
+    (item) => item.remind_at && !item.reminded && !item.done && Date.parse(item.remind_at) <= now,
+  );
+}

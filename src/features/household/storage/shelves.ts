@@ -1,0 +1,46 @@
+import { KITCHEN, type Category, type StorageItem, type StoragePage } from './records';
+
+export interface StorageFilter {
+  category: Category | '';
+  place: string;
+  search: string;
+}
+
+export interface PlaceGroup {
+  location: string;
+  things: StorageItem[];
+}
+
+const USUAL_PLACES = ['Basement', 'Garage', 'Bathroom', 'Closet', 'Kitchen cupboard'];
+const MOST_SUGGESTIONS = 10;
+
+/** The things that pass the filter, by place, spot and name, with the kitchen last. */
+export function groupsOf(things: StorageItem[], { category, place, search }: StorageFilter): PlaceGroup[] {
+  const wanted = search.trim().toLowerCase();
+  const shown = things
+    .filter((thing) => (!category || thing.category === category) && (!place || thing.location === place))
+    .filter(({ name, spot, note }) => `${name} ${spot} ${note}`.toLowerCase().includes(wanted))
+    .sort((a, b) => a.spot.localeCompare(b.spot) || a.name.localeCompare(b.name));
+  return [...new Set(shown.map((thing) => thing.location))]
+    .sort((a, b) => Number(a === KITCHEN) - Number(b === KITCHEN) || a.localeCompare(b))
+    .map((location) => ({ location, things: shown.filter((thing) => thing.location === location) }));
+}
+
+export function placeNames({ places, kitchen }: Pick<StoragePage, 'places' | 'kitchen'>): string[] {
+  return [...new Set([...places.map((place) => place.location), ...(kitchen.length ? [KITCHEN] : [])])];
+}
+
+export function placeSuggestions(names: string[]): string[] {
+  return [...new Set([...names.filter((name) => name !== KITCHEN), ...USUAL_PLACES])].slice(
+    0,
+    MOST_SUGGESTIONS,
+  );
+}
+
+/** The page with one thing counted up or down, never below nothing. */
+export function counted(page: StoragePage, id: string, by: 1 | -1): StoragePage {
+  const items = page.items.map((thing) =>
+    thing.id === id ? { ...thing, qty: Math.max(0, thing.qty + by) } : thing,
+  );
+  return { ...page, items };
+}

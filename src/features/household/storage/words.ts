@@ -1,0 +1,35 @@
+import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
+import { localeNow, t } from '@/foundation/language/t';
+import type { Category, StorageItem } from './records';
+
+export const CATEGORY_LABELS: Record<Category, string> = {
+  food: '🥫 Food',
+  medicine: '💊 Medicine',
+  supplies: '🧻 Supplies',
+  other: '📦 Other',
+};
+
+/** Further off than this, a month and day alone could be taken for the wrong year. */
+const YEAR_SHOWN_AFTER_DAYS = 300;
+
+/** The words for a thing's use-by day. Not a hook, whatever its name suggests. */
+export function useByText({
+  use_by,
+  days_left,
+  level,
+}: Pick<StorageItem, 'use_by' | 'days_left' | 'level'>): string {
+  if (days_left === null || !use_by) return '';
+  if (days_left === -1) return t('Expired yesterday');
+  if (days_left < 0) return t('Expired {n} days ago', { n: -days_left });
+  if (days_left === 0) return t('Use today');
+  if (days_left === 1) return t('Use by tomorrow');
+  if (level === 'soon' || level === 'urgent') return t('Use within {n} days', { n: days_left });
+  const year = days_left > YEAR_SHOWN_AFTER_DAYS ? 'numeric' : undefined;
+  const date = fmtDay(noonUtc(use_by), { year, month: 'short', day: 'numeric' }, localeNow(), 'UTC');
+  return t('Use by {date}', { date });
+}
+
+export function qtyText({ qty, unit }: Pick<StorageItem, 'qty' | 'unit'>): string {
+  const count = Number.isInteger(qty) ? String(qty) : qty.toFixed(1);
+  return unit ? `${count} ${unit}` : count;
+}
