@@ -1,0 +1,52 @@
+import type { Ref } from 'react';
+import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import { c, themed } from './theme';
+
+interface InputProps extends TextInputProps {
+  ref?: Ref<TextInput>;
+}
+
+/** A text box without a label of its own; screen readers get its placeholder unless told better. */
+export function Input({ style, ...rest }: InputProps) {
+  return (
+    <TextInput
+      aria-label={rest.placeholder}
+      autoCorrect={false}
+      placeholderTextColor={c.muted}
+      style={[s.input, rest.multiline && s.multiline, style]}
+      {...rest}
+    />
+  );
+}
+
+interface FieldProps extends InputProps {
+  label: string;
+  /** Styles the label and the box together, as when fields share a row. */
+  boxStyle?: StyleProp<ViewStyle>;
+}
+
+export function Field({ label, boxStyle, ...input }: FieldProps) {
+  return (
+    <View style={[s.field, boxStyle]}>
+      <Text style={s.label}>{label}</Text>
+      <Input aria-label={label} {...input} />
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  field: { gap: 6, maxWidth: '100%' },
+  label: { fontSize: 14, fontWeight: '700', color: c.ink },
+  input: {
+    minWidth: 0,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+    fontSize: 17,
+    color: c.ink,
+  },
+  multiline: { minHeight: 96, textAlignVertical: 'top' },
+}));

@@ -1,0 +1,47 @@
+import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { Tap, type TapProps } from './Tap';
+import { c, scaledSize, themed } from './theme';
+
+export interface PillProps extends Omit<TapProps, 'label' | 'children'> {
+  label: string;
+  /** What a screen reader says, where the label is only a sign. */
+  spoken?: string;
+  /** The fill while on. */
+  color?: string;
+  minHeight?: number;
+  fontSize?: number;
+  numberOfLines?: number;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** The rounded toggle under every kit's chip, pill and tab. */
+export function Pill(props: PillProps) {
+  const { label, spoken, color = c.ink, minHeight = 44, fontSize = 15, numberOfLines, textStyle, style, ...tap } = props;
+  // Ink is pale in the dark theme, where white could not be read on it.
+  const litLabel = color === c.ink ? c.cream : '#fff';
+  return (
+    <Tap {...tap} label={spoken} style={[s.pill, { minHeight }, tap.on && { backgroundColor: color, borderColor: color }, style]}>
+      <Text
+        numberOfLines={numberOfLines}
+        style={[s.label, { fontSize: scaledSize(fontSize) }, tap.on && { color: litLabel }, textStyle]}
+      >
+        {label}
+      </Text>
+    </Tap>
+  );
+}
+
+const s = themed(() => ({
+  pill: {
+    maxWidth: '100%',
+    paddingHorizontal: 14,
+    paddingVertical: 5,
+    borderRadius: 999,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  label: { fontWeight: '800', color: c.ink, textAlign: 'center' },
+}));

@@ -1,0 +1,112 @@
+import { createContext, use, useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
+import { KeyboardAvoidingView, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { t } from '@/foundation/language/t';
+import { goBack, goHome } from './navigation';
+import { PageScrollContext } from './scroll';
+import { Tap } from './Tap';
+import { c, themed } from './theme';
+
+/** What every header ends with. The root layout puts the help button here. */
+export const HeaderEnd = createContext<ReactNode>(null);
+
+const NARROW_BELOW = 480;
+
+interface Props {
+  title?: string;
+  /** Whether the Home and Back buttons show. */
+  back?: boolean;
+  right?: ReactNode;
+  /** Stays in place between the header and the scrolling body. */
+  top?: ReactNode;
+  scroll?: boolean;
+  scrollRef?: Ref<ScrollView | null>;
+  wide?: boolean;
+  children?: ReactNode;
+}
+
+/** The page frame of every screen. */
+export function Screen({ title, back = true, right, top, scroll = true, scrollRef, wide, children }: Props) {
+  const view = useRef<ScrollView>(null);
+  const [locked, lock] = useState(false);
+  const page = useMemo(() => ({ view, lock }), []);
+  useImperativeHandle<ScrollView | null, ScrollView | null>(scrollRef, () => (scroll ? view.current : null), [scroll]);
+
+  const body = [s.body, wide && s.wide];
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={s.page}>
+      <Header title={title} back={back} right={right} />
+      <PageScrollContext value={page}>
+        {top}
+        <KeyboardAvoidingView behavior="padding" style={s.fill}>
+          {scroll ? (
+            <ScrollView ref={view} scrollEnabled={!locked} keyboardShouldPersistTaps="handled" contentContainerStyle={[body, s.clearOfChips]}>
+              {children}
+            </ScrollView>
+          ) : (
+            <View style={[body, s.fill]}>{children}</View>
+          )}
+        </KeyboardAvoidingView>
+      </PageScrollContext>
+    </SafeAreaView>
+  );
+}
+
+function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>) {
+  const narrow = useWindowDimensions().width < NARROW_BELOW;
+  return (
+    <View style={[s.header, narrow && s.narrowHeader]}>
+      {back && (
+        <>
+          <HeaderBtn label={narrow ? '⌂' : `⌂ ${t('Home')}`} spoken={t('Home')} onPress={goHome} />
+          <HeaderBtn label={narrow ? '←' : t('← Back')} spoken={t('← Back')} onPress={goBack} />
+        </>
+      )}
+      <Text role={title ? 'heading' : undefined} numberOfLines={narrow ? 2 : 1} style={[s.title, narrow && s.narrowTitle]}>
+        {title}
+      </Text>
+      {right}
+      {use(HeaderEnd)}
+    </View>
+  );
+}
+
+/** A button sized for the header bar. */
+export function HeaderBtn({ label, spoken, onPress }: { label: string; spoken?: string; onPress: () => unknown }) {
+  return (
+    <Tap label={spoken} onPress={onPress} hitSlop={4} style={s.button}>
+      <Text style={s.buttonLabel}>{label}</Text>
+    </Tap>
+  );
+}
+
+const s = themed(() => ({
+  page: { flex: 1, backgroundColor: c.cream },
+  fill: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  narrowHeader: { gap: 8 },
+  title: { flex: 1, minWidth: 100, fontSize: 24, fontWeight: '800', color: c.ink },
+  narrowTitle: { minWidth: 72, fontSize: 22, lineHeight: 26 },
+  button: {
+    paddingHorizontal: 14,
+    paddingVertical: 7,
+    borderRadius: 999,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
+  buttonLabel: { fontSize: 15, fontWeight: '800', color: c.ink },
+  body: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: 16, gap: 14 },
+  wide: { maxWidth: 1240 },
+  // The last control must be able to scroll out from under the turn chip and the offline chip.
+  clearOfChips: { paddingBottom: 80 },
+}));

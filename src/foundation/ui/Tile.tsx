@@ -1,0 +1,59 @@
+import { Text } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Tap } from './Tap';
+import { scaledSize, themed } from './theme';
+import { tileGlue } from './tileGlue';
+
+interface Props {
+  label: string;
+  sub?: string;
+  color?: string;
+  onPress?: () => unknown;
+  soon?: boolean;
+  /** A fixed height, to which long texts shrink. */
+  height?: number;
+  basis?: number;
+}
+
+const LABEL_SIZE = 22;
+
+/** A large coloured button in a catalogue of choices. */
+export function Tile({ label, sub, color, onPress, soon, height, basis = 160 }: Props) {
+  const fixed = height !== undefined;
+  const labelSize = scaledSize(LABEL_SIZE);
+  return (
+    <Tap
+      onPress={onPress}
+      disabled={!onPress}
+      pressedOpacity={soon ? 0.55 : 0.85}
+      style={[
+        s.tile,
+        { backgroundColor: color, flexBasis: basis },
+        fixed && { height, minHeight: height, overflow: 'hidden' },
+        soon && s.soon,
+      ]}
+    >
+      <Text numberOfLines={fixed ? 2 : undefined} style={[s.label, fixed && { fontSize: labelSize * shrink(label) }]}>
+        {tileGlue(label)}
+      </Text>
+      {!!sub && (
+        <Text numberOfLines={fixed ? 2 : 1} style={[s.sub, fixed && sub.length > 34 && { fontSize: labelSize * 0.6 }]}>
+          {soon ? t('Coming soon') : sub}
+        </Text>
+      )}
+    </Tap>
+  );
+}
+
+function shrink(label: string): number {
+  const characters = [...label].length;
+  if (characters > 20) return 0.8;
+  return characters > 15 ? 0.88 : 1;
+}
+
+const s = themed(() => ({
+  tile: { flexGrow: 1, minHeight: 120, padding: 18, borderRadius: 22, justifyContent: 'flex-end' },
+  soon: { opacity: 0.55 },
+  label: { fontSize: LABEL_SIZE, fontWeight: '800', color: '#fff' },
+  sub: { marginTop: 4, fontWeight: '600', color: '#fff', opacity: 0.92 },
+}));

@@ -1,0 +1,35 @@
+import type { Ref } from 'react';
+import { ActivityIndicator, View, type ViewProps } from 'react-native';
+import { c, themed, useTheme } from './theme';
+
+interface CardProps extends ViewProps {
+  cardRef?: Ref<View>;
+  /** Marks the card that edits an existing item. */
+  hot?: boolean;
+}
+
+export function Card({ cardRef, hot, style, ...rest }: CardProps) {
+  return <View ref={cardRef} style={[s.card, hot && s.hot, style]} {...rest} />;
+}
+
+/** Side by side, wrapping to further lines. */
+export function Row({ style, ...rest }: ViewProps) {
+  return <View style={[s.row, style]} {...rest} />;
+}
+
+/** A whole page with a spinner. */
+export function Loading() {
+  useTheme();
+  return (
+    <View style={s.loading}>
+      <ActivityIndicator size="large" color={c.tomato} aria-label="Loading" />
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  card: { padding: 16, gap: 10, borderRadius: 18, borderWidth: 2, borderColor: c.line, backgroundColor: c.card },
+  hot: { borderColor: c.tomato },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: c.cream },
+}));

@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/foundation/language/t';
+import { useBack } from '../hooks/useBack';
+import { H } from '../text';
+import { c, themed } from '../theme';
+import { FadeIn } from './FadeIn';
+import type { Layer } from './layers';
+import { Overlay } from './Overlay';
+
+export interface SheetProps {
+  /** Called by Back and by a tap on the backdrop. Without it, only the sheet's own controls close it. */
+  onClose?: () => unknown;
+  title?: string;
+  /** Its name for screen readers, where it has no title. */
+  label?: string;
+  anchor?: 'bottom' | 'center' | 'top';
+  maxWidth?: number;
+  layer?: Layer;
+  role?: 'dialog' | 'alertdialog';
+  /** Off where a stray tap beside the panel must not close it; Back still does. */
+  backdropCloses?: boolean;
+  panelStyle?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A scrolling panel over a dimmed backdrop, shown for as long as it is mounted. It keeps clear of the keyboard. */
+export function Sheet(props: SheetProps) {
+  const { onClose, title, label = title, anchor = 'bottom', maxWidth = 640, layer = 'sheet', role = 'dialog' } = props;
+  const { backdropCloses = true, panelStyle, contentStyle, children } = props;
+  const insets = useSafeAreaInsets();
+  const atBottom = anchor === 'bottom';
+  useBack(() => onClose?.());
+
+  return (
+    <Overlay layer={layer} modal>
+      <FadeIn style={s.backdrop}>
+        {onClose && backdropCloses && (
+          <Pressable role="button" aria-label={t('Close')} onPress={() => onClose()} style={StyleSheet.absoluteFill} />
+        )}
+        <KeyboardAvoidingView behavior="padding" style={[s.room, { marginTop: insets.top }]}>
+          <View style={[s.room, s[anchor]]}>
+            <View role={role} aria-label={label} style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}>
+              <ScrollView
+                keyboardShouldPersistTaps="handled"
+                contentContainerStyle={[s.content, atBottom && { paddingBottom: 24 + insets.bottom }, contentStyle]}
+              >
+                {!!title && <H style={s.title}>{title}</H>}
+                {children}
+              </ScrollView>
+            </View>
+          </View>
+        </KeyboardAvoidingView>
+      </FadeIn>
+    </Overlay>
+  );
+}
+
+const s = themed(() => ({
+  backdrop: { flex: 1, backgroundColor: 'rgba(43, 33, 24, 0.45)' },
+  room: { flex: 1, pointerEvents: 'box-none' },
+  bottom: { justifyContent: 'flex-end' },
+  center: { justifyContent: 'center', padding: 12 },
+  top: { padding: 12 },
+  panel: {
+    width: '100%',
+    maxHeight: '100%',
+    alignSelf: 'center',
+    overflow: 'hidden',
+    borderRadius: 22,
+    // In the dark theme the backdrop alone hardly sets the panel off from the page.
+    borderWidth: 1,
+    borderColor: c.line,
+    backgroundColor: c.cream,
+  },
+  bottomPanel: { maxHeight: '90%', borderBottomWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  content: { padding: 18, gap: 12 },
+  title: { fontSize: 22 },
+}));

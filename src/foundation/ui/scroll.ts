@@ -1,0 +1,45 @@
+import { createContext, use, useMemo, useRef, type RefObject } from 'react';
+import type { ScrollView, View } from 'react-native';
+
+export interface PageScroll {
+  view: RefObject<ScrollView | null>;
+  lock: (on: boolean) => void;
+}
+
+export const PageScrollContext = createContext<PageScroll | null>(null);
+
+/** Time for a card that has just been shown to be laid out. */
+const LAYOUT_MS = 60;
+const MARGIN = 8;
+
+/** Put `target` on a view and `go` brings it into sight. A caller above its `Screen` hands `scrollRef` to it. */
+export function useScrollTo() {
+  const page = use(PageScrollContext);
+  const target = useRef<View>(null);
+  const scrollRef = useRef<ScrollView>(null);
+
+  return useMemo(() => {
+    function scroll() {
+      const scroller = scrollRef.current ?? page?.view.current;
+      if (!scroller) return;
+      target.current?.measureLayout(scroller.getInnerViewRef(), (_x, top) =>
+        scroller.scrollTo({ y: Math.max(0, top - MARGIN), animated: true }),
+      );
+    }
+    return { target, scrollRef, go: () => void setTimeout(scroll, LAYOUT_MS) };
+  }, [page]);
+}
+
+const noLock = () => {};
+
+/** Stops and restarts the enclosing `Screen`'s scrolling, as during a drag. */
+export function useScrollLock(): (on: boolean) => void {
+  return use(PageScrollContext)?.lock ?? noLock;
+}
+
+declare module 'react-native' {
+  interface ScrollView {
+    /** Present on phones and in the browser, but missing from the published types. */
+    getInnerViewRef(): View;
+  }
+}

@@ -1,0 +1,28 @@
+import { Text, type TextProps } from 'react-native';
+import { c, legible, themed } from './theme';
+
+export function H({ style, ...rest }: TextProps) {
+  return <Text role="heading" aria-level={2} style={[s.heading, style]} {...rest} />;
+}
+
+export function P({ muted, bold, style, ...rest }: TextProps & { muted?: boolean; bold?: boolean }) {
+  return <Text style={[s.paragraph, muted && s.muted, bold && s.bold, style]} {...rest} />;
+}
+
+/** The error line; nothing without a message. */
+export function Err({ msg }: { msg?: string | null }) {
+  if (!msg) return null;
+  return (
+    <Text role="alert" style={s.error}>
+      {msg}
+    </Text>
+  );
+}
+
+const s = themed(() => ({
+  heading: { fontSize: 20, fontWeight: '800', color: c.ink },
+  paragraph: { fontSize: 16, lineHeight: 22, color: c.ink },
+  muted: { color: c.muted },
+  bold: { fontWeight: '700' },
+  error: { fontSize: 15, fontWeight: '700', color: legible(c.danger) },
+}));

@@ -1,0 +1,38 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { personColor } from './personColor';
+import { applyTheme, c, scaledSize, textScale, themed } from './theme';
+import { tileGlue } from './tileGlue';
+
+afterEach(() => applyTheme(false, false));
+
+test('a sheet follows the theme and is built once per change', () => {
+  const factory = vi.fn(() => ({ title: { color: c.ink, fontSize: 15, lineHeight: 22, padding: 10 } }));
+  const sheet = themed(factory);
+  expect(sheet.title).toEqual({ color: '#2B2118', fontSize: 15, lineHeight: 22, padding: 10 });
+  expect(Object.keys(sheet)).toEqual(['title']);
+  expect(factory).toHaveBeenCalledTimes(1);
+
+  applyTheme(true, true);
+  expect({ ...sheet }).toEqual({ title: { color: '#F3E9DD', fontSize: 17.3, lineHeight: 25.3, padding: 10 } });
+  expect(factory).toHaveBeenCalledTimes(2);
+});
+
+test('big text outlasts a change that does not mention it', () => {
+  applyTheme(false, true);
+  applyTheme(true);
+  expect(textScale()).toBe(1.15);
+  expect([16, 24].map(scaledSize)).toEqual([18.4, 27.6]);
+});
+
+test.each([
+  [{ id: 'a', color: '#123456' }, '#123456'],
+  [{ id: 'abc' }, '#3A7CA5'],
+  [{ id: 'a', color: '' }, '#2E7D4F'],
+  [null, '#4F6D7A'],
+])('the colour of %j is %s', (person, color) => expect(personColor(person)).toBe(color));
+
+test.each([
+  ['🍽️ Dinner time', '🍽️\u00A0Dinner time'],
+  ['👨‍👩‍👦 People', '👨‍👩‍👦\u00A0People'],
+  ['Plain 🎉 label', 'Plain 🎉 label'],
+])('only a leading emoji is tied to its word: %s', (label, glued) => expect(tileGlue(label)).toBe(glued));

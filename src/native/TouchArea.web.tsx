@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import type { TouchAreaProps } from './TouchArea.types';
+
+/** In a browser, somebody using the mouse or the keyboard is just as much there. */
+const SIGNS_OF_LIFE = ['pointerdown', 'keydown', 'wheel'];
+
+export function TouchArea({ onTouched, ...view }: TouchAreaProps) {
+  useEffect(() => {
+    const listening = new AbortController();
+    for (const type of SIGNS_OF_LIFE) {
+      document.addEventListener(type, () => onTouched(), { capture: true, passive: true, signal: listening.signal });
+    }
+    return () => listening.abort();
+  }, [onTouched]);
+  return <View {...view} />;
+}

@@ -1,0 +1,9 @@
+export type BackSource = 'button' | 'escape' | 'history';
+
+/** Answers true when it took the Back, so that nothing else happens. */
+export type BackListener = (source: BackSource) => boolean;
+
+export type OnBack = (listener: BackListener) => () => void;
+
+/** Has the browser ask before the tab is closed or reloaded, until the returned function is called. */
+export type WarnBeforeClosing = () => () => void;
