@@ -9,7 +9,11 @@ export function TouchArea({ onTouched, ...view }: TouchAreaProps) {
   useEffect(() => {
     const listening = new AbortController();
     for (const type of SIGNS_OF_LIFE) {
-      document.addEventListener(type, () => onTouched(), { capture: true, passive: true, signal: listening.signal });
+      document.addEventListener(type, () => onTouched(), {
+        capture: true,
+        passive: true,
+        signal: listening.signal,
+      });
     }
     return () => listening.abort();
   }, [onTouched]);

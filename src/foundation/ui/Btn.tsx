@@ -29,7 +29,11 @@ export function Btn({ label, onPress, kind = 'plain', busy, disabled, spoken, on
       pressedOpacity={DIMMED}
       style={[s.button, s[kind], off && { opacity: DIMMED }, style]}
     >
-      {busy ? <ActivityIndicator color={color} aria-hidden /> : <Text style={[s.label, { color }]}>{label}</Text>}
+      {busy ? (
+        <ActivityIndicator color={color} aria-hidden />
+      ) : (
+        <Text style={[s.label, { color }]}>{label}</Text>
+      )}
     </Tap>
   );
 }

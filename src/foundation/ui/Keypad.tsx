@@ -45,7 +45,9 @@ export function Keypad({ digits, onChange, onOk, maxDigits = 6, disabled, faces,
                 onPress={() => press(key)}
                 style={[s.key, faces && s.tallKey, key === '✓' && s.okKey, disabled && s.off]}
               >
-                <Text style={[s.sign, face !== undefined && s.face, key === '✓' && s.okSign]}>{face ?? key}</Text>
+                <Text style={[s.sign, face !== undefined && s.face, key === '✓' && s.okSign]}>
+                  {face ?? key}
+                </Text>
               </Tap>
             );
           })}

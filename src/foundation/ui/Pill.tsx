@@ -16,11 +16,25 @@ export interface PillProps extends Omit<TapProps, 'label' | 'children'> {
 
 /** The rounded toggle under every kit's chip, pill and tab. */
 export function Pill(props: PillProps) {
-  const { label, spoken, color = c.ink, minHeight = 44, fontSize = 15, numberOfLines, textStyle, style, ...tap } = props;
+  const {
+    label,
+    spoken,
+    color = c.ink,
+    minHeight = 44,
+    fontSize = 15,
+    numberOfLines,
+    textStyle,
+    style,
+    ...tap
+  } = props;
   // Ink is pale in the dark theme, where white could not be read on it.
   const litLabel = color === c.ink ? c.cream : '#fff';
   return (
-    <Tap {...tap} label={spoken} style={[s.pill, { minHeight }, tap.on && { backgroundColor: color, borderColor: color }, style]}>
+    <Tap
+      {...tap}
+      label={spoken}
+      style={[s.pill, { minHeight }, tap.on && { backgroundColor: color, borderColor: color }, style]}
+    >
       <Text
         numberOfLines={numberOfLines}
         style={[s.label, { fontSize: scaledSize(fontSize) }, tap.on && { color: litLabel }, textStyle]}

@@ -1,4 +1,13 @@
-import { createContext, use, useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  createContext,
+  use,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { KeyboardAvoidingView, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
@@ -30,7 +39,9 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
   const view = useRef<ScrollView>(null);
   const [locked, lock] = useState(false);
   const page = useMemo(() => ({ view, lock }), []);
-  useImperativeHandle<ScrollView | null, ScrollView | null>(scrollRef, () => (scroll ? view.current : null), [scroll]);
+  useImperativeHandle<ScrollView | null, ScrollView | null>(scrollRef, () => (scroll ? view.current : null), [
+    scroll,
+  ]);
 
   const body = [s.body, wide && s.wide];
   return (
@@ -40,7 +51,12 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
         {top}
         <KeyboardAvoidingView behavior="padding" style={s.fill}>
           {scroll ? (
-            <ScrollView ref={view} scrollEnabled={!locked} keyboardShouldPersistTaps="handled" contentContainerStyle={[body, s.clearOfChips]}>
+            <ScrollView
+              ref={view}
+              scrollEnabled={!locked}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[body, s.clearOfChips]}
+            >
               {children}
             </ScrollView>
           ) : (
@@ -62,7 +78,11 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
           <HeaderBtn label={narrow ? '←' : t('← Back')} spoken={t('← Back')} onPress={goBack} />
         </>
       )}
-      <Text role={title ? 'heading' : undefined} numberOfLines={narrow ? 2 : 1} style={[s.title, narrow && s.narrowTitle]}>
+      <Text
+        role={title ? 'heading' : undefined}
+        numberOfLines={narrow ? 2 : 1}
+        style={[s.title, narrow && s.narrowTitle]}
+      >
         {title}
       </Text>
       {right}
@@ -72,7 +92,15 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
 }
 
 /** A button sized for the header bar. */
-export function HeaderBtn({ label, spoken, onPress }: { label: string; spoken?: string; onPress: () => unknown }) {
+export function HeaderBtn({
+  label,
+  spoken,
+  onPress,
+}: {
+  label: string;
+  spoken?: string;
+  onPress: () => unknown;
+}) {
   return (
     <Tap label={spoken} onPress={onPress} hitSlop={4} style={s.button}>
       <Text style={s.buttonLabel}>{label}</Text>

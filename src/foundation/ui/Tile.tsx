@@ -33,11 +33,17 @@ export function Tile({ label, sub, color, onPress, soon, height, basis = 160 }: 
         soon && s.soon,
       ]}
     >
-      <Text numberOfLines={fixed ? 2 : undefined} style={[s.label, fixed && { fontSize: labelSize * shrink(label) }]}>
+      <Text
+        numberOfLines={fixed ? 2 : undefined}
+        style={[s.label, fixed && { fontSize: labelSize * shrink(label) }]}
+      >
         {tileGlue(label)}
       </Text>
       {!!sub && (
-        <Text numberOfLines={fixed ? 2 : 1} style={[s.sub, fixed && sub.length > 34 && { fontSize: labelSize * 0.6 }]}>
+        <Text
+          numberOfLines={fixed ? 2 : 1}
+          style={[s.sub, fixed && sub.length > 34 && { fontSize: labelSize * 0.6 }]}
+        >
           {soon ? t('Coming soon') : sub}
         </Text>
       )}

@@ -28,7 +28,14 @@ export function Loading() {
 }
 
 const s = themed(() => ({
-  card: { padding: 16, gap: 10, borderRadius: 18, borderWidth: 2, borderColor: c.line, backgroundColor: c.card },
+  card: {
+    padding: 16,
+    gap: 10,
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
   hot: { borderColor: c.tomato },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: c.cream },

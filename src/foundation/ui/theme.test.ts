@@ -13,7 +13,9 @@ test('a sheet follows the theme and is built once per change', () => {
   expect(factory).toHaveBeenCalledTimes(1);
 
   applyTheme(true, true);
-  expect({ ...sheet }).toEqual({ title: { color: '#F3E9DD', fontSize: 17.3, lineHeight: 25.3, padding: 10 } });
+  expect({ ...sheet }).toEqual({
+    title: { color: '#F3E9DD', fontSize: 17.3, lineHeight: 25.3, padding: 10 },
+  });
   expect(factory).toHaveBeenCalledTimes(2);
 });
 

@@ -15,7 +15,12 @@ export function cardChanged<T>(a: T, b: T, fields: readonly (keyof T)[]): boolea
 }
 
 /** Shows the change at once and takes it back when the server refuses. Answers the error's text, or null. */
-export async function saveNow<T>(before: T, after: T, show: (record: T) => void, send: (record: T) => unknown): Promise<string | null> {
+export async function saveNow<T>(
+  before: T,
+  after: T,
+  show: (record: T) => void,
+  send: (record: T) => unknown,
+): Promise<string | null> {
   show(after);
   try {
     await send(after);

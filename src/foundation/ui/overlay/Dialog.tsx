@@ -5,7 +5,16 @@ import { Sheet, type SheetProps } from './Sheet';
 /** A question on a card in the middle of the window. A tap beside it does not close it unless asked for. */
 export function Dialog({ title, children, ...sheet }: Omit<SheetProps, 'anchor'>) {
   return (
-    <Sheet label={title} anchor="center" maxWidth={440} layer="confirm" backdropCloses={false} panelStyle={s.card} contentStyle={s.content} {...sheet}>
+    <Sheet
+      label={title}
+      anchor="center"
+      maxWidth={440}
+      layer="confirm"
+      backdropCloses={false}
+      panelStyle={s.card}
+      contentStyle={s.content}
+      {...sheet}
+    >
       {!!title && <H>{title}</H>}
       {children}
     </Sheet>

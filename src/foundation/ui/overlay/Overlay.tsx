@@ -31,7 +31,15 @@ export function Overlay({ layer, modal, style, children }: Props) {
 
   return (
     <Portal>
-      <View style={[StyleSheet.absoluteFill, modal ? s.solid : s.seeThrough, { zIndex: zIndexOf(layer) }, style, !focused && s.hidden]}>
+      <View
+        style={[
+          StyleSheet.absoluteFill,
+          modal ? s.solid : s.seeThrough,
+          { zIndex: zIndexOf(layer) },
+          style,
+          !focused && s.hidden,
+        ]}
+      >
         {children}
       </View>
     </Portal>

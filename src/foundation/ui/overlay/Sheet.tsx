@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useBack } from '../hooks/useBack';
@@ -28,7 +36,15 @@ export interface SheetProps {
 
 /** A scrolling panel over a dimmed backdrop, shown for as long as it is mounted. It keeps clear of the keyboard. */
 export function Sheet(props: SheetProps) {
-  const { onClose, title, label = title, anchor = 'bottom', maxWidth = 640, layer = 'sheet', role = 'dialog' } = props;
+  const {
+    onClose,
+    title,
+    label = title,
+    anchor = 'bottom',
+    maxWidth = 640,
+    layer = 'sheet',
+    role = 'dialog',
+  } = props;
   const { backdropCloses = true, panelStyle, contentStyle, children } = props;
   const insets = useSafeAreaInsets();
   const atBottom = anchor === 'bottom';
@@ -38,14 +54,27 @@ export function Sheet(props: SheetProps) {
     <Overlay layer={layer} modal>
       <FadeIn style={s.backdrop}>
         {onClose && backdropCloses && (
-          <Pressable role="button" aria-label={t('Close')} onPress={() => onClose()} style={StyleSheet.absoluteFill} />
+          <Pressable
+            role="button"
+            aria-label={t('Close')}
+            onPress={() => onClose()}
+            style={StyleSheet.absoluteFill}
+          />
         )}
         <KeyboardAvoidingView behavior="padding" style={[s.room, { marginTop: insets.top }]}>
           <View style={[s.room, s[anchor]]}>
-            <View role={role} aria-label={label} style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}>
+            <View
+              role={role}
+              aria-label={label}
+              style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}
+            >
               <ScrollView
                 keyboardShouldPersistTaps="handled"
-                contentContainerStyle={[s.content, atBottom && { paddingBottom: 24 + insets.bottom }, contentStyle]}
+                contentContainerStyle={[
+                  s.content,
+                  atBottom && { paddingBottom: 24 + insets.bottom },
+                  contentStyle,
+                ]}
               >
                 {!!title && <H style={s.title}>{title}</H>}
                 {children}
@@ -75,7 +104,12 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.cream,
   },
-  bottomPanel: { maxHeight: '90%', borderBottomWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  bottomPanel: {
+    maxHeight: '90%',
+    borderBottomWidth: 0,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+  },
   content: { padding: 18, gap: 12 },
   title: { fontSize: 22 },
 }));

@@ -43,9 +43,23 @@ export function ConfirmHost() {
   useEffect(() => () => answer(false), [route]);
   if (!question) return null;
 
-  const { title, message, yes = t('Yes'), no = t('Cancel'), destructive, dismissable = true, layer = 'confirm' } = question;
+  const {
+    title,
+    message,
+    yes = t('Yes'),
+    no = t('Cancel'),
+    destructive,
+    dismissable = true,
+    layer = 'confirm',
+  } = question;
   return (
-    <Dialog role="alertdialog" title={title} layer={layer} backdropCloses onClose={dismissable ? () => answer(false) : undefined}>
+    <Dialog
+      role="alertdialog"
+      title={title}
+      layer={layer}
+      backdropCloses
+      onClose={dismissable ? () => answer(false) : undefined}
+    >
       {!!message && <P muted>{message}</P>}
       <Row style={{ justifyContent: 'flex-end' }}>
         <Btn label={no} onPress={() => answer(false)} />
