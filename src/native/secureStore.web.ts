@@ -1,5 +1,6 @@
 import { createStore, del, get, set, update, type UseStore } from 'idb-keyval';
 import type { SecureStore } from './secureStore.types';
+import { workQueue } from './workQueue';
 
 interface Sealed {
   iv: Uint8Array<ArrayBuffer>;
@@ -21,14 +22,8 @@ async function sealingKey(): Promise<CryptoKey> {
   return key;
 }
 
-let last: Promise<unknown> = Promise.resolve();
-
 /** Sealing takes time, so without a queue a later `remove` could overtake a `set`. */
-function inOrder<T>(work: () => Promise<T>): Promise<T> {
-  const result = last.then(work, work);
-  last = result;
-  return result;
-}
+const inOrder = workQueue();
 
 export const secureStore: SecureStore = {
   get: (name) =>

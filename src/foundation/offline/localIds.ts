@@ -1,5 +1,5 @@
 import { path } from '@/foundation/server/path';
-import type { OutboxItem } from './records';
+import type { OutboxItem, Write } from './records';
 
 /** A local id anywhere in a text. Global, so use it with `match` and `replace`, not `test`. */
 export const LOCAL = /local-[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}/g;
@@ -8,7 +8,7 @@ export function isLocal(value: unknown): value is string {
   return typeof value === 'string' && value.startsWith('local-');
 }
 
-function mentioned(item: OutboxItem): string[] {
+function mentioned(item: Write): string[] {
   return (item.path + JSON.stringify(item.body ?? null)).match(LOCAL) ?? [];
 }
 
@@ -18,18 +18,19 @@ export function cancelLocal(list: OutboxItem[], ids: string[]): OutboxItem[] {
   return list.filter((item) => !ids.some((id) => item.local === id || mentioned(item).includes(id)));
 }
 
-/** The outbox with the server's id wherever a write used the local one. */
+/** The write with the server's id wherever it used the local one. */
+export function resolveIn<W extends Write>(write: W, local: string, serverId: string): W {
+  if (!mentioned(write).includes(local)) return write;
+  const resolved = { ...write, path: write.path.replaceAll(local, () => path`${serverId}`) };
+  if (write.body !== undefined) {
+    const inJson = JSON.stringify(serverId).slice(1, -1);
+    resolved.body = JSON.parse(JSON.stringify(write.body).replaceAll(local, () => inJson));
+  }
+  return resolved;
+}
+
 export function resolveLocal(list: OutboxItem[], local: string, serverId: string): OutboxItem[] {
-  const inPath = path`${serverId}`;
-  const inJson = JSON.stringify(serverId).slice(1, -1);
-  return list.map((item) => {
-    if (!mentioned(item).includes(local)) return item;
-    const resolved = { ...item, path: item.path.replaceAll(local, () => inPath) };
-    if (item.body !== undefined) {
-      resolved.body = JSON.parse(JSON.stringify(item.body).replaceAll(local, () => inJson));
-    }
-    return resolved;
-  });
+  return list.map((item) => resolveIn(item, local, serverId));
 }
 
 /** The local ids a write uses that neither it nor a write before it creates. */

@@ -16,7 +16,11 @@ export interface OutboxItem {
   local?: string;
   /** Made during somebody's turn, so never written to the device. */
   turn?: true;
+  /** It has left the device at least once, so the server may have it. */
+  tried?: true;
 }
+
+export type Write = Pick<OutboxItem, 'path' | 'body'>;
 
 export interface PatchContext {
   personId: string | null;

@@ -1,0 +1,12 @@
+import { startClock } from '@/foundation/clock/clock';
+import { client } from '@/foundation/server/appClient';
+
+let booted = false;
+
+/** Starts the clock, opens the offline store and connects it to the server. Later calls do nothing. */
+export function boot(): void {
+  if (booted) return;
+  booted = true;
+  startClock();
+  client.connect();
+}

@@ -1,0 +1,142 @@
+import { backoff } from './retry';
+
+const FIRST_FLUSH_MS = 1000;
+const NEW_WRITE_MS = 300;
+const PROBE_CAP_MS = 60_000;
+
+/** One pending run of `work`: the last delay asked for wins. */
+function singleTimer(work: () => Promise<void>) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  function stop() {
+    clearTimeout(timer);
+    timer = undefined;
+  }
+  return {
+    armed: () => timer !== undefined,
+    stop,
+    start(ms: number) {
+      stop();
+      timer = setTimeout(() => {
+        timer = undefined;
+        void work();
+      }, ms);
+    },
+  };
+}
+
+/** What the connection keeps trying, once it is started. */
+export interface Errands {
+  /** Sends waiting writes until none is left or one has to be kept. */
+  sendWaiting(): Promise<void>;
+  ping(): Promise<boolean>;
+}
+
+interface Watchers {
+  /** Whether there are writes that a flush could send now. */
+  waitingNow(): boolean;
+  changed(): void;
+  cameBack(): void;
+}
+
+export type Connection = ReturnType<typeof createConnection>;
+
+/**
+ * Whether the server can be reached, and when to try it again. While writes wait, a flush is
+ * always running or armed; offline with none waiting, a probe is.
+ */
+export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
+  let errands: Errands | null = null;
+  let online = true;
+  let flushing = false;
+  let keptAttempts = 0;
+  let failedProbes = 0;
+  const flushTimer = singleTimer(flush);
+  const probeTimer = singleTimer(probe);
+
+  const flushDelay = () => (online ? NEW_WRITE_MS : backoff(keptAttempts));
+
+  function flushSoon(ms = 0) {
+    if (errands) flushTimer.start(ms);
+  }
+
+  function rearm() {
+    if (!errands) return;
+    const waiting = waitingNow();
+    if (waiting && !flushing && !flushTimer.armed()) flushSoon(flushDelay());
+    if (online || waiting) probeTimer.stop();
+    else if (!probeTimer.armed()) probeTimer.start(Math.min(PROBE_CAP_MS, backoff(failedProbes)));
+  }
+
+  async function flush() {
+    if (flushing || !errands) return;
+    flushing = true;
+    try {
+      await errands.sendWaiting();
+    } finally {
+      flushing = false;
+      rearm();
+    }
+  }
+
+  async function probe() {
+    if (online || !errands) return;
+    if (await errands.ping()) return markOnline();
+    failedProbes++;
+    rearm();
+  }
+
+  function markOnline() {
+    failedProbes = 0;
+    if (online) return;
+    online = true;
+    probeTimer.stop();
+    flushSoon();
+    changed();
+    cameBack();
+  }
+
+  function markOffline() {
+    online = false;
+    rearm();
+    changed();
+  }
+
+  return {
+    isOffline: () => !online,
+    markOnline,
+    markOffline,
+    flush,
+    flushSoon,
+    /** To be called whenever `waitingNow` may have changed. */
+    rearm,
+
+    writeQueued: () => flushSoon(flushDelay()),
+
+    writeKept(status: number) {
+      if (status === 0) markOffline();
+      flushSoon(backoff(++keptAttempts));
+    },
+
+    writeAnswered() {
+      keptAttempts = 0;
+      markOnline();
+    },
+
+    async inForeground() {
+      if (waitingNow()) flushSoon();
+      else if (!online && (await errands?.ping())) markOnline();
+    },
+
+    start(toRun: Errands, hasWrites: boolean) {
+      errands = toRun;
+      if (hasWrites) flushSoon(FIRST_FLUSH_MS);
+      rearm();
+    },
+
+    stop() {
+      errands = null;
+      flushTimer.stop();
+      probeTimer.stop();
+    },
+  };
+}

@@ -1,0 +1,56 @@
+import { errorText } from '@/foundation/server/answers';
+import type { Answer, TurnToken } from '@/foundation/server/records';
+import type { Connection } from './connection';
+import type { Outbox } from './outbox';
+import type { OutboxItem } from './records';
+import { classify } from './retry';
+
+/** How the store reaches the server. Neither call fails; status 0 means that no answer came. */
+export interface OfflineTransport {
+  send(item: OutboxItem, turn: TurnToken | null): Promise<Answer>;
+  ping(): Promise<boolean>;
+}
+
+interface Flush {
+  outbox: Outbox;
+  connection: Connection;
+  transport: OfflineTransport;
+  /** The oldest waiting write of the household that is signed in. */
+  next(): OutboxItem | undefined;
+  refused(notice: string): void;
+}
+
+function noticeOf({ label }: OutboxItem, answer: Answer): string {
+  return `Not saved: ${label}. ${errorText(answer) ?? `The server said no (${answer.status}).`}`;
+}
+
+/** Sends the waiting writes in order, up to the first that must be kept. Tells how many the server took. */
+export async function sendWaiting({ outbox, connection, transport, next, refused }: Flush): Promise<number> {
+  let sent = 0;
+  for (let item = next(); item; item = next()) {
+    if (outbox.isOrphan(item)) {
+      await outbox.drop(item);
+      continue;
+    }
+    await outbox.markTried(item);
+    // Somebody may have signed out while that was saved.
+    if (next()?.id !== item.id) continue;
+
+    const answer = await transport.send(item, outbox.turnOf(item));
+    const verdict = classify(answer.status);
+    if (verdict === 'keep') {
+      connection.writeKept(answer.status);
+      break;
+    }
+    if (verdict === 'done') {
+      await outbox.done(item, answer.body);
+      sent++;
+    } else if (outbox.has(item)) {
+      refused(noticeOf(item, answer));
+      await outbox.drop(item);
+    }
+    // Only now, or screens would reload and lay the write over an answer that already holds it.
+    connection.writeAnswered();
+  }
+  return sent;
+}

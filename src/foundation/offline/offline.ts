@@ -1,0 +1,17 @@
+import { useStore } from 'zustand';
+import { client } from '@/foundation/server/appClient';
+import type { OfflineStatus } from './store';
+
+export const {
+  isOffline,
+  markOnline,
+  markOffline,
+  cacheGet: peek,
+  onSynced,
+  onClearOffline,
+} = client.offline;
+
+/** Whether the app is offline, how many changes wait, and the last refusal until it is dismissed. */
+export function useOffline(): OfflineStatus & { dismiss(): void } {
+  return { ...useStore(client.offline.status), dismiss: client.offline.dismiss };
+}

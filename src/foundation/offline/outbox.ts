@@ -1,0 +1,91 @@
+import type { TurnToken } from '@/foundation/server/records';
+import { cancelLocal, orphanRefs, resolveIn, resolveLocal } from './localIds';
+import type { OutboxItem, Write } from './records';
+import { enqueue, findRule } from './rules';
+import type { Table } from './table';
+
+const OUTBOX_KEY = 'o:outbox';
+
+export type Outbox = ReturnType<typeof createOutbox>;
+
+function isSavedItem(entry: unknown): entry is OutboxItem {
+  const { id, path, turn } = (entry ?? {}) as Partial<OutboxItem>;
+  return typeof id === 'string' && typeof path === 'string' && !turn;
+}
+
+/**
+ * The waiting writes of all households, in the order they were made. Every change takes effect
+ * in memory at once; its promise settles when it is on disk too.
+ */
+export function createOutbox(table: Table, now: () => number, changed: () => void) {
+  let items: OutboxItem[] = [];
+  const turnTokens = new Map<string, TurnToken>();
+  const serverIds = new Map<string, string>();
+
+  const without = (item: OutboxItem) => items.filter(({ id }) => id !== item.id);
+
+  function save(next: OutboxItem[]): Promise<void> {
+    items = next;
+    for (const id of turnTokens.keys()) if (!items.some((item) => item.id === id)) turnTokens.delete(id);
+    // A turn's token is never stored, so its writes could not be sent after a restart.
+    const saved = table.put(OUTBOX_KEY, JSON.stringify(items.filter((item) => !item.turn)), now());
+    changed();
+    return saved;
+  }
+
+  /** Notes what the server called the thing that `item` created. */
+  function sentNow({ local, method, path }: OutboxItem, answer: unknown) {
+    const serverId = local && findRule(method, path)?.rule.idOf?.(answer);
+    if (!local || !serverId) return;
+    serverIds.set(local, serverId);
+    items = resolveLocal(items, local, serverId);
+  }
+
+  return {
+    async load() {
+      const saved = await table.read(OUTBOX_KEY);
+      items = Array.isArray(saved) ? saved.filter(isSavedItem) : [];
+    },
+
+    all: () => items,
+    of: (household: string) => items.filter((item) => item.household === household),
+    has: (item: OutboxItem) => items.some(({ id }) => id === item.id),
+    turnOf: (item: OutboxItem) => turnTokens.get(item.id) ?? null,
+    isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
+
+    /** The write with the server's id in place of every local id that it has named since. */
+    withServerIds(write: Write): Write {
+      return [...serverIds].reduce((named, [local, serverId]) => resolveIn(named, local, serverId), write);
+    },
+
+    /** False once the write that creates `local` has left the device: the server may have the thing. */
+    canCancel: (local: string) => !items.some((item) => item.local === local && item.tried),
+    cancel: (locals: string[]) => save(cancelLocal(items, locals)),
+
+    add(item: OutboxItem, turn: TurnToken | null) {
+      if (turn) turnTokens.set(item.id, turn);
+      return save(enqueue(items, turn ? { ...item, turn: true } : item));
+    },
+
+    async markTried(item: OutboxItem) {
+      if (!item.tried)
+        await save(items.map((each) => (each.id === item.id ? { ...each, tried: true } : each)));
+    },
+
+    sentNow,
+
+    done(item: OutboxItem, answer: unknown) {
+      sentNow(item, answer);
+      return save(without(item));
+    },
+
+    /** Removes the item, and the writes about the thing that it would have created. */
+    drop: (item: OutboxItem) => save(cancelLocal(without(item), item.local ? [item.local] : [])),
+
+    forget() {
+      items = [];
+      turnTokens.clear();
+      serverIds.clear();
+    },
+  };
+}

@@ -1,0 +1,137 @@
+import { isOk, NoAnswer } from '@/foundation/server/answers';
+import { ApiError, NEEDS_INTERNET, SOMETHING_WRONG } from '@/foundation/server/errors';
+import type { Answer, CallOptions, CallScope } from '@/foundation/server/records';
+import type { StillSo, Tokens } from '@/foundation/server/tokens';
+import { isRead, type Transport } from '@/foundation/server/transport';
+import type { OfflineTransport } from './flush';
+import { isMeRecord } from './identity';
+import type { PreparedWrite } from './prepare';
+import type { OutboxItem } from './records';
+import { findRule } from './rules';
+import type { OfflineStore } from './store';
+
+const ME_PATH = '/v1/me';
+const READ_MS = 12_000;
+const WRITE_MS = 15_000;
+const PING_MS = 8000;
+const NOT_SAVED_YET = 'No internet right now, and this wasn’t saved on this device yet.';
+const NO_INTERNET = 'No internet right now.';
+
+export type Roads = ReturnType<typeof createRoads>;
+
+/** Every attempt at an item carries the same key, so that the server knows a repeat. */
+function optionsOf(item: OutboxItem, given: CallOptions = {}): CallOptions {
+  const headers = { ...given.headers, 'Idempotency-Key': item.id };
+  return { ...given, method: item.method, json: item.body ?? {}, headers, timeoutMs: WRITE_MS };
+}
+
+export function outboxTransport({ request, raw }: Transport): OfflineTransport {
+  return {
+    async send(item, turn) {
+      const answer = await request(item.path, optionsOf(item), turn ?? 'base');
+      return answer instanceof NoAnswer ? { status: 0, body: null } : answer;
+    },
+    ping: () => raw('/v1/health', { timeoutMs: PING_MS }, 'base').then(isOk, () => false),
+  };
+}
+
+/** The two roads of a call, which decide what happens to reads and to writes when no answer comes. */
+export function createRoads(tokens: Tokens, transport: Transport, store: OfflineStore) {
+  function bodyOf(answer: Answer): unknown {
+    if (!isOk(answer)) transport.fail(answer);
+    store.markOnline();
+    return answer.body;
+  }
+
+  async function read(path: string, options: CallOptions): Promise<unknown> {
+    if (store.isOffline()) return readOffline(path);
+
+    // An answer meant for the previous person must not be filed under the next one.
+    const sameCaller = tokens.sameCaller();
+    const answer = await transport.request(path, { ...options, timeoutMs: options.timeoutMs ?? READ_MS });
+    if (answer instanceof NoAnswer) {
+      store.markOffline();
+      return readOffline(path);
+    }
+    if (path === ME_PATH) return takeSessionRecord(answer, sameCaller);
+
+    const body = bodyOf(answer);
+    if (tokens.holds('support') || !sameCaller()) return body;
+    void store.cachePut(path, JSON.stringify(body), sameCaller);
+    return store.withPending(path, body);
+  }
+
+  async function takeSessionRecord(answer: Answer, sameCaller: StillSo): Promise<unknown> {
+    const own = !tokens.person();
+    // A late 401 says nothing about a sign-in made since.
+    if (answer.status === 401 && own && (sameCaller() || !tokens.device())) await store.clearOffline();
+
+    const me = bodyOf(answer);
+    if (!isMeRecord(me)) throw new ApiError(answer.status, SOMETHING_WRONG);
+    if (own) await store.rememberMe(me, sameCaller);
+    if (sameCaller()) store.setIdentity(me);
+    return me;
+  }
+
+  async function readOffline(path: string): Promise<unknown> {
+    if (tokens.holds('support')) throw new ApiError(0, NO_INTERNET);
+    const copy = path === ME_PATH ? await savedSessionRecord() : await store.cacheGet(path);
+    if (copy === null) throw new ApiError(0, NOT_SAVED_YET);
+    return copy;
+  }
+
+  async function savedSessionRecord() {
+    const sameCaller = tokens.sameCaller();
+    const me = tokens.person() ? null : await store.lastMe();
+    if (me && sameCaller()) store.setIdentity(me);
+    return me;
+  }
+
+  /** A write that cannot wait. */
+  async function writeNow(path: string, options: CallOptions, scope?: CallScope): Promise<unknown> {
+    const answer = await transport.request(path, options, scope);
+    if (!(answer instanceof NoAnswer)) return bodyOf(answer);
+    store.markOffline();
+    throw new ApiError(0, NEEDS_INTERNET);
+  }
+
+  async function writeOrQueue(write: PreparedWrite, options: CallOptions): Promise<unknown> {
+    const { item, fake, cancelled, nothingToSend } = write;
+    const turn = tokens.turnNow();
+    const sameSignIn = tokens.sameSignIn();
+    // Nothing is awaited before the item has its place: a flush could rename its local ids meanwhile.
+    const cancelSaved = cancelled.length > 0 ? store.cancel(cancelled) : undefined;
+    if (nothingToSend) {
+      await cancelSaved;
+      return fake;
+    }
+    if (store.isOffline() || store.waitingNow()) {
+      await store.queue(item, turn);
+      return fake;
+    }
+
+    const [answer] = await Promise.all([transport.request(item.path, optionsOf(item, options)), cancelSaved]);
+    if (!(answer instanceof NoAnswer)) {
+      if (isOk(answer)) store.sentNow(item, answer.body);
+      return bodyOf(answer);
+    }
+    store.markOffline();
+    if (!sameSignIn()) throw new ApiError(0, NEEDS_INTERNET);
+    await store.queue({ ...item, tried: true }, turn);
+    return fake;
+  }
+
+  async function call(path: string, options: CallOptions): Promise<unknown> {
+    if (isRead(options)) return read(path, options);
+
+    const { method = '', json, body } = options;
+    const isBinary = body != null && json === undefined;
+    if (tokens.holds('support') || isBinary || !findRule(method, path)) return writeNow(path, options);
+
+    await store.ready();
+    const write = store.prepare(path, json);
+    return write ? writeOrQueue(write, options) : writeNow(path, options);
+  }
+
+  return { call, writeNow };
+}

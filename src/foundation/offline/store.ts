@@ -1,0 +1,197 @@
+import { createStore } from 'zustand/vanilla';
+import { shallow } from 'zustand/vanilla/shallow';
+import { cleanUps } from '@/foundation/cleanUps';
+import type { TurnToken } from '@/foundation/server/records';
+import type { StillSo } from '@/foundation/server/tokens';
+import type { MeRecord } from '@/foundation/session/records';
+import { signal, type Unsubscribe } from '@/foundation/signal';
+import type { KvStore } from '@/native/kvTable.types';
+import { createCache } from './cache';
+import { cacheable, cacheKey } from './cachePolicy';
+import { createConnection } from './connection';
+import { sendWaiting, type OfflineTransport } from './flush';
+import { createIdentity, isMeRecord } from './identity';
+import { createOutbox } from './outbox';
+import { prepare } from './prepare';
+import type { OutboxItem } from './records';
+import { overlay } from './rules';
+import { forgivingTable } from './table';
+
+const ME_KEY = 'm:me';
+
+export interface OfflinePorts {
+  openTable(): Promise<KvStore>;
+  onForeground(listener: () => void): Unsubscribe;
+  now(): number;
+}
+
+export interface OfflineStatus {
+  offline: boolean;
+  /** How many of the household's writes wait. */
+  waiting: number;
+  /** Why the last refused write was not saved. */
+  notice: string | null;
+}
+
+export type OfflineStore = ReturnType<typeof createOfflineStore>;
+
+/** The cache, the outbox and the online flag of one run of the app, over one table. */
+export function createOfflineStore({ openTable, onForeground, now }: OfflinePorts) {
+  const status = createStore<OfflineStatus>(() => ({ offline: false, waiting: 0, notice: null }));
+  const synced = signal();
+  const beforeClear = cleanUps();
+  const table = forgivingTable(openTable);
+  const identity = createIdentity();
+  const cache = createCache(table, now);
+  const outbox = createOutbox(table, now, waitingChanged);
+  const connection = createConnection({ waitingNow, changed: publish, cameBack: synced.emit });
+
+  let loading: Promise<unknown> | undefined;
+  const loaded = () => (loading ??= Promise.all([cache.load(), outbox.load()]));
+
+  /** Settles when the table has been read and the identity has had its chance to arrive. */
+  const ready = () => loaded().then(identity.known);
+
+  function pending(): OutboxItem[] {
+    const who = identity.now();
+    return who ? outbox.of(who.household) : [];
+  }
+
+  function waitingNow(): boolean {
+    return pending().length > 0;
+  }
+
+  function publish(notice = status.getState().notice) {
+    const waiting = (identity.now() ? pending() : outbox.all()).length;
+    const next = { offline: connection.isOffline(), waiting, notice };
+    if (!shallow(next, status.getState())) status.setState(next);
+  }
+
+  function waitingChanged() {
+    connection.rearm();
+    publish();
+  }
+
+  function withPending<T>(path: string, answer: T): T {
+    const who = identity.now();
+    return who
+      ? overlay(path, answer, pending(), { personId: who.personId, role: who.role, now: now() })
+      : answer;
+  }
+
+  async function keyOf(path: string): Promise<string | null> {
+    if (!cacheable(path)) return null;
+    await ready();
+    const who = identity.now();
+    return who && cacheKey(who.scope, path);
+  }
+
+  async function lastMe(): Promise<MeRecord | null> {
+    const saved = await table.read(ME_KEY);
+    return isMeRecord(saved) ? saved : null;
+  }
+
+  async function clearOffline() {
+    await beforeClear.run();
+    await loaded();
+    outbox.forget();
+    cache.forget();
+    await table.clear();
+    connection.rearm();
+    publish(null);
+  }
+
+  function connect(transport: OfflineTransport): Unsubscribe {
+    let connected = true;
+    const flush = { outbox, connection, transport, next: () => pending()[0], refused: publish };
+    const errands = {
+      ping: transport.ping,
+      async sendWaiting() {
+        if ((await sendWaiting(flush)) > 0) synced.emit();
+      },
+    };
+    void loaded().then(() => {
+      if (connected) connection.start(errands, outbox.all().length > 0);
+      publish();
+    });
+    const stopWatching = onForeground(() => void connection.inForeground());
+
+    return () => {
+      connected = false;
+      stopWatching();
+      connection.stop();
+    };
+  }
+
+  return {
+    status,
+    dismiss: () => publish(null),
+    isOffline: connection.isOffline,
+    markOnline: connection.markOnline,
+    markOffline: connection.markOffline,
+    connect,
+    flush: () => loaded().then(connection.flush),
+    flushSoon: connection.flushSoon,
+
+    /** Fires after waiting writes reached the server, and on coming back online. */
+    onSynced: (listener: () => void) =>
+      synced.on(() => {
+        try {
+          listener();
+        } catch {
+          // One screen's failure must not keep the others from reloading.
+        }
+      }),
+
+    setIdentity(me: MeRecord | null) {
+      identity.set(me);
+      waitingChanged();
+    },
+
+    lastMe,
+    /** Saves the record of the device's own sign-in. What another household left behind goes first. */
+    async rememberMe(me: MeRecord, stillTheirs: StillSo) {
+      await loaded();
+      const saved = await lastMe();
+      if (saved && saved.household.id !== me.household.id && stillTheirs()) await clearOffline();
+      if (stillTheirs()) await table.put(ME_KEY, JSON.stringify(me), now());
+    },
+
+    async cachePut(path: string, text: string, stillTheirs: StillSo) {
+      const key = await keyOf(path);
+      if (key && stillTheirs()) await cache.put(key, text);
+    },
+
+    /** The cached answer with the waiting writes laid over it, or null. */
+    async cacheGet<T = unknown>(path: string): Promise<T | null> {
+      const key = await keyOf(path);
+      const copy = key ? await cache.get(key) : null;
+      return copy === null ? null : withPending(path, copy as T);
+    },
+
+    withPending,
+    waitingNow,
+    ready,
+
+    prepare(path: string, json: unknown) {
+      const who = identity.now();
+      // A copy, since the caller may go on changing its record while the write waits.
+      const body: unknown = json === undefined ? undefined : JSON.parse(JSON.stringify(json));
+      return who && prepare({ path, body }, who, outbox, now());
+    },
+
+    cancel: outbox.cancel,
+    sentNow: outbox.sentNow,
+
+    /** Settles once the write is on disk. */
+    queue(item: OutboxItem, turn: TurnToken | null): Promise<void> {
+      const saved = outbox.add(item, turn);
+      connection.writeQueued();
+      return saved;
+    },
+
+    clearOffline,
+    /** Registers a clean-up that runs, awaited, before the store is emptied. */
+    onClearOffline: beforeClear.add,
+  };
+}

@@ -1,0 +1,35 @@
+import { ApiError, SOMETHING_WRONG, type ErrorBody } from './errors';
+import type { Answer, TokenAnswer } from './records';
+
+/** No usable answer came. It never reaches a screen: it becomes offline handling or status 0. */
+export class NoAnswer extends Error {}
+
+export const isOk = ({ status }: { status: number }) => status >= 200 && status < 300;
+
+/** A proxy speaking for a server that it can't reach. */
+export const isGatewayFailure = (status: number) => status === 502 || status === 503 || status === 504;
+
+export function parseBody(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return {};
+  }
+}
+
+/** The server's own words for a failure, when it gave any. */
+export function errorText({ body }: Answer): string | undefined {
+  const error = (body as ErrorBody | null)?.error;
+  return typeof error === 'string' && error ? error : undefined;
+}
+
+export function errorOf(answer: Answer): ApiError {
+  const { needPin, hasPin, area, anyPin } = (answer.body ?? {}) as ErrorBody;
+  const need = { hasPin: Boolean(hasPin), area: area ?? 'money', ...(anyPin !== undefined && { anyPin }) };
+  return new ApiError(answer.status, errorText(answer) ?? SOMETHING_WRONG, needPin ? need : undefined);
+}
+
+export function isTokenAnswer(body: unknown): body is TokenAnswer {
+  const { accessToken, refreshToken } = (body ?? {}) as Partial<TokenAnswer>;
+  return Boolean(accessToken && refreshToken);
+}

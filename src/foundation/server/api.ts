@@ -1,0 +1,23 @@
+import { client } from './appClient';
+
+export const {
+  api,
+  post,
+  upload,
+  basePost,
+  baseGet,
+  uploadFileAsScreen,
+  signIn,
+  collectPairing,
+  fileUrl,
+  siteUrl,
+  whenPinNeeded,
+} = client.calls;
+
+export const { onKidLock, kidLockNow, channelNow, onChannel } = client.transport;
+
+export const { authHeaders, baseHeaders } = client.tokens;
+
+export const hasKidToken = () => client.tokens.holds('kid');
+export const hasGrownupToken = () => client.tokens.holds('grown');
+export const hasSupportToken = () => client.tokens.holds('support');

@@ -1,0 +1,118 @@
+import type { Roads } from '@/foundation/offline/roads';
+import type { UploadFile } from '@/native/fileUpload.types';
+import { errorText, isGatewayFailure, isOk, isTokenAnswer, NoAnswer, parseBody } from './answers';
+import { ApiError, messageOf, NEEDS_INTERNET, SOMETHING_WRONG, type PinNeed } from './errors';
+import type { CallOptions } from './records';
+import { isAuthPath } from './refresh';
+import type { SenderPorts } from './sender';
+import type { Tokens } from './tokens';
+import type { Transport } from './transport';
+
+const SIGN_IN_MS = 20_000;
+const SCREEN_POST_MS = 15_000;
+const SCREEN_GET_MS = 8000;
+const BINARY = { 'Content-Type': 'application/octet-stream' };
+const UNREADABLE_FILE = /permission|readable|exist|isn't a file/i;
+
+/** Asks the kid for their PIN and tells whether the server accepted it. */
+export type PinAsker = (need: PinNeed) => Promise<boolean>;
+
+export interface CallPorts extends Pick<SenderPorts, 'network' | 'appHeader'> {
+  uploadFile: UploadFile;
+}
+
+interface Below {
+  tokens: Tokens;
+  transport: Transport;
+  roads: Roads;
+  offline: { markOnline(): void; markOffline(): void };
+}
+
+/** The calls that screens and engines make. All of them fail with an `ApiError`. */
+export function createCalls({ network, appHeader, uploadFile }: CallPorts, below: Below) {
+  const { tokens, transport, roads, offline } = below;
+  let askPin: PinAsker | null = null;
+
+  const fileUrl = (path: string) => network.address() + path;
+
+  /** Reads fall back on the cache and some writes wait in the outbox. A kid is asked for a missing PIN. */
+  async function api<T = unknown>(path: string, options: CallOptions = {}): Promise<T> {
+    try {
+      return (await roads.call(path, options)) as T;
+    } catch (error) {
+      if (!(error instanceof ApiError) || !error.needPin || error.needPin.area === 'recipes') throw error;
+      if (!askPin || !tokens.holds('kid') || isAuthPath(path)) throw error;
+      // Without its PIN need, so that the caller does not ask again.
+      if (!(await askPin(error.needPin))) throw new ApiError(error.status, error.message);
+      return (await roads.call(path, options)) as T;
+    }
+  }
+
+  async function uploadFileAsScreen<T = unknown>(path: string, fileUri: string) {
+    const app = appHeader();
+    const headers = { Accept: 'application/json', ...BINARY, ...(app && { 'x-orvo-app': app }) };
+    const send = () => uploadFile(fileUrl(path), fileUri, { ...headers, ...tokens.baseHeaders() });
+    async function sendHealing() {
+      const device = tokens.device();
+      const first = await send();
+      return first.status === 401 && (await transport.refresh(device)) ? send() : first;
+    }
+
+    const sent = await sendHealing().catch((error: unknown) => {
+      if (UNREADABLE_FILE.test(messageOf(error))) throw new ApiError(400, 'Hobri couldn’t read that file.');
+      return null;
+    });
+    if (!sent || isGatewayFailure(sent.status)) {
+      offline.markOffline();
+      throw new ApiError(0, NEEDS_INTERNET);
+    }
+    const answer = { status: sent.status, body: parseBody(sent.body) as T };
+    if (answer.status >= 400) throw new ApiError(answer.status, errorText(answer) ?? SOMETHING_WRONG);
+    offline.markOnline();
+    return answer;
+  }
+
+  return {
+    api,
+    post: <T = unknown>(path: string, json: object = {}) => api<T>(path, { method: 'POST', json }),
+    upload: <T = unknown>(path: string, body: BodyInit) =>
+      api<T>(path, { method: 'POST', body, headers: BINARY }),
+
+    /** The screen's own business, whoever is taking a turn. Never queued. */
+    basePost: async <T = unknown>(path: string, json: object = {}) =>
+      (await roads.writeNow(path, { method: 'POST', json, timeoutMs: SCREEN_POST_MS }, 'base')) as T,
+
+    /** The screen's own business. Never cached, and null on any failure. */
+    async baseGet<T = unknown>(path: string): Promise<T | null> {
+      const answer = await transport.request(path, { timeoutMs: SCREEN_GET_MS }, 'base');
+      return answer instanceof NoAnswer || !isOk(answer) ? null : (answer.body as T);
+    },
+
+    uploadFileAsScreen,
+
+    /** Posts to a path that answers with tokens, and makes them this device's. */
+    async signIn(path: string, json: object): Promise<void> {
+      const answer = await api(path, { method: 'POST', json, timeoutMs: SIGN_IN_MS });
+      if (!isTokenAnswer(answer)) throw new ApiError(200, SOMETHING_WRONG);
+      await tokens.beginSignIn(answer);
+    },
+
+    /** True once a grown-up has approved this screen, which is then signed in. */
+    async collectPairing(json: object): Promise<boolean> {
+      const answer = await api('/v1/devices/pair-request/collect', {
+        method: 'POST',
+        json,
+        timeoutMs: SCREEN_POST_MS,
+      });
+      if (!isTokenAnswer(answer)) return false;
+      await tokens.beginSignIn(answer);
+      return true;
+    },
+
+    fileUrl,
+    siteUrl: () => network.address(),
+    whenPinNeeded(asker: PinAsker | null) {
+      askPin = asker;
+    },
+  };
+}

@@ -1,0 +1,32 @@
+import { createRoads, outboxTransport } from '@/foundation/offline/roads';
+import { createOfflineStore, type OfflinePorts } from '@/foundation/offline/store';
+import type { SecureStore } from '@/native/secureStore.types';
+import { createCalls, type CallPorts } from './calls';
+import type { SenderPorts } from './sender';
+import { createTokens } from './tokens';
+import { createTransport } from './transport';
+
+export interface ClientPorts extends SenderPorts, CallPorts, OfflinePorts {
+  secureStore: SecureStore;
+}
+
+export type Client = ReturnType<typeof createClient>;
+
+/** One run of a device's server client, from the tokens up. It touches no port until it is used. */
+export function createClient(ports: ClientPorts) {
+  const tokens = createTokens(ports.secureStore);
+  const transport = createTransport(ports, tokens);
+  const offline = createOfflineStore(ports);
+  const roads = createRoads(tokens, transport, offline);
+  const calls = createCalls(ports, { tokens, transport, roads, offline });
+  tokens.onIdentityLost(() => offline.setIdentity(null));
+
+  return {
+    tokens,
+    transport,
+    offline,
+    calls,
+    /** Opens the store and lets it send what waits. Returns the function that stops it. */
+    connect: () => offline.connect(outboxTransport(transport)),
+  };
+}

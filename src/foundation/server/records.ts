@@ -1,0 +1,28 @@
+/** A kid's or grown-up's turn on a shared screen. */
+export interface TurnToken {
+  kind: 'grown' | 'kid';
+  token: string;
+}
+
+/** Whose token a request carries: whoever is using the app, the device's own, or one turn's. */
+export type CallScope = 'current' | 'base' | TurnToken;
+
+export interface TokenAnswer {
+  accessToken: string;
+  refreshToken: string;
+}
+
+export interface CallOptions extends Omit<RequestInit, 'headers' | 'credentials' | 'signal'> {
+  /** Sent as the JSON body. */
+  json?: unknown;
+  headers?: Record<string, string>;
+  timeoutMs?: number;
+}
+
+/** An answer with its body read as JSON; a body that isn't JSON is an empty record. */
+export interface Answer {
+  status: number;
+  body: unknown;
+}
+
+export type ReleaseChannel = 'stable' | 'test';

@@ -1,0 +1,53 @@
+import { isOk, isTokenAnswer, NoAnswer } from './answers';
+import type { Raw } from './sender';
+import type { Tokens } from './tokens';
+
+export const SIGNED_OUT = 'Please sign in.';
+
+const TURN_PATH = /^\/v1\/auth\/(kid|kid\/confirm|grownup-turn|screen-unlock)(\?.*)?$/;
+const REFUSED = [400, 401, 403];
+const RACED = 409;
+const ATTEMPTS = 2;
+
+export const isAuthPath = (path: string) => path.startsWith('/v1/auth/');
+
+/** Whether a 401 is about the token, rather than about a wrong password or PIN. */
+export function refreshOn401(path: string, error?: string): boolean {
+  return !isAuthPath(path) || (TURN_PATH.test(path) && error === SIGNED_OUT);
+}
+
+/** The server could not say whether the token is good, which must not pass for a sign-out. */
+const isBusy = (status: number) => status === 408 || status === 429 || status >= 500;
+
+/** Makes `refresh`, which renews the device token that was `refused` and tells whether there is a new one. */
+export function createRefresh(raw: Raw, tokens: Tokens) {
+  let running: Promise<boolean> | undefined;
+
+  async function renew(): Promise<boolean> {
+    const sameSignIn = tokens.sameSignIn();
+    for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+      const refreshToken = await tokens.storedRefreshToken();
+      if (!refreshToken) return false;
+
+      const answer = await raw('/v1/auth/refresh', { method: 'POST', json: { refreshToken } }, 'base');
+      if (!sameSignIn()) return false;
+      if (answer.status === RACED && (await tokens.storedRefreshToken()) !== refreshToken) continue;
+      if (isBusy(answer.status)) throw new NoAnswer();
+      if (REFUSED.includes(answer.status)) await tokens.forgetTokens();
+      if (!isOk(answer)) return false;
+      // A hotspot's sign-in page answers 200 too.
+      if (!isTokenAnswer(answer.body)) throw new NoAnswer();
+      await tokens.saveTokens(answer.body);
+      return true;
+    }
+    return false;
+  }
+
+  return async function refresh(refused: string | null): Promise<boolean> {
+    if (running) return running;
+    // A slow 401 may arrive after the refresh that another one caused.
+    if (tokens.device() && tokens.device() !== refused) return true;
+    running = renew().finally(() => (running = undefined));
+    return running;
+  };
+}

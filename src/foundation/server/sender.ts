@@ -1,0 +1,72 @@
+import type { clock } from '@/foundation/clock/clock';
+import type { Network } from '@/native/network.types';
+import { isGatewayFailure, parseBody } from './answers';
+import type { Answer, CallOptions, CallScope } from './records';
+import type { Tokens } from './tokens';
+
+export interface SenderPorts {
+  network: Network;
+  clock: Pick<typeof clock, 'mono' | 'noteServerDate' | 'clockSuspect'>;
+  appHeader(): string;
+}
+
+/** Sends one request. Rejects when no whole answer came. */
+export type Raw = (path: string, options: CallOptions, scope?: CallScope) => Promise<Answer>;
+
+const CAPABILITIES = 'httosh-crl';
+const NOT_MODIFIED = 304;
+
+export function createSender(
+  { network, clock, appHeader }: SenderPorts,
+  tokens: Tokens,
+  noteChannel: (header: string | null) => void,
+): Raw {
+  function headersFor({ json, headers: given }: CallOptions, scope: CallScope): Headers {
+    const app = appHeader();
+    const all = {
+      Accept: 'application/json',
+      ...given,
+      ...(json !== undefined && { 'Content-Type': 'application/json' }),
+      ...(app && { 'x-orvo-app': app }),
+      'x-orvo-can': CAPABILITIES,
+      ...tokens.headersFor(scope),
+    };
+    // Set one by one, so that a later name replaces an earlier one in any spelling.
+    const headers = new Headers();
+    for (const [name, value] of Object.entries(all)) headers.set(name, value);
+    return headers;
+  }
+
+  function noteHeaders({ status, headers }: Response, sentAt: number) {
+    noteChannel(headers.get('x-orvo-channel'));
+    if (status === NOT_MODIFIED || isGatewayFailure(status)) return;
+    clock.noteServerDate(headers.get('x-orvo-time'), sentAt, clock.mono(), {
+      age: headers.get('age'),
+      control: headers.get('cache-control'),
+    });
+  }
+
+  return async (path, options, scope = 'current') => {
+    const { json, timeoutMs, body, ...rest } = options;
+    const abort = new AbortController();
+    const timer = timeoutMs ? setTimeout(() => abort.abort(), timeoutMs) : undefined;
+    const sentAt = clock.mono();
+    try {
+      const response = await network.fetch(network.address() + path, {
+        ...rest,
+        headers: headersFor(options, scope),
+        body: json === undefined ? body : JSON.stringify(json),
+        credentials: 'omit',
+        signal: abort.signal,
+      });
+      noteHeaders(response, sentAt);
+      // Read under the same time-out: an answer cut off halfway is no answer, not an empty one.
+      return { status: response.status, body: parseBody(await response.text()) };
+    } catch (error) {
+      clock.clockSuspect();
+      throw error;
+    } finally {
+      clearTimeout(timer);
+    }
+  };
+}

@@ -1,0 +1,103 @@
+import { signal } from '@/foundation/signal';
+import type { SecureStore } from '@/native/secureStore.types';
+import type { CallScope, TokenAnswer, TurnToken } from './records';
+
+const REFRESH_KEY = 'orvo.refresh';
+
+export interface PersonToken {
+  kind: TurnToken['kind'] | 'support';
+  token: string;
+}
+
+/** Tells whether things still stand as they did when the check was made. */
+export type StillSo = () => boolean;
+
+export type Tokens = ReturnType<typeof createTokens>;
+
+/** The device's token, and at most one person's beside it. Only the refresh token outlives the process. */
+export function createTokens(secureStore: SecureStore) {
+  let device: string | null = null;
+  let person: PersonToken | null = null;
+  let signIns = 0;
+  let callers = 0;
+  const identityLost = signal();
+
+  function callerChanged() {
+    callers++;
+    identityLost.emit();
+  }
+
+  const setter = (kind: PersonToken['kind']) => (token: string | null) => {
+    if (token) person = { kind, token };
+    else if (person?.kind === kind) person = null;
+    callerChanged();
+  };
+
+  function headersOf(who: PersonToken | null): Record<string, string> {
+    if (!who?.token) return device ? { Authorization: `Bearer ${device}` } : {};
+    return { Authorization: `Bearer ${who.token}`, ...(device && { 'x-device-token': device }) };
+  }
+
+  function saveTokens({ accessToken, refreshToken }: TokenAnswer): Promise<void> {
+    device = accessToken;
+    return secureStore.set(REFRESH_KEY, refreshToken);
+  }
+
+  return {
+    device: () => device,
+    person: () => person,
+    holds: (kind: PersonToken['kind']) => person?.kind === kind,
+    turnNow: (): TurnToken | null =>
+      person && person.kind !== 'support' ? { kind: person.kind, token: person.token } : null,
+
+    headersFor: (scope: CallScope) =>
+      headersOf(scope === 'current' ? person : scope === 'base' ? null : scope),
+    /** For images and files loaded outside `api`. Never carries the grown-up token. */
+    authHeaders: () => headersOf(person?.kind === 'grown' ? null : person),
+    baseHeaders: () => headersOf(null),
+
+    setKidToken: setter('kid'),
+    setGrownupToken: setter('grown'),
+    setSupportToken: setter('support'),
+
+    /** Drops a person's token that the server no longer accepts. */
+    dropRefused() {
+      const wasGrownup = person?.kind === 'grown';
+      person = null;
+      if (wasGrownup) callers++;
+      else callerChanged();
+    },
+
+    storedRefreshToken: () => secureStore.get(REFRESH_KEY),
+    /** Keeps the renewed tokens of the same sign-in. */
+    saveTokens,
+
+    beginSignIn(answer: TokenAnswer): Promise<void> {
+      signIns++;
+      callerChanged();
+      return saveTokens(answer);
+    },
+
+    forgetTokens(): Promise<void> {
+      device = person = null;
+      signIns++;
+      callerChanged();
+      return secureStore.remove(REFRESH_KEY);
+    },
+
+    /** Holds until the next sign-in or sign-out. */
+    sameSignIn(): StillSo {
+      const then = signIns;
+      return () => then === signIns;
+    },
+
+    /** Holds until a turn, a support session, a sign-in or a sign-out changes who is calling. */
+    sameCaller(): StillSo {
+      const then = callers;
+      return () => then === callers;
+    },
+
+    /** Whose data this is stays unknown from then until the next session record. */
+    onIdentityLost: identityLost.on,
+  };
+}

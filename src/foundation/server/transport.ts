@@ -1,0 +1,72 @@
+import { signal } from '@/foundation/signal';
+import { errorOf, errorText, isGatewayFailure, NoAnswer } from './answers';
+import { createChannel } from './channel';
+import type { Answer, CallOptions, CallScope } from './records';
+import { createRefresh, refreshOn401 } from './refresh';
+import { createSender, type SenderPorts } from './sender';
+import type { Tokens } from './tokens';
+
+const KID_LOCK = 'Kid lock is on. Ask a grown-up.';
+
+export type Transport = ReturnType<typeof createTransport>;
+
+export const isRead = ({ method = 'GET' }: CallOptions) => method.toUpperCase() === 'GET';
+
+/** Requests that heal an expired token by themselves, and what their answers announce. */
+export function createTransport(ports: SenderPorts, tokens: Tokens) {
+  const channel = createChannel();
+  const raw = createSender(ports, tokens, channel.noteChannel);
+  const refresh = createRefresh(raw, tokens);
+  const kidLock = signal<[text: string]>();
+  let turnLost: (() => void) | null = null;
+
+  const supportToken = () => (tokens.holds('support') ? tokens.person() : null);
+
+  async function sendHealing(path: string, options: CallOptions, scope: CallScope): Promise<Answer> {
+    const person = scope === 'current' ? tokens.person() : null;
+    const device = tokens.device();
+    const support = supportToken();
+    const sameSignIn = tokens.sameSignIn();
+    // Repeated across the start or end of a support session, a write would change another household.
+    const mayRepeat = () => isRead(options) || scope !== 'current' || supportToken() === support;
+
+    let answer = await raw(path, options, scope);
+    if (answer.status !== 401 || !refreshOn401(path, errorText(answer)) || !sameSignIn()) return answer;
+
+    if ((await refresh(device)) && mayRepeat()) answer = await raw(path, options, scope);
+    if (answer.status !== 401 || !person || tokens.person() !== person) return answer;
+    // The healed request may have been refused for its PIN, which says nothing against the token.
+    if (!refreshOn401(path, errorText(answer))) return answer;
+
+    tokens.dropRefused();
+    turnLost?.();
+    return mayRepeat() ? raw(path, options, scope) : answer;
+  }
+
+  /** The server's answer, whatever its status, or `NoAnswer`. */
+  async function request(path: string, options: CallOptions, scope: CallScope = 'current') {
+    const answer = await sendHealing(path, options, scope).catch(() => null);
+    return !answer || isGatewayFailure(answer.status) ? new NoAnswer() : answer;
+  }
+
+  /** Throws the error that a refusal stands for. */
+  function fail(answer: Answer): never {
+    const error = errorOf(answer);
+    if (error.status === 403 && error.message.startsWith('Kid lock')) kidLock.emit(error.message);
+    throw error;
+  }
+
+  return {
+    ...channel,
+    raw,
+    refresh,
+    request,
+    fail,
+    onKidLock: kidLock.on,
+    kidLockNow: (text = KID_LOCK) => kidLock.emit(text),
+    /** Sets the one callback that runs after a refused person's token was dropped. */
+    whenTurnLost(callback: (() => void) | null) {
+      turnLost = callback;
+    },
+  };
+}

@@ -1,0 +1,27 @@
+import { signal } from '@/foundation/signal';
+
+let lastTouch = Date.now();
+const touch = signal();
+const holds = new Set<string>();
+
+export const onTouch = touch.on;
+
+export function touched(): void {
+  lastTouch = Date.now();
+  touch.emit();
+}
+
+/** How long nobody has touched the screen; at first, how long the app has been running. */
+export function idleMs(): number {
+  return Date.now() - lastTouch;
+}
+
+/** While any hold is set, a shared screen does not go home by itself. */
+export function hold(key: string, on: boolean): void {
+  if (on) holds.add(key);
+  else holds.delete(key);
+}
+
+export function held(): boolean {
+  return holds.size > 0;
+}

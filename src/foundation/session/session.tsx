@@ -1,0 +1,63 @@
+import { createContext, use, useEffect, useMemo, type ReactNode } from 'react';
+import { useStore } from 'zustand';
+import { fixDeviceTz, now } from '@/foundation/clock/clock';
+import { setFamilyTz } from '@/foundation/clock/familyTime';
+import { client } from '@/foundation/server/appClient';
+import type { Unsubscribe } from '@/foundation/signal';
+import { idleMs } from './idle';
+import { clearWaiting } from './pairingWait';
+import type { MeRecord } from './records';
+import { createSession, type SessionState } from './sessionStore';
+
+export { TURN_IDLE_MS } from './turnWatch';
+
+function recordArrived({ household: { tz } }: MeRecord) {
+  void clearWaiting();
+  if (!tz) return;
+  setFamilyTz(tz);
+  void fixDeviceTz(tz);
+}
+
+const session = createSession(client, { now, idleMs, recordArrived });
+
+export type Session = SessionState & typeof session.actions;
+
+/** The held record, for code outside the screen tree. It changes before any screen draws. */
+export const current: { readonly me: MeRecord | null } = session.current;
+
+/** The actions of `useSession`, for code outside the screen tree. */
+export const sessionActions = session.actions;
+
+/** Registers a clean-up that every sign-out awaits, after the tokens and the offline store are gone. */
+export const onSignOut = session.onSignOut;
+
+/** Fires at sign-out, on losing the record, and when it names another household, as in a support session. */
+export const onHouseholdLeft = session.onHouseholdLeft;
+
+/** Calls the listener whenever another record, or none, is held. */
+export function onSession(listener: (me: MeRecord | null) => void): Unsubscribe {
+  return session.state.subscribe(({ me }, before) => {
+    if (me !== before.me) listener(me);
+  });
+}
+
+/** Whether the kid lock is in force on this screen. */
+export function lockedNow(): boolean {
+  const { me } = current;
+  return Boolean(me?.shared && me.kidLock && me.role !== 'grownup');
+}
+
+const SessionContext = createContext<Session | null>(null);
+
+export function SessionProvider({ children }: { children: ReactNode }) {
+  const state = useStore(session.state);
+  const value = useMemo(() => ({ ...state, ...session.actions }), [state]);
+  useEffect(() => session.start(), []);
+  return <SessionContext value={value}>{children}</SessionContext>;
+}
+
+export function useSession(): Session {
+  const value = use(SessionContext);
+  if (!value) throw new Error('useSession outside SessionProvider');
+  return value;
+}

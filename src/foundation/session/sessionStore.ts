@@ -1,0 +1,126 @@
+import { createStore } from 'zustand/vanilla';
+import { cleanUps } from '@/foundation/cleanUps';
+import type { Client } from '@/foundation/server/client';
+import { ApiError, NEEDS_INTERNET } from '@/foundation/server/errors';
+import { signal } from '@/foundation/signal';
+import type { MeRecord } from './records';
+import { watchTurns } from './turnWatch';
+
+export interface SessionPorts {
+  /** The trusted time. */
+  now(): number;
+  idleMs(): number;
+  /** Told each record that the session takes, before any screen sees it. */
+  recordArrived(me: MeRecord): void;
+}
+
+export interface SessionState {
+  /** Null means signed out. */
+  me: MeRecord | null;
+  /** True until the first reload has settled. */
+  loading: boolean;
+}
+
+const LOGOUT_PATH = '/v1/auth/logout';
+const SUPPORT_END_PATH = '/v1/staff/support/end';
+
+/** Who is using the app, and the ways in which that changes. */
+export function createSession({ calls, tokens, transport, offline }: Client, ports: SessionPorts) {
+  const state = createStore<SessionState>(() => ({ me: null, loading: true }));
+  const current: { me: MeRecord | null } = { me: null };
+  const householdLeft = signal();
+  const atSignOut = cleanUps();
+  let endingTurn: Promise<void> | undefined;
+
+  function hold(me: MeRecord | null) {
+    const before = current.me;
+    current.me = me;
+    if (me) ports.recordArrived(me);
+    if (before && before.household.id !== me?.household.id) householdLeft.emit();
+    state.setState({ me, loading: false });
+  }
+
+  /** Holds the record of whoever is calling now. False when there was no answer and the old record stands. */
+  async function fetchRecord(): Promise<boolean> {
+    const sameCaller = tokens.sameCaller();
+    const me = await calls
+      .api<MeRecord>('/v1/me')
+      .catch((error: unknown) => (error instanceof ApiError && error.status === 0 ? 'no answer' : null));
+    if (!sameCaller()) return fetchRecord();
+    if (me === 'no answer') state.setState({ loading: false });
+    else hold(me);
+    return me !== 'no answer';
+  }
+
+  async function reload(): Promise<void> {
+    await fetchRecord();
+  }
+
+  /** A token without its record would act unseen, with no chip or banner and nothing to end it. */
+  const starter = (setToken: (token: string | null) => void) => async (token: string) => {
+    setToken(token);
+    if ((await fetchRecord()) || tokens.person()?.token !== token) return;
+    setToken(null);
+    await reload();
+    throw new ApiError(0, NEEDS_INTERNET);
+  };
+
+  /** Sent once: the local steps follow whether or not the server heard. */
+  const tell = (path: string) => calls.post(path).catch(() => undefined);
+
+  function endTurn(): Promise<void> {
+    const turn = tokens.turnNow();
+    if (!turn && endingTurn) return endingTurn;
+    // With any other token than the turn's, this would log the screen itself out.
+    if (turn) void transport.request(LOGOUT_PATH, { method: 'POST', json: {} }, turn);
+    tokens.setKidToken(null);
+    tokens.setGrownupToken(null);
+    endingTurn = reload().finally(() => (endingTurn = undefined));
+    return endingTurn;
+  }
+
+  async function leaveSupport() {
+    await tell(SUPPORT_END_PATH);
+    tokens.setSupportToken(null);
+  }
+
+  async function signOut(): Promise<void> {
+    if (current.me?.support) await leaveSupport();
+    await tell(LOGOUT_PATH);
+    // A secure store that fails must not leave the household's data on the device.
+    await tokens.forgetTokens().catch(() => undefined);
+    await offline.clearOffline();
+    await atSignOut.run();
+    hold(null);
+  }
+
+  return {
+    state,
+    current,
+
+    actions: {
+      reload,
+      signOut,
+      kidTurn: starter(tokens.setKidToken),
+      grownupTurn: starter(tokens.setGrownupToken),
+      endTurn,
+      endKidTurn: endTurn,
+      startSupport: starter(tokens.setSupportToken),
+      endSupport: () => leaveSupport().then(reload),
+    },
+
+    onSignOut: atSignOut.add,
+    onHouseholdLeft: householdLeft.on,
+
+    /** Loads the record and keeps it true. Returns the function that stops that. */
+    start() {
+      transport.whenTurnLost(() => void reload());
+      const stopWatching = watchTurns(state, ports, () => void endTurn());
+      void reload();
+      return () => {
+        transport.whenTurnLost(null);
+        stopWatching();
+      };
+    },
+  };
+}

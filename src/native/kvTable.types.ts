@@ -1,0 +1,17 @@
+export interface KvRow {
+  k: string;
+  /** Epoch ms of the row's last write. */
+  at: number;
+  /** Length of the value in UTF-16 code units. */
+  size: number;
+}
+
+/** The device's table of JSON texts. Operations take effect in the order they were asked for. */
+export interface KvStore {
+  meta(): Promise<KvRow[]>;
+  get(k: string): Promise<string | null>;
+  /** Settles once the row is on disk. */
+  put(k: string, v: string, at: number): Promise<void>;
+  del(keys: string[]): Promise<void>;
+  clear(): Promise<void>;
+}

@@ -1,0 +1,46 @@
+import { openDatabaseAsync } from 'expo-sqlite';
+import type { KvRow, KvStore } from './kvTable.types';
+import { workQueue } from './workQueue';
+
+const FILE = 'orvo-offline.db';
+
+export async function openSqliteTable(): Promise<KvStore> {
+  const db = await openDatabaseAsync(FILE);
+  await db.execAsync(`
+    PRAGMA journal_mode = WAL;
+    CREATE TABLE IF NOT EXISTS kv (
+      k TEXT PRIMARY KEY NOT NULL,
+      v TEXT NOT NULL,
+      at INTEGER NOT NULL,
+      size INTEGER NOT NULL
+    );
+  `);
+  // Each call is several steps on one connection: unqueued, an older outbox could overwrite a newer one.
+  const inOrder = workQueue();
+
+  return {
+    meta: () => inOrder(() => db.getAllAsync<KvRow>('SELECT k, at, size FROM kv')),
+    get: (k) =>
+      inOrder(
+        async () => (await db.getFirstAsync<{ v: string }>('SELECT v FROM kv WHERE k = ?', k))?.v ?? null,
+      ),
+    put: (k, v, at) =>
+      inOrder(async () => {
+        await db.runAsync(
+          'INSERT OR REPLACE INTO kv (k, v, at, size) VALUES (?, ?, ?, ?)',
+          k,
+          v,
+          at,
+          v.length,
+        );
+      }),
+    del: (keys) =>
+      inOrder(async () => {
+        if (keys.length === 0) return;
+        await db.withTransactionAsync(async () => {
+          for (const k of keys) await db.runAsync('DELETE FROM kv WHERE k = ?', k);
+        });
+      }),
+    clear: () => inOrder(() => db.execAsync('DELETE FROM kv')),
+  };
+}
