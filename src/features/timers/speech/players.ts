@@ -1,0 +1,13 @@
+import { audio } from '@/native/audio';
+import type { AudioPlayer, AudioSource } from '@/native/audio.types';
+
+let modeSet = false;
+
+/** A player that is heard even while the device is set to silent. */
+export function makePlayer(source: AudioSource): AudioPlayer {
+  if (!modeSet) {
+    modeSet = true;
+    audio.playInSilentMode().catch(() => {}); // Sound still plays on a device that isn't silenced.
+  }
+  return audio.createPlayer(source);
+}

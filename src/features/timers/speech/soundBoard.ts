@@ -1,0 +1,60 @@
+import type { AudioPlayer } from '@/native/audio.types';
+import { ALARM_SOUNDS, alarmSoundKey, type SoundName } from './soundNames';
+
+const RING_MAX_MS = 120_000;
+
+interface Ring {
+  file: SoundName;
+  repeat: ReturnType<typeof setInterval>;
+  limit: ReturnType<typeof setTimeout>;
+}
+
+function quietly(action: () => void) {
+  try {
+    action();
+  } catch {
+    // A sound that can't be made or played stays silent.
+  }
+}
+
+/** The built-in sounds. Each has its own player: a sound restarts itself, and never cuts off another. */
+export function createSoundBoard(makePlayer: (name: SoundName) => AudioPlayer) {
+  const players = new Map<SoundName, AudioPlayer>();
+  let ring: Ring | undefined;
+
+  function player(name: SoundName): AudioPlayer {
+    const made = players.get(name) ?? makePlayer(name);
+    players.set(name, made);
+    return made;
+  }
+
+  function play(name: SoundName, volume = 1) {
+    quietly(() => {
+      const sound = player(name);
+      sound.volume = Math.min(1, Math.max(0, volume));
+      sound.rewind().catch(() => {}); // One that is still loading is at its start anyway.
+      sound.play();
+    });
+  }
+
+  const stop = (name: SoundName) => quietly(() => players.get(name)?.pause());
+  const preload = (name: SoundName) => quietly(() => player(name));
+
+  /** Repeats a sound until `stopRing`, two minutes at most. A ring that is already on stays as it is. */
+  function startRing(volume = 1, sound?: string) {
+    if (ring) return;
+    const { file, every } = ALARM_SOUNDS[alarmSoundKey(sound)];
+    play(file, volume);
+    ring = { file, repeat: setInterval(() => play(file, volume), every), limit: setTimeout(stopRing, RING_MAX_MS) };
+  }
+
+  function stopRing() {
+    if (!ring) return;
+    clearInterval(ring.repeat);
+    clearTimeout(ring.limit);
+    stop(ring.file);
+    ring = undefined;
+  }
+
+  return { play, stop, preload, startRing, stopRing };
+}
