@@ -1,0 +1,89 @@
+import { expect, type Page } from '@playwright/test';
+import type { SoundName } from '@/features/timers/speech/soundNames';
+
+export interface SaidClip {
+  text: string;
+  voice: string;
+  /** It played to its end. */
+  finished: boolean;
+}
+
+export interface PlayedSound {
+  /** A built-in sound's name, or a stream's address. */
+  name: string;
+  volume: number;
+}
+
+interface Heard {
+  clips: SaidClip[];
+  sounds: PlayedSound[];
+}
+
+declare global {
+  var heardByJourney: Heard | undefined;
+}
+
+/** The fastest that Chromium plays. */
+const FAST = 16;
+
+/** Runs in the page, and watches the browser's own audio element: the app knows nothing of it. */
+function watchAudio(speechRate: number) {
+  if (globalThis.heardByJourney) return;
+  const heard: Heard = (globalThis.heardByJourney = { clips: [], sounds: [] });
+  const latestClip = new WeakMap<HTMLMediaElement, SaidClip>();
+
+  /** The stand-in tags each clip with its text and voice. */
+  async function readTags(clip: SaidClip, address: string) {
+    const wav = await (await fetch(address)).arrayBuffer();
+    const byteForByte = new TextDecoder('latin1').decode(wav);
+    const tag = (name: string) => {
+      const start = byteForByte.indexOf(name) + 8;
+      return new TextDecoder().decode(wav.slice(start, byteForByte.indexOf('\0', start)));
+    };
+    Object.assign(clip, { text: tag('INAM'), voice: tag('IART') });
+  }
+
+  const { play } = HTMLMediaElement.prototype;
+  HTMLMediaElement.prototype.play = async function () {
+    const { src, volume } = this;
+    if (!src.startsWith('blob:')) {
+      await play.call(this);
+      heard.sounds.push({ name: /\/([a-z-]+)(\.\w+)?\.wav$/.exec(src)?.[1] ?? src, volume });
+      return;
+    }
+    const clip = { text: '', voice: '', finished: false };
+    latestClip.set(this, clip);
+    this.addEventListener('ended', () => (clip.finished = latestClip.get(this) === clip), { once: true });
+    this.playbackRate = speechRate;
+    await play.call(this);
+    heard.clips.push(clip);
+    void readTags(clip, src);
+  };
+}
+
+/**
+ * Hears what the page really says and plays from now on, since its last load. Speech runs fast, so that no
+ * journey waits for it, unless `realTime` is set.
+ */
+export async function listenTo(page: Page, { realTime = false } = {}) {
+  const rate = realTime ? 1 : FAST;
+  await page.addInitScript(watchAudio, rate);
+  await page.evaluate(watchAudio, rate);
+
+  const heard = () => page.evaluate(() => globalThis.heardByJourney ?? { clips: [], sounds: [] });
+  const clips = async () => (await heard()).clips;
+  const sounds = async () => (await heard()).sounds;
+  /** One text a clip, oldest first: a long speech is several clips, and emoji are never said. */
+  const said = async () => (await clips()).map(({ text }) => text);
+  const played = async () => (await sounds()).map(({ name }) => name);
+
+  return {
+    clips,
+    sounds,
+    said,
+    played,
+    expectSaid: (text: string | RegExp) =>
+      expect.poll(said).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text)),
+    expectPlayed: (name: SoundName) => expect.poll(played).toContain(name),
+  };
+}

@@ -1,0 +1,156 @@
+import { signal } from '@/foundation/signal';
+import type { AudioPlayer } from '@/native/audio.types';
+import { voiceFor } from './clipNames';
+import { requestsFor, type ClipSource } from './clipSource';
+import type { VoiceId, VoiceUse, WordTimings } from './records';
+import { speakable, speechParts } from './speechText';
+
+/** Neither callback comes without a household or its voice settings, or once a newer speech has begun. */
+export interface SpeakOptions {
+  /** Fetch word timings, for `speechProgress`. */
+  words?: boolean;
+  /** The speech ran to its end. */
+  done?: () => void;
+  /** Nothing of it could be said. */
+  quiet?: () => void;
+}
+
+export interface SpeechPosition {
+  part: number;
+  /** Seconds played. */
+  t: number;
+  /** Seconds of the clip. */
+  dur: number;
+  playing: boolean;
+  words: WordTimings | null;
+}
+
+/** Plays speech in turns: each step goes on only while its turn is the current one, so the newest wins. */
+export function createSpeaker(clips: ClipSource, makePlayer: (address: string) => AudioPlayer) {
+  let currentTurn = 0;
+  let player: AudioPlayer | undefined;
+  let afterClip: ((heard: boolean) => void) | undefined;
+  let position: { turn: number; part: number; words: (WordTimings | null)[] } | undefined;
+  let talking = false;
+  const talkingChanged = signal<[talking: boolean]>();
+
+  function setTalking(value: boolean) {
+    if (talking === value) return;
+    talking = value;
+    talkingChanged.emit(value);
+  }
+
+  function endClip(heard: boolean) {
+    const next = afterClip;
+    afterClip = undefined;
+    next?.(heard);
+  }
+
+  function nextTurn(): number {
+    // Lets the speech that waits for its clip see that its turn is over.
+    endClip(false);
+    return ++currentTurn;
+  }
+
+  function load(address: string): AudioPlayer {
+    if (player) {
+      player.replace(address);
+    } else {
+      player = makePlayer(address);
+      player.onStatus(({ finished, failed }) => {
+        if (finished || failed) endClip(finished);
+      });
+    }
+    return player;
+  }
+
+  /** Whether the clip was heard to its end. */
+  function sayPart(address: string): Promise<boolean> {
+    return new Promise((resolve) => {
+      const loaded = load(address);
+      afterClip = resolve;
+      setTalking(true);
+      loaded.play();
+    });
+  }
+
+  /** How the speech ended; null when it ended silently. */
+  async function sayParts(turn: number, parts: string[], voice?: VoiceId, use?: VoiceUse, timed = false) {
+    const family = await clips.findFamily();
+    if (!family || turn !== currentTurn) return null;
+    const requests = requestsFor(family, parts, use, voice);
+    const words = requests.map((): WordTimings | null => null);
+    if (timed) requests.forEach((request, i) => void clips.timingsFor(request).then((got) => (words[i] = got)));
+
+    const ask = (part: number) => requests[part] && clips.clipFor(family.household, requests[part]);
+    let heard = false;
+    let coming = ask(0);
+    for (let part = 0; coming && turn === currentTurn; part++) {
+      const address = await coming;
+      coming = ask(part + 1);
+      if (!address || turn !== currentTurn) continue;
+      position = { turn, part, words };
+      if (await sayPart(address)) heard = true;
+    }
+    return heard ? 'done' : 'quiet';
+  }
+
+  /** Says the texts in order, in place of whatever is being said. A part without a clip is skipped. */
+  function speak(texts: string | readonly string[], voice?: VoiceId, use?: VoiceUse, options: SpeakOptions = {}) {
+    const parts = speechParts(texts);
+    if (!parts.length) {
+      options.done?.();
+      return;
+    }
+    const turn = nextTurn();
+    void sayParts(turn, parts, voice, use, options.words)
+      .catch(() => 'quiet' as const)
+      .then((ending) => {
+        if (!ending || turn !== currentTurn) return;
+        setTalking(false);
+        options[ending]?.();
+      });
+  }
+
+  function stopSpeaking() {
+    nextTurn();
+    setTalking(false);
+    try {
+      player?.pause();
+    } catch {
+      // A player that can't pause isn't playing.
+    }
+  }
+
+  async function playSample(turn: number, text: string, voice: VoiceId, speed?: number | null, use?: VoiceUse) {
+    const family = await clips.findFamily();
+    if (!family) return;
+    const { household, settings } = family;
+    const address = await clips.clipFor(household, {
+      text: speakable(text),
+      voice: voiceFor(settings, use, voice),
+      speed: speed ?? (settings.speed || 1),
+    });
+    if (address && turn === currentTurn) load(address).play();
+  }
+
+  /** Plays the whole text as one clip, to let someone hear a voice. */
+  function tryVoice(text: string, voice: VoiceId, speed?: number | null, use?: VoiceUse) {
+    const turn = nextTurn();
+    setTalking(false);
+    playSample(turn, text, voice, speed, use).catch(() => {}); // A try that fails stays silent.
+  }
+
+  /** Where that turn's speech stands; null before it plays and once a newer turn has begun. */
+  function speechProgress(turn: number): SpeechPosition | null {
+    if (!player || position?.turn !== turn || turn !== currentTurn) return null;
+    const { part, words } = position;
+    try {
+      return { part, t: player.currentTime, dur: player.duration, playing: player.playing, words: words[part] ?? null };
+    } catch {
+      return null;
+    }
+  }
+
+  return { speak, stopSpeaking, tryVoice, speechProgress, speechTurn: () => currentTurn, onTalking: talkingChanged.on };
+}

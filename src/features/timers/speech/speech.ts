@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { useStore } from 'zustand';
+import { clipFolder } from '@/native/clipFolder';
+import { speechServer } from './calls';
+import { makePlayer } from './players';
+import type { VoiceInfo } from './records';
+import { createSpeechEngine } from './speechEngine';
+
+const engine = createSpeechEngine(speechServer, clipFolder, makePlayer);
+
+export const { speak, stopSpeaking, speechTurn, speechProgress, onTalking, tryVoice } = engine;
+export const { keepReady, prefetchPhrases, forgetSpeech } = engine;
+export const { adoptSettings } = engine.voices;
+
+export function canSpeak(): boolean {
+  return engine.voices.held.getState().info?.available ?? false;
+}
+
+/** Whether the server's speech works, and its voices that do. */
+export function useVoices(): { ok: boolean; voices: VoiceInfo[] } {
+  const info = useStore(engine.voices.held, (held) => held.info);
+  useEffect(() => void engine.voices.checkVoice(), []);
+  return info?.available
+    ? { ok: true, voices: info.voices.filter((voice) => voice.available) }
+    : { ok: false, voices: [] };
+}

@@ -1,0 +1,41 @@
+import {
+  cacheDirectory,
+  deleteAsync,
+  downloadAsync,
+  getInfoAsync,
+  makeDirectoryAsync,
+  moveAsync,
+  readAsStringAsync,
+  writeAsStringAsync,
+} from 'expo-file-system/legacy';
+import type { ClipFolder } from './clipFolder.types';
+
+const FOLDER = `${cacheDirectory}orvo-voice/`;
+
+async function makeFolder() {
+  // If the folder really can't be made, the write that follows says so.
+  await makeDirectoryAsync(FOLDER, { intermediates: true }).catch(() => {});
+}
+
+export const clipFolder: ClipFolder = {
+  readText: (file) => readAsStringAsync(FOLDER + file),
+  async writeText(file, text) {
+    await makeFolder();
+    await writeAsStringAsync(FOLDER + file, text);
+  },
+  async sizeOf(file) {
+    const info = await getInfoAsync(FOLDER + file);
+    return info.exists ? info.size : null;
+  },
+  addressOf: async (file) => FOLDER + file,
+  releaseAddress() {},
+  async download(url, headers, file) {
+    await makeFolder();
+    const answer = await downloadAsync(url, FOLDER + file, { headers });
+    const named = Object.entries(answer.headers).map(([name, value]) => [name.toLowerCase(), value] as const);
+    return { status: answer.status, headers: Object.fromEntries(named) };
+  },
+  move: (from, to) => moveAsync({ from: FOLDER + from, to: FOLDER + to }),
+  remove: (file) => deleteAsync(FOLDER + file, { idempotent: true }),
+  clear: () => deleteAsync(FOLDER, { idempotent: true }),
+};

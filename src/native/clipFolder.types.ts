@@ -1,0 +1,23 @@
+export interface ClipDownload {
+  status: number;
+  /** By lower-cased name. */
+  headers: Record<string, string>;
+}
+
+/** The folder of speech clips, which the platform may empty at any time. Every call can fail. */
+export interface ClipFolder {
+  readText(file: string): Promise<string>;
+  writeText(file: string, text: string): Promise<void>;
+  /** Bytes, or null when there is no such file. */
+  sizeOf(file: string): Promise<number | null>;
+  /** What an audio player opens. One that begins with "blob:" outlives a later download to that file. */
+  addressOf(file: string): Promise<string>;
+  /** Frees what a "blob:" address holds in memory. */
+  releaseAddress(address: string): void;
+  /** Only `move` makes a downloaded file last. */
+  download(url: string, headers: Record<string, string>, file: string): Promise<ClipDownload>;
+  move(from: string, to: string): Promise<void>;
+  /** A missing file is no error. */
+  remove(file: string): Promise<void>;
+  clear(): Promise<void>;
+}

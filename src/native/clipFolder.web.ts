@@ -1,0 +1,70 @@
+import type { ClipFolder } from './clipFolder.types';
+
+const CACHE = 'orvo-voice';
+
+/** Downloads not yet moved, and every file when the browser has no Cache Storage for us. */
+const inMemory = new Map<string, Blob>();
+const addresses = new Map<string, string>();
+
+const keyOf = (file: string) => `/${CACHE}/${file}`;
+
+async function openCache(): Promise<Cache | null> {
+  try {
+    return await caches.open(CACHE);
+  } catch {
+    // Pages on plain HTTP and some private windows have none.
+    return null;
+  }
+}
+
+async function find(file: string): Promise<Blob | undefined> {
+  return inMemory.get(file) ?? (await (await openCache())?.match(keyOf(file)))?.blob();
+}
+
+async function read(file: string): Promise<Blob> {
+  const blob = await find(file);
+  if (!blob) throw new Error(`No file ${file}`);
+  return blob;
+}
+
+async function write(file: string, blob: Blob) {
+  const cache = await openCache();
+  if (cache) await cache.put(keyOf(file), new Response(blob));
+  else inMemory.set(file, blob);
+}
+
+export const clipFolder: ClipFolder = {
+  readText: async (file) => (await read(file)).text(),
+  writeText: (file, text) => write(file, new Blob([text])),
+  sizeOf: async (file) => (await find(file))?.size ?? null,
+  async addressOf(file) {
+    const address = addresses.get(file) ?? URL.createObjectURL(await read(file));
+    addresses.set(file, address);
+    return address;
+  },
+  releaseAddress: (address) => URL.revokeObjectURL(address),
+  async download(url, headers, file) {
+    const answer = await fetch(url, { headers, cache: 'no-store' });
+    inMemory.set(file, await answer.blob());
+    addresses.delete(file);
+    return { status: answer.status, headers: Object.fromEntries(answer.headers) };
+  },
+  async move(from, to) {
+    await write(to, await read(from));
+    inMemory.delete(from);
+    addresses.delete(to);
+  },
+  async remove(file) {
+    const address = addresses.get(file);
+    if (address) URL.revokeObjectURL(address);
+    addresses.delete(file);
+    inMemory.delete(file);
+    await (await openCache())?.delete(keyOf(file));
+  },
+  async clear() {
+    for (const address of addresses.values()) URL.revokeObjectURL(address);
+    addresses.clear();
+    inMemory.clear();
+    await globalThis.caches?.delete(CACHE);
+  },
+};
