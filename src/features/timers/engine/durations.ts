@@ -1,0 +1,21 @@
+import { now } from '@/foundation/clock/clock';
+import { twoDigits } from '@/foundation/clock/familyTime';
+import type { TimerRecord } from './records';
+
+/** Milliseconds left. A stopwatch always has 1, since it never runs out. */
+export function left(timer: TimerRecord, at = now()): number {
+  return timer.kind === 'watch' ? 1 : (timer.paused ?? Math.max(0, timer.end - at));
+}
+
+/** A stopwatch's milliseconds so far. */
+export function elapsed(timer: TimerRecord, at = now()): number {
+  return timer.paused ?? at - timer.end;
+}
+
+/** "m:ss" or "h:mm:ss". Rounded up unless asked, so that a countdown shows 0:00 only when it is over. */
+export function fmt(ms: number, roundDown = false): string {
+  const seconds = Math.max(0, roundDown ? Math.floor(ms / 1000) : Math.ceil(ms / 1000));
+  const h = Math.floor(seconds / 3600);
+  const m = Math.floor((seconds % 3600) / 60);
+  return `${h > 0 ? `${h}:${twoDigits(m)}` : m}:${twoDigits(seconds % 60)}`;
+}

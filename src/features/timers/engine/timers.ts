@@ -1,0 +1,42 @@
+import { useLayoutEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import { now } from '@/foundation/clock/clock';
+import type { Unsubscribe } from '@/foundation/signal';
+import { play, startRing, stopRing } from '../speech/sounds';
+import { keepReady, speak } from '../speech/speech';
+import type { TimerRecord } from './records';
+import { createTimersEngine, TICK_MS } from './timersEngine';
+
+const engine = createTimersEngine({ now, speak, keepReady, play, startRing, stopRing });
+
+export const { ensureEngine, running, timerNames, timerTagged, ringingNow } = engine;
+export const { addTimer, addStopwatch, addFocus, ringAlarm } = engine;
+export const { togglePause, plusMinute, skipFocus, restartTimer, snooze } = engine;
+export const { stopTimer, undoStop, removeTimer, removeTimersNamed, restoreTimer, clearTimers } = engine;
+
+/** The listener gets the list after every change. */
+export function onTimers(listener: (timers: readonly TimerRecord[]) => void): Unsubscribe {
+  return engine.store.subscribe(listener);
+}
+
+export function useTimers(): readonly TimerRecord[] {
+  return useStore(engine.store);
+}
+
+/** The trusted time; while `keepTime` holds, refreshed every second and at every change of the timers. */
+export function useNow(keepTime = true): number {
+  const [moment, setMoment] = useState(now);
+  // Before the paint, or a timer just started would flash a figure worked out from a stale moment.
+  useLayoutEffect(() => {
+    if (!keepTime) return;
+    const refresh = () => setMoment(now());
+    refresh();
+    const ticker = setInterval(refresh, TICK_MS);
+    const unsubscribe = onTimers(refresh);
+    return () => {
+      clearInterval(ticker);
+      unsubscribe();
+    };
+  }, [keepTime]);
+  return moment;
+}
