@@ -29,7 +29,10 @@ function gate(t: number, seconds: number, edge = 0.012): number {
 function struck(...overtones: Overtone[]): Instrument {
   return (hz) => (t) =>
     Math.min(1, t / 0.003) *
-    overtones.reduce((sum, [ratio, level, decay]) => sum + level * sine(hz * ratio * t) * Math.exp(-t / decay), 0);
+    overtones.reduce(
+      (sum, [ratio, level, decay]) => sum + level * sine(hz * ratio * t) * Math.exp(-t / decay),
+      0,
+    );
 }
 
 /** Blown or buzzed: steady for as long as it is held. */
@@ -90,7 +93,10 @@ const SOUNDS: Record<SoundName, [seconds: number, wave: Wave]> = {
   'alarm-beeps': [0.8, tune(beep(0.11), 0.19, 'B5 B5 B5 B5')],
   'alarm-harp': [2.9, tune(harp, 0.13, 'C4 E4 G4 A4 C5 E5 G5 A5 C6 - G5+E6')],
   'alarm-marimba': [2.3, tune(marimba, 0.16, 'G4 C5 E5 C5 G5 - E5 D5 E5 C5+C4')],
-  'alarm-rise': [2.1, mix(tune(brass(0.15), 0.19, 'G4 C5 E5 C5 G4 C5 E5'), at(1.33, brass(0.7)(pitch('G5'))))],
+  'alarm-rise': [
+    2.1,
+    mix(tune(brass(0.15), 0.19, 'G4 C5 E5 C5 G4 C5 E5'), at(1.33, brass(0.7)(pitch('G5')))),
+  ],
 };
 
 function render(seconds: number, wave: Wave): Float32Array {

@@ -1,7 +1,9 @@
 // One line for each module. The order does not matter.
+export { alarmRoutes } from './alarms';
 export { authRoutes } from './auth';
 export { commandRoutes } from './commands';
 export { meRoutes } from './me';
 export { pairingRoutes } from './pairing';
 export { peopleRoutes } from './people';
 export { supportRoutes } from './support';
+export { voiceRoutes } from './voices';

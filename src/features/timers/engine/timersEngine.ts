@@ -22,7 +22,11 @@ export interface TimerPorts {
   stopRing(): void;
 }
 
-const newId = () => Date.now().toString(36) + Math.floor(Math.random() * 36 ** 4).toString(36).padStart(4, '0');
+const newId = () =>
+  Date.now().toString(36) +
+  Math.floor(Math.random() * 36 ** 4)
+    .toString(36)
+    .padStart(4, '0');
 
 /** The device's timers, stopwatches and ringing alarms. In memory only; it ticks only while it holds any. */
 export function createTimersEngine(ports: TimerPorts) {
@@ -82,7 +86,9 @@ export function createTimersEngine(ports: TimerPorts) {
     const isStale = (timer: TimerRecord) =>
       timer.stopped !== undefined && timer.paused === null && at > timer.end + SOFT_STOP_LIFE_MS;
     const kept = all().filter((timer) => !isStale(timer));
-    const due = kept.filter((timer) => !timer.ringing && timer.stopped === undefined && left(timer, at) === 0);
+    const due = kept.filter(
+      (timer) => !timer.ringing && timer.stopped === undefined && left(timer, at) === 0,
+    );
     for (const timer of due) if (!nextFocus(timer)) finish(timer);
     if (due.length || kept.length < all().length) publish(kept);
     if (!all().length) {
@@ -92,11 +98,17 @@ export function createTimersEngine(ports: TimerPorts) {
   }
 
   function running(): number {
-    return all().filter((timer) => timer.kind !== 'alarm' && timer.stopped === undefined && left(timer, now()) > 0).length;
+    return all().filter(
+      (timer) => timer.kind !== 'alarm' && timer.stopped === undefined && left(timer, now()) > 0,
+    ).length;
   }
 
   /** Returns the refusal to show, or null when the countdown was added. */
-  function addTimer(name: string, minutes: number, { shared, force, about, tag }: TimerOptions = {}): string | null {
+  function addTimer(
+    name: string,
+    minutes: number,
+    { shared, force, about, tag }: TimerOptions = {},
+  ): string | null {
     if (shared && !force && running() >= MAX_SHARED) {
       return `${MAX_SHARED} timers are running. Ask a grown-up to start another one from their phone.`;
     }
@@ -116,7 +128,14 @@ export function createTimersEngine(ports: TimerPorts) {
     say(FOCUS_SAYS.start);
   }
 
-  function ringAlarm(name: string, volume = 2, snoozeMin = SNOOZE_MIN, text = name, use: VoiceUse = 'timers', sound = 'chime') {
+  function ringAlarm(
+    name: string,
+    volume = 2,
+    snoozeMin = SNOOZE_MIN,
+    text = name,
+    use: VoiceUse = 'timers',
+    sound = 'chime',
+  ) {
     append({ name, kind: 'alarm', ...countdown(0), ringing: true, volume, snoozeMin, sound });
     ports.startRing(alarmVolume(volume), sound);
     ports.speak(text, '', use);
@@ -202,7 +221,14 @@ export function createTimersEngine(ports: TimerPorts) {
     const removed = removeTimer(id);
     if (!removed) return;
     const { name, volume, sound, snoozeMin = SNOOZE_MIN } = removed.t;
-    append({ name: snoozeName(name), kind: 'timer', ...countdown(snoozeMin * MINUTE_MS), volume, sound, snoozeMin });
+    append({
+      name: snoozeName(name),
+      kind: 'timer',
+      ...countdown(snoozeMin * MINUTE_MS),
+      volume,
+      sound,
+      snoozeMin,
+    });
   }
 
   /** The names whose done lines may soon be said. */
@@ -213,11 +239,26 @@ export function createTimersEngine(ports: TimerPorts) {
   }
 
   return {
-    store, ensureEngine, running, timerNames,
+    store,
+    ensureEngine,
+    running,
+    timerNames,
     timerTagged: (tag: string) => all().find((timer) => timer.tag === tag),
     ringingNow: () => all().filter((timer) => timer.ringing),
     clearTimers: () => publishAnswered([]),
-    addTimer, addStopwatch, addFocus, ringAlarm, togglePause, stopTimer, undoStop, restartTimer, restoreTimer,
-    removeTimer, removeTimersNamed, plusMinute, skipFocus, snooze,
+    addTimer,
+    addStopwatch,
+    addFocus,
+    ringAlarm,
+    togglePause,
+    stopTimer,
+    undoStop,
+    restartTimer,
+    restoreTimer,
+    removeTimer,
+    removeTimersNamed,
+    plusMinute,
+    skipFocus,
+    snooze,
   };
 }

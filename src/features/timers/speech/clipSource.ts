@@ -1,6 +1,14 @@
 import type { ClipCache } from './clipCache';
 import { clipName, prefetchDue, voiceFor } from './clipNames';
-import type { ClipRequest, PhraseItem, SpeechServer, VoiceId, VoiceSettings, VoiceUse, WordTimings } from './records';
+import type {
+  ClipRequest,
+  PhraseItem,
+  SpeechServer,
+  VoiceId,
+  VoiceSettings,
+  VoiceUse,
+  WordTimings,
+} from './records';
 import { speechParts } from './speechText';
 import type { VoicesRecord } from './voicesRecord';
 
@@ -18,11 +26,17 @@ export interface Family {
 export type ClipSource = ReturnType<typeof createClipSource>;
 
 /** One request for each part of the text. */
-export function requestsFor({ settings }: Family, parts: string[], use?: VoiceUse, voice?: VoiceId): ClipRequest[] {
+export function requestsFor(
+  { settings }: Family,
+  parts: string[],
+  use?: VoiceUse,
+  voice?: VoiceId,
+): ClipRequest[] {
   return parts.map((text) => ({ text, voice: voiceFor(settings, use, voice), speed: settings.speed || 1 }));
 }
 
-const nameOf = (household: string, { voice, speed, text }: ClipRequest) => clipName(household, voice, speed, text);
+const nameOf = (household: string, { voice, speed, text }: ClipRequest) =>
+  clipName(household, voice, speed, text);
 
 /** Adds the entry, and returns the value of the oldest one if that had to make room. */
 function addCapped<T>(map: Map<string, T>, key: string, value: T, max: number): T | undefined {
@@ -50,7 +64,8 @@ export function createClipSource(server: SpeechServer, cache: ClipCache, voices:
   async function findOrFetch(name: string, request: ClipRequest): Promise<string | null> {
     const kept = await cache.getClip(name);
     if (kept || server.isOffline()) return kept;
-    const download = () => cache.fetchClip(server.clipAddress(request), server.headers(), name, request.voice);
+    const download = () =>
+      cache.fetchClip(server.clipAddress(request), server.headers(), name, request.voice);
     let clip = await download();
     // The forced check renews an expired device token, the likeliest cause of a failure.
     if (!clip && !server.isOffline() && (await voices.checkVoice(true))) clip = await download();
@@ -103,7 +118,8 @@ export function createClipSource(server: SpeechServer, cache: ClipCache, voices:
       for (const request of requestsFor(family, speechParts(text), use, voice)) {
         if (await cache.getClip(nameOf(family.household, request))) continue;
         await clipFor(family.household, request);
-        if (++asked % PREFETCH_BURST === 0) await new Promise((rested) => setTimeout(rested, PREFETCH_REST_MS));
+        if (++asked % PREFETCH_BURST === 0)
+          await new Promise((rested) => setTimeout(rested, PREFETCH_REST_MS));
       }
     }
     return true;

@@ -45,7 +45,11 @@ export function createSoundBoard(makePlayer: (name: SoundName) => AudioPlayer) {
     if (ring) return;
     const { file, every } = ALARM_SOUNDS[alarmSoundKey(sound)];
     play(file, volume);
-    ring = { file, repeat: setInterval(() => play(file, volume), every), limit: setTimeout(stopRing, RING_MAX_MS) };
+    ring = {
+      file,
+      repeat: setInterval(() => play(file, volume), every),
+      limit: setTimeout(stopRing, RING_MAX_MS),
+    };
   }
 
   function stopRing() {

@@ -1,6 +1,17 @@
 export type SoundName =
-  | 'chime' | 'tick' | 'go' | 'yay' | 'timesup' | 'siren' | 'bus'
-  | 'alarm-bells' | 'alarm-birds' | 'alarm-beeps' | 'alarm-harp' | 'alarm-marimba' | 'alarm-rise';
+  | 'chime'
+  | 'tick'
+  | 'go'
+  | 'yay'
+  | 'timesup'
+  | 'siren'
+  | 'bus'
+  | 'alarm-bells'
+  | 'alarm-birds'
+  | 'alarm-beeps'
+  | 'alarm-harp'
+  | 'alarm-marimba'
+  | 'alarm-rise';
 
 export interface AlarmSound {
   label: string;

@@ -18,7 +18,13 @@ import type { SoundName } from './soundNames';
 
 /** Made by scripts/make-sounds.ts. */
 const SOUND_FILES: Record<SoundName, AudioSource> = {
-  chime, tick, go, yay, timesup, siren, bus,
+  chime,
+  tick,
+  go,
+  yay,
+  timesup,
+  siren,
+  bus,
   'alarm-bells': bells,
   'alarm-birds': birds,
   'alarm-beeps': beeps,
@@ -27,4 +33,6 @@ const SOUND_FILES: Record<SoundName, AudioSource> = {
   'alarm-rise': rise,
 };
 
-export const { play, stop, preload, startRing, stopRing } = createSoundBoard((name) => makePlayer(SOUND_FILES[name]));
+export const { play, stop, preload, startRing, stopRing } = createSoundBoard((name) =>
+  makePlayer(SOUND_FILES[name]),
+);

@@ -80,7 +80,8 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
     if (!family || turn !== currentTurn) return null;
     const requests = requestsFor(family, parts, use, voice);
     const words = requests.map((): WordTimings | null => null);
-    if (timed) requests.forEach((request, i) => void clips.timingsFor(request).then((got) => (words[i] = got)));
+    if (timed)
+      requests.forEach((request, i) => void clips.timingsFor(request).then((got) => (words[i] = got)));
 
     const ask = (part: number) => requests[part] && clips.clipFor(family.household, requests[part]);
     let heard = false;
@@ -96,7 +97,12 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
   }
 
   /** Says the texts in order, in place of whatever is being said. A part without a clip is skipped. */
-  function speak(texts: string | readonly string[], voice?: VoiceId, use?: VoiceUse, options: SpeakOptions = {}) {
+  function speak(
+    texts: string | readonly string[],
+    voice?: VoiceId,
+    use?: VoiceUse,
+    options: SpeakOptions = {},
+  ) {
     const parts = speechParts(texts);
     if (!parts.length) {
       options.done?.();
@@ -122,7 +128,13 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
     }
   }
 
-  async function playSample(turn: number, text: string, voice: VoiceId, speed?: number | null, use?: VoiceUse) {
+  async function playSample(
+    turn: number,
+    text: string,
+    voice: VoiceId,
+    speed?: number | null,
+    use?: VoiceUse,
+  ) {
     const family = await clips.findFamily();
     if (!family) return;
     const { household, settings } = family;
@@ -146,11 +158,24 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
     if (!player || position?.turn !== turn || turn !== currentTurn) return null;
     const { part, words } = position;
     try {
-      return { part, t: player.currentTime, dur: player.duration, playing: player.playing, words: words[part] ?? null };
+      return {
+        part,
+        t: player.currentTime,
+        dur: player.duration,
+        playing: player.playing,
+        words: words[part] ?? null,
+      };
     } catch {
       return null;
     }
   }
 
-  return { speak, stopSpeaking, tryVoice, speechProgress, speechTurn: () => currentTurn, onTalking: talkingChanged.on };
+  return {
+    speak,
+    stopSpeaking,
+    tryVoice,
+    speechProgress,
+    speechTurn: () => currentTurn,
+    onTalking: talkingChanged.on,
+  };
 }

@@ -24,5 +24,11 @@ export function createSpeechEngine(
     await cache.clearClips();
   }
 
-  return { ...speaker, keepReady: clips.keepReady, prefetchPhrases: clips.prefetchPhrases, voices, forgetSpeech };
+  return {
+    ...speaker,
+    keepReady: clips.keepReady,
+    prefetchPhrases: clips.prefetchPhrases,
+    voices,
+    forgetSpeech,
+  };
 }

@@ -1,0 +1,35 @@
+import type { NightMode } from '@/foundation/session/records';
+import type { VoiceId } from '../speech/records';
+
+/** A family alarm. The kitchen screens ring it. */
+export interface AlarmSetting {
+  id: string;
+  enabled: boolean;
+  /** "HH:MM" in the family's zone. */
+  at: string;
+  /** Weekday mask: Monday 1 to Sunday 64; 0 rings once. */
+  days: number;
+  label: string;
+  /** A key of `VOLUMES`. */
+  volume: number;
+  snoozeMin: number;
+  /** A key of `ALARM_SOUNDS`; anything else rings the chime. */
+  sound?: string;
+}
+
+export type AlarmBody = Omit<AlarmSetting, 'id'>;
+
+/** The answer of GET /v1/alarms. */
+export interface AlarmList {
+  alarms: AlarmSetting[];
+  night?: NightMode;
+  tz: string;
+}
+
+export type OpenableScreen = 'home' | 'timers' | 'chores' | 'beat';
+
+/** What a grown-up asks of the kitchen screens. */
+export type CommandRequest =
+  | { kind: 'timer'; name: string; minutes: number }
+  | { kind: 'say'; text: string; voice?: VoiceId }
+  | { kind: 'open'; screen: OpenableScreen };
