@@ -7,3 +7,7 @@ export { pairingRoutes } from './pairing';
 export { peopleRoutes } from './people';
 export { supportRoutes } from './support';
 export { voiceRoutes } from './voices';
+export { boardRoutes } from './household/board';
+export { listRoutes } from './household/lists';
+export { noteRoutes } from './household/notes';
+export { storageRoutes } from './household/storage';

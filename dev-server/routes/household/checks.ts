@@ -1,0 +1,23 @@
+import { mayChange } from '@/features/household/kit/mayChange';
+import { ymdOk } from '@/features/household/storage/form';
+import { needUnlocked } from '../../core/guards';
+import { refuse } from '../../core/refuse';
+import type { Call } from '../../core/route';
+
+/** Grown-ups change everything, and kids what is theirs while the kid lock allows. */
+export function needOwner(call: Call, ownerId: string | null): void {
+  needUnlocked(call);
+  if (!mayChange({ role: call.role, me: call.person }, ownerId))
+    refuse(403, 'Only a grown-up can change that one.');
+}
+
+export function dayOrNone(value: unknown): string | null {
+  if (value == null) return null;
+  return typeof value === 'string' && ymdOk(value) ? value : refuse(400, 'That isn’t a date.');
+}
+
+/** The rows that the body's `ids` name. */
+export function namedRows<Row extends { id: string }>(call: Call, rows: Row[]): Row[] {
+  const { ids } = call.body<{ ids: string[] }>();
+  return Array.isArray(ids) ? rows.filter((row) => ids.includes(row.id)) : refuse(400, 'Say which ones.');
+}
