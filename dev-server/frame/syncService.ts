@@ -1,0 +1,56 @@
+import { concat, u32le } from '@/setup/frame/adb/bytes';
+import { SYNC_DATA_MAX, syncRecord } from '@/setup/frame/adb/sync';
+import type { Android } from './android';
+
+const HEAD_LENGTH = 8;
+const WITH_PAYLOAD = ['STAT', 'SEND', 'DATA'];
+const WRITABLE = /^\/(data\/local\/tmp|sdcard)\//;
+
+/** The device's end of one stream. */
+export interface Line {
+  write(bytes: Uint8Array): void;
+  end(): void;
+}
+
+/** Takes files in. Gives the function to feed with the stream's bytes, cut anywhere. */
+export function syncService(android: Android, line: Line): (bytes: Uint8Array) => void {
+  let held = Buffer.alloc(0);
+  let incoming: { path: string; mode: number; parts: Buffer[] } | null = null;
+
+  function refuse(why: string) {
+    line.write(syncRecord('FAIL', Buffer.from(why)));
+    line.end();
+  }
+
+  function handle(id: string, payload: Buffer) {
+    if (id === 'STAT') {
+      const file = android.files.get(payload.toString());
+      line.write(concat(syncRecord('STAT', file?.mode ?? 0), u32le(file?.bytes.length ?? 0), u32le(0)));
+    } else if (id === 'SEND') {
+      const [, path = '', mode] = /^(.*),(\d+)$/.exec(payload.toString()) ?? [];
+      incoming = { path, mode: Number(mode), parts: [] };
+    } else if (id === 'DATA' && incoming && payload.length <= SYNC_DATA_MAX) {
+      incoming.parts.push(payload);
+    } else if (id === 'DONE' && incoming) {
+      if (!WRITABLE.test(incoming.path)) return refuse('Read-only file system');
+      android.files.set(incoming.path, { bytes: Buffer.concat(incoming.parts), mode: incoming.mode });
+      incoming = null;
+      line.write(syncRecord('OKAY', 0));
+    } else if (id === 'QUIT') {
+      line.end();
+    } else {
+      refuse(`Bad request ${id}`);
+    }
+  }
+
+  return (bytes) => {
+    held = Buffer.concat([held, bytes]);
+    while (held.length >= HEAD_LENGTH) {
+      const id = held.toString('latin1', 0, 4);
+      const end = HEAD_LENGTH + (WITH_PAYLOAD.includes(id) ? held.readUInt32LE(4) : 0);
+      if (held.length < end) return;
+      handle(id, held.subarray(HEAD_LENGTH, end));
+      held = held.subarray(end);
+    }
+  };
+}

@@ -1,0 +1,47 @@
+import { concat, fromUtf8, readU32le, u32le, utf8 } from './bytes';
+import { AdbError } from './errors';
+import { NO_DATA } from './message';
+import type { AdbStream } from './stream';
+
+export const SYNC_DATA_MAX = 65_536;
+const ANSWER_LIMIT_MS = 60_000;
+
+export type ReadRange = (offset: number, length: number) => Promise<Uint8Array>;
+export type Progress = (sent: number, size: number) => void;
+
+interface OutgoingFile {
+  path: string;
+  mode: number;
+  size: number;
+  read: ReadRange;
+  onProgress?: Progress;
+}
+
+/** Four letters and a word, which is the payload's length where there is a payload. */
+export function syncRecord(id: string, body: Uint8Array | number): Uint8Array {
+  const [word, payload] = typeof body === 'number' ? [body, NO_DATA] : [body.length, body];
+  return concat(utf8(id), u32le(word), payload);
+}
+
+/** Copies one file over an open "sync:" stream. */
+export async function sendFile(stream: AdbStream, { path, mode, size, read, onProgress }: OutgoingFile) {
+  await stream.write(syncRecord('SEND', utf8(`${path},${mode}`)));
+  for (let sent = 0; sent < size;) {
+    const bytes = await read(sent, Math.min(SYNC_DATA_MAX, size - sent));
+    if (!bytes.length) throw new AdbError('failed', 'The file ended early');
+    await stream.write(syncRecord('DATA', bytes));
+    sent += bytes.length;
+    onProgress?.(sent, size);
+  }
+  await stream.write(syncRecord('DONE', Math.floor(Date.now() / 1000)));
+
+  const answer = await stream.readExactly(8, ANSWER_LIMIT_MS);
+  const id = fromUtf8(answer.subarray(0, 4));
+  if (id === 'FAIL') {
+    const why = fromUtf8(await stream.readExactly(readU32le(answer, 4)));
+    throw new AdbError('failed', `The device refused the file: ${why}`);
+  }
+  if (id !== 'OKAY') throw new AdbError('protocol', 'Unexpected answer to the file copy');
+  // The file is there already, whatever becomes of the goodbye.
+  await stream.write(syncRecord('QUIT', 0)).catch(() => undefined);
+}
