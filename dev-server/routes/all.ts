@@ -11,3 +11,6 @@ export { boardRoutes } from './household/board';
 export { listRoutes } from './household/lists';
 export { noteRoutes } from './household/notes';
 export { storageRoutes } from './household/storage';
+export { accountRoutes } from './accounts';
+export { consentRoutes } from './consent';
+export { deviceRoutes } from './devices';

@@ -1,0 +1,65 @@
+import { familyToday, fmtAt, fmtDay, fmtTime, type FormatOptions } from '@/foundation/clock/familyTime';
+import { howFar } from '@/foundation/clock/howFar';
+import type { ClockFix } from '@/foundation/clock/trustedClock';
+import type { DeviceRecord, ReportedSetup } from './records';
+
+export const ONLINE_MS = 120_000;
+
+const DAY_AND_TIME: FormatOptions = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' };
+
+/** The connected devices in the order given, and the removed ones, newest first. */
+export function splitDevices<Row>(devices: Row[], removedAt: (device: Row) => string | null | undefined) {
+  const removal = (device: Row) => Date.parse(removedAt(device) ?? '');
+  return {
+    connected: devices.filter((device) => !removedAt(device)),
+    history: devices.filter(removedAt).sort((a, b) => removal(b) - removal(a)),
+  };
+}
+
+export function onlineNow(lastSeen: string | null | undefined, now = Date.now()): boolean {
+  return !!lastSeen && now - Date.parse(lastSeen) < ONLINE_MS;
+}
+
+function age(ms: number): string {
+  const minutes = Math.round(ms / 60_000);
+  if (minutes < 2) return 'just now';
+  if (minutes < 60) return `${minutes} minutes ago`;
+  const hours = Math.round(minutes / 60);
+  if (hours < 48) return `${hours} hour${hours === 1 ? '' : 's'} ago`;
+  return `${Math.round(hours / 24)} days ago`;
+}
+
+/** A frame is meant to be on all day, so its silence is news; a phone's is not. */
+export function statusLine({ kind, last_seen: seen }: DeviceRecord, now: number): string {
+  if (kind !== 'frame') return seen ? `🟢 Connected · used ${age(now - Date.parse(seen))}` : '🟢 Connected';
+  if (!seen) return 'Never connected yet';
+  if (onlineNow(seen, now)) return '🟢 Online now';
+  const day = familyToday(seen) === familyToday(now) ? '' : `${fmtDay(seen)}, `;
+  return `🔴 Offline since ${day}${fmtTime(seen)}`;
+}
+
+function whose({ person, kind }: DeviceRecord): string {
+  if (person) return `${person}’s ${kind === 'pc' ? 'computer' : 'phone'}`;
+  return kind === 'frame' ? 'kitchen screen' : kind;
+}
+
+function remoteSetupPart({ owner, adb, until }: ReportedSetup, now: number): string {
+  if (!owner) return adb ? ' · remote setup open (Hobri not in charge)' : '';
+  if (!adb) return ' · remote setup closed';
+  return ` · remote setup open${until && Date.parse(until) > now ? ` until ${fmtTime(until)}` : ''}`;
+}
+
+export function whoLine(device: DeviceRecord, now: number): string {
+  return whose(device) + (device.kind === 'frame' && device.setup ? remoteSetupPart(device.setup, now) : '');
+}
+
+export function removedLine(device: DeviceRecord): string {
+  return `${whose(device)} · removed ${fmtAt(device.revoked_at ?? '', { year: 'numeric', ...DAY_AND_TIME })}`;
+}
+
+export function clockLine({ at, by, how, ok }: ClockFix): string {
+  const when = fmtAt(at, DAY_AND_TIME);
+  const far = `${howFar(by)} ${by > 0 ? 'behind' : 'ahead'}`;
+  if (!ok) return `🕒 Its clock is ${far} and Hobri couldn’t set it (${when})`;
+  return `🕒 Hobri set its clock ${when} (it was ${far}${how === 'saved' ? ', from the last time it knew' : ''})`;
+}
