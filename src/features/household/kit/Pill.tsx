@@ -1,0 +1,9 @@
+import { Pill as BasePill, type PillProps } from '@/foundation/ui/Pill';
+
+interface Props extends Pick<PillProps, 'label' | 'spoken' | 'on' | 'onPress' | 'color'> {
+  small?: boolean;
+}
+
+export function Pill({ small, ...pill }: Props) {
+  return <BasePill minHeight={small ? 34 : 40} fontSize={small ? 14 : 15} pressedOpacity={0.75} {...pill} />;
+}

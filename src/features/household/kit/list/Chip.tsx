@@ -1,0 +1,5 @@
+import { Pill, type PillProps } from '@/foundation/ui/Pill';
+
+export function Chip(props: Pick<PillProps, 'label' | 'spoken' | 'on' | 'onPress' | 'color'>) {
+  return <Pill numberOfLines={1} {...props} />;
+}
