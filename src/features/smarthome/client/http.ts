@@ -1,0 +1,36 @@
+import { parseJson } from '../values';
+import { CANT_REACH, HaError } from './errors';
+
+export interface RequestOptions {
+  fetch?: (url: string, init: RequestInit) => Promise<Response>;
+  timeoutMs?: number;
+}
+
+export interface Answer {
+  status: number;
+  ok: boolean;
+  /** Null when the body is not JSON. */
+  json: unknown;
+}
+
+const TIMEOUT_MS = 10_000;
+
+/** Fails only when no whole answer comes in time. */
+export async function exchange(url: string, init: RequestInit, options: RequestOptions): Promise<Answer> {
+  const send = options.fetch ?? fetch;
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), options.timeoutMs ?? TIMEOUT_MS);
+  try {
+    const response = await send(url, { ...init, signal: abort.signal });
+    return { status: response.status, ok: response.ok, json: parseJson(await response.text()) };
+  } catch {
+    throw new HaError('net', CANT_REACH);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+export function jsonOf({ ok, status, json }: Answer): unknown {
+  if (!ok) throw new HaError('http', `Home Assistant answered ${status}.`);
+  return json;
+}

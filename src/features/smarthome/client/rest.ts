@@ -1,0 +1,77 @@
+import { path } from '@/foundation/server/path';
+import type { HaState } from '../entities/records';
+import { isRecord } from '../values';
+import { HaError, KEY_REFUSED } from './errors';
+import { exchange, jsonOf, type RequestOptions } from './http';
+import type { TokenKeeper } from './tokenKeeper';
+
+/** Where Home Assistant is, and either a long-lived key or the keeper of a sign-in. */
+export interface HaAccess {
+  url: string;
+  token: string;
+  auth?: TokenKeeper;
+}
+
+export interface HaRestClient {
+  check(): Promise<string>;
+  states(): Promise<HaState[]>;
+  call(domain: string, service: string, body: object): Promise<unknown>;
+}
+
+const SERVICE_NAME = /^[a-z_]+$/;
+const NOT_HA = 'That isn’t Home Assistant.';
+
+export async function currentKey({ token, auth }: HaAccess): Promise<string> {
+  return auth ? auth.get() : token;
+}
+
+export function haRest(cfg: HaAccess, options: RequestOptions = {}): HaRestClient {
+  async function request(route: string, body?: object, mayRetry = true): Promise<unknown> {
+    const headers = {
+      Authorization: `Bearer ${await currentKey(cfg)}`,
+      'Content-Type': 'application/json',
+      Accept: 'application/json',
+    };
+    const init = { method: body ? 'POST' : 'GET', headers, body: body && JSON.stringify(body) };
+    const answer = await exchange(cfg.url + route, init, options);
+    if (answer.status === 401 && cfg.auth && mayRetry) {
+      await cfg.auth.refreshNow();
+      return request(route, body, false);
+    }
+    if (answer.status === 401 || answer.status === 403) throw new HaError('auth', KEY_REFUSED);
+    if (answer.status === 400) throw new HaError('http', 'Home Assistant said no to that.');
+    return jsonOf(answer);
+  }
+
+  return {
+    async check() {
+      const answer = await request('/api/');
+      if (!isRecord(answer) || typeof answer.message !== 'string') throw new HaError('http', NOT_HA);
+      return answer.message;
+    },
+    async states() {
+      const answer = await request('/api/states');
+      if (!Array.isArray(answer)) throw new HaError('http', NOT_HA);
+      return answer;
+    },
+    async call(domain, service, body) {
+      if (!SERVICE_NAME.test(domain) || !SERVICE_NAME.test(service)) {
+        throw new HaError('bad', 'Not a Home Assistant action.');
+      }
+      return request(`/api/services/${domain}/${service}`, body);
+    },
+  };
+}
+
+export interface CameraSource {
+  uri: string;
+  headers: Record<string, string>;
+}
+
+/** The source of one picture, with the key as it stands. `n` makes the address new. */
+export function cameraImage(cfg: HaAccess, entityId: string, width: number, n: number): CameraSource {
+  return {
+    uri: cfg.url + path`/api/camera_proxy/${entityId}?width=${Math.round(width)}&n=${n}`,
+    headers: { Authorization: `Bearer ${cfg.auth?.current() ?? cfg.token}` },
+  };
+}

@@ -1,0 +1,69 @@
+import { clamp } from '../values';
+import { domainOf } from './entityId';
+import type { ClimateDetails, HaAction, HaItem, HaOp } from './records';
+
+/** The service call that does what a tile asks, or null when the item cannot do it. */
+export function actionFor(item: HaItem, wish: HaOp): HaAction | null {
+  const call = (service: string, fields?: HaAction['data']): HaAction => ({
+    domain: domainOf(item.id),
+    service,
+    data: { entity_id: item.id, ...fields },
+  });
+
+  switch (wish.op) {
+    case 'toggle':
+      return item.kind === 'light' || item.kind === 'switch' ? call(item.on ? 'turn_off' : 'turn_on') : null;
+    case 'brightness':
+      if (item.kind !== 'light' || !item.dimmable) return null;
+      return call('turn_on', { brightness_pct: clamp(Math.round(wish.pct), 1, 100) });
+    case 'activate':
+      return item.kind === 'scene' ? call('turn_on') : null;
+    case 'playpause':
+      return item.kind === 'media' && item.media.play ? call('media_play_pause') : null;
+    case 'volume':
+      if (item.kind !== 'media' || !item.media.volume) return null;
+      return call('volume_set', { volume_level: clamp(Math.round(wish.level * 100) / 100, 0, 1) });
+    case 'volume_step':
+      if (item.kind !== 'media' || !(item.media.step || item.media.volume)) return null;
+      return call(wish.up ? 'volume_up' : 'volume_down');
+    case 'temp':
+      if (item.kind !== 'climate' || item.climate.target === null) return null;
+      return call('set_temperature', { temperature: stepped(item.climate.target, wish.delta, item.climate) });
+    case 'lock':
+      return item.kind === 'lock' ? call(wish.lock ? 'lock' : 'unlock') : null;
+    case 'cover':
+      return item.kind === 'cover' ? call(wish.open ? 'open_cover' : 'close_cover') : null;
+    case 'alarm':
+      if (item.kind !== 'alarm' || (wish.arm !== 'off' && !item.alarm.arms.includes(wish.arm))) return null;
+      return call(
+        wish.arm === 'off' ? 'alarm_disarm' : `alarm_arm_${wish.arm}`,
+        wish.code ? { code: wish.code } : undefined,
+      );
+    default:
+      return null;
+  }
+}
+
+function stepped(target: number, delta: number, { step, min, max }: ClimateDetails): number {
+  const decimals = String(step).split('.')[1]?.length ?? 0;
+  const next = Number((Math.round((target + delta * step) / step) * step).toFixed(decimals));
+  // Limits that the present target already breaks are guesses in another unit: 21 °C must not jump to 45.
+  return target >= min && target <= max ? clamp(next, min, max) : next;
+}
+
+const ALARM_WORDS = new Map([
+  ['disarmed', 'Off'],
+  ['armed_home', 'On (home)'],
+  ['armed_away', 'On (away)'],
+  ['armed_night', 'On (night)'],
+  ['armed_vacation', 'On (vacation)'],
+  ['armed_custom_bypass', 'On'],
+  ['arming', 'Turning on…'],
+  ['disarming', 'Turning off…'],
+  ['pending', 'Starting…'],
+  ['triggered', 'ALARM!'],
+]);
+
+export function alarmWords(state: string): string {
+  return ALARM_WORDS.get(state) ?? state;
+}

@@ -1,0 +1,134 @@
+import { finiteOrNull, readNumber, textOf } from '../values';
+import { domainOf } from './entityId';
+import type {
+  ArmMode,
+  ClimateDetails,
+  EntityRow,
+  HaAttributes,
+  HaItem,
+  HaKind,
+  HaState,
+  ItemDetails,
+  MediaDetails,
+} from './records';
+import { sensorOf } from './sensors';
+
+const DOMAIN_KINDS = new Map<string, HaKind>([
+  ['light', 'light'],
+  ['switch', 'switch'],
+  ['fan', 'switch'],
+  ['input_boolean', 'switch'],
+  ['scene', 'scene'],
+  ['script', 'scene'],
+  ['media_player', 'media'],
+  ['climate', 'climate'],
+  ['alarm_control_panel', 'alarm'],
+  ['lock', 'lock'],
+  ['cover', 'cover'],
+  ['sensor', 'sensor'],
+  ['binary_sensor', 'sensor'],
+  ['camera', 'camera'],
+]);
+
+const ON_STATES = new Set([
+  ...['on', 'open', 'opening', 'unlocked', 'playing'],
+  ...['heat', 'cool', 'heat_cool', 'auto', 'dry', 'fan_only'],
+  ...['armed_home', 'armed_away', 'armed_night', 'armed_vacation', 'armed_custom_bypass', 'triggered'],
+]);
+
+const GARAGE_CLASSES = new Set(['garage', 'gate', 'door']);
+
+// Bits of `supported_features`.
+const MEDIA_BITS = { pause: 1, volumeSet: 4, volumeStep: 1024, play: 16384 };
+const CAMERA_STREAM_BIT = 2;
+const ARM_BITS: [ArmMode, number][] = [
+  ['home', 1],
+  ['away', 2],
+  ['night', 4],
+  ['vacation', 32],
+];
+
+/** Null when the entity is not shown. */
+export function itemOf(entity: HaState, row?: EntityRow, deviceArea?: string | null): HaItem | null {
+  const { entity_id: id, state } = entity;
+  const kind = DOMAIN_KINDS.get(domainOf(id));
+  if (!kind || row?.entity_category || row?.hidden_by || row?.disabled_by) return null;
+  // A scene's state is the time it last ran, so one that never ran is "unknown".
+  const available = kind === 'scene' || (state !== 'unavailable' && state !== 'unknown');
+  const details = detailsOf(kind, entity, available);
+  if (!details) return null;
+  const area = row?.area_id || deviceArea || null;
+  return { id, name: nameOf(entity, row), state, on: ON_STATES.has(state), available, area, ...details };
+}
+
+function nameOf({ entity_id, attributes }: HaState, row?: EntityRow): string {
+  const name =
+    row?.name ||
+    textOf(attributes.friendly_name) ||
+    row?.original_name ||
+    entity_id.slice(entity_id.indexOf('.') + 1).replaceAll('_', ' ');
+  return name
+    .replace(/high resolution channel$/i, '')
+    .replace(/ {2,}/g, ' ')
+    .trim();
+}
+
+function detailsOf(kind: HaKind, entity: HaState, available: boolean): ItemDetails | null {
+  const { attributes } = entity;
+  switch (kind) {
+    case 'light':
+      return lightOf(attributes);
+    case 'media':
+      return { kind, media: mediaOf(attributes) };
+    case 'climate':
+      return { kind, climate: climateOf(entity) };
+    case 'alarm': {
+      const arms = ARM_BITS.filter(([, bit]) => supports(attributes, bit)).map(([mode]) => mode);
+      return { kind, alarm: { arms, code: attributes.code_format != null } };
+    }
+    case 'cover':
+      return { kind, cover: { garage: GARAGE_CLASSES.has(textOf(attributes.device_class)) } };
+    case 'sensor': {
+      const sensor = sensorOf(entity, available);
+      return sensor && { kind, sensor };
+    }
+    case 'camera':
+      return { kind, stream: supports(attributes, CAMERA_STREAM_BIT) };
+    default:
+      return { kind };
+  }
+}
+
+function supports(attributes: HaAttributes, bits: number): boolean {
+  return ((readNumber(attributes.supported_features) ?? 0) & bits) !== 0;
+}
+
+function lightOf({ supported_color_modes: modes, brightness }: HaAttributes): ItemDetails {
+  return {
+    kind: 'light',
+    dimmable: Array.isArray(modes) && modes.some((mode) => mode !== 'onoff'),
+    brightness: typeof brightness === 'number' ? Math.round((brightness / 255) * 100) : undefined,
+  };
+}
+
+function mediaOf(attributes: HaAttributes): MediaDetails {
+  return {
+    play: supports(attributes, MEDIA_BITS.pause | MEDIA_BITS.play),
+    volume: supports(attributes, MEDIA_BITS.volumeSet),
+    step: supports(attributes, MEDIA_BITS.volumeStep),
+    level: finiteOrNull(attributes.volume_level),
+    title: [attributes.media_artist, attributes.media_title].map(textOf).filter(Boolean).join(' · '),
+  };
+}
+
+function climateOf({ state, attributes }: HaState): ClimateDetails {
+  return {
+    current: finiteOrNull(attributes.current_temperature),
+    target: finiteOrNull(attributes.temperature),
+    step: readNumber(attributes.target_temp_step) || (attributes.temperature_unit === '°C' ? 0.5 : 1),
+    unit: '°',
+    mode: state,
+    min: finiteOrNull(attributes.min_temp) ?? 45,
+    max: finiteOrNull(attributes.max_temp) ?? 90,
+  };
+}

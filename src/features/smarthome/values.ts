@@ -1,0 +1,31 @@
+/** Home Assistant's attributes and answers can hold anything, so they are read through these. */
+
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/** Null when the text is missing or not JSON. */
+export function parseJson(text: string | null | undefined): unknown {
+  try {
+    return JSON.parse(text ?? '');
+  } catch {
+    return null;
+  }
+}
+
+export function textOf(value: unknown): string {
+  return typeof value === 'string' ? value : '';
+}
+
+export function finiteOrNull(value: unknown): number | null {
+  return typeof value === 'number' && Number.isFinite(value) ? value : null;
+}
+
+/** A finite number, or a text that reads as one. Unlike `Number`, an empty value is not zero. */
+export function readNumber(value: unknown): number | null {
+  return finiteOrNull(typeof value === 'string' && value.trim() ? Number(value) : value);
+}
+
+export function clamp(value: number, min: number, max: number): number {
+  return Math.min(max, Math.max(min, value));
+}

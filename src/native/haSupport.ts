@@ -1,0 +1,3 @@
+import type { HaSupport } from './haSupport.types';
+
+export const HA_SUPPORTED: HaSupport = true;
