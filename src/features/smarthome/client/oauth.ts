@@ -78,9 +78,18 @@ export function revokeTokens(base: string, token: string, options: RequestOption
   );
 }
 
-async function tokenPost(base: string, path: string, fields: Record<string, string>, options: RequestOptions) {
+async function tokenPost(
+  base: string,
+  path: string,
+  fields: Record<string, string>,
+  options: RequestOptions,
+) {
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded', Accept: 'application/json' };
-  const answer = await exchange(base + path, { method: 'POST', headers, body: query(fields).slice(1) }, options);
+  const answer = await exchange(
+    base + path,
+    { method: 'POST', headers, body: query(fields).slice(1) },
+    options,
+  );
   if ([400, 401, 403].includes(answer.status)) {
     throw new HaError('auth', 'Home Assistant wants you to sign in again.');
   }

@@ -83,9 +83,14 @@ export class DoorbellWatch {
     return { entity, kind, ...this.cameraFor(entity, states, registry), at };
   }
 
-  cameraFor(entity: string, states: HaStates, registry: HaRegistry): Pick<DoorbellHit, 'camera' | 'fallback'> {
+  cameraFor(
+    entity: string,
+    states: HaStates,
+    registry: HaRegistry,
+  ): Pick<DoorbellHit, 'camera' | 'fallback'> {
     const cameras = idsIn('camera', states.keys());
-    const picked = (key: string | null) => (key ? idsWithKeys(this.householdId, cameras, [key])[0] : undefined);
+    const picked = (key: string | null) =>
+      key ? idsWithKeys(this.householdId, cameras, [key])[0] : undefined;
     const device = deviceOf(entity, registry);
     const own = device ? idsIn('camera', entitiesOn(device, registry))[0] : undefined;
     const chosen = picked(this.cfg.camera) ?? own;

@@ -14,7 +14,8 @@ export function announceCalls(
 ): HaAction[] {
   const message = text.trim().slice(0, MAX_MESSAGE);
   if (!message || rule.mode === 'none') return [];
-  if (rule.mode === 'google') return [{ domain: 'notify', service: 'google_assistant_sdk', data: { message } }];
+  if (rule.mode === 'google')
+    return [{ domain: 'notify', service: 'google_assistant_sdk', data: { message } }];
 
   const speakers = idsWithKeys(householdId, idsIn('media_player', entityIds), rule.speakers);
   const voices = idsIn('tts', entityIds);

@@ -71,7 +71,9 @@ export function showFromState(state: MaybeText, lastId: MaybeText, now = Date.no
   if (!request) return null;
   const { what } = request.fields;
   const query = trimmed(request.fields.query, MAX_TEXT);
-  return (what === 'recipe' || what === 'video') && query.length >= 2 ? { id: request.id, what, query } : null;
+  return (what === 'recipe' || what === 'video') && query.length >= 2
+    ? { id: request.id, what, query }
+    : null;
 }
 
 /** A request's id is also its moment, which keeps an old state from acting again after a restart. */
