@@ -5,6 +5,7 @@ export { commandRoutes } from './commands';
 export { meRoutes } from './me';
 export { pairingRoutes } from './pairing';
 export { peopleRoutes } from './people';
+export { smartHomeRoutes } from './smartHome';
 export { supportRoutes } from './support';
 export { voiceRoutes } from './voices';
 export { boardRoutes } from './household/board';

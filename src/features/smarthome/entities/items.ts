@@ -31,9 +31,23 @@ const DOMAIN_KINDS = new Map<string, HaKind>([
 ]);
 
 const ON_STATES = new Set([
-  ...['on', 'open', 'opening', 'unlocked', 'playing'],
-  ...['heat', 'cool', 'heat_cool', 'auto', 'dry', 'fan_only'],
-  ...['armed_home', 'armed_away', 'armed_night', 'armed_vacation', 'armed_custom_bypass', 'triggered'],
+  'on',
+  'open',
+  'opening',
+  'unlocked',
+  'playing',
+  'heat',
+  'cool',
+  'heat_cool',
+  'auto',
+  'dry',
+  'fan_only',
+  'armed_home',
+  'armed_away',
+  'armed_night',
+  'armed_vacation',
+  'armed_custom_bypass',
+  'triggered',
 ]);
 
 const GARAGE_CLASSES = new Set(['garage', 'gate', 'door']);
