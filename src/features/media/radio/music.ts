@@ -1,0 +1,13 @@
+import { useStore } from 'zustand';
+import { audio } from '@/native/audio';
+import { browserStorage } from '@/native/browserStorage';
+import { createRadio, type MusicState } from './radio';
+
+/** The app's one radio. It belongs to no screen, so a station plays on while the family moves about. */
+const radio = createRadio(audio, browserStorage);
+
+export const { playStation, stopMusic, setVolume, clearMusicError, musicPlaying } = radio;
+
+export function useMusic(): MusicState {
+  return useStore(radio.state);
+}
