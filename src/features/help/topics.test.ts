@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { areaOf } from './areas';
+import type { HelpTopic } from './records';
+import { openRoute, routeKey } from './routes';
+import { searchTopics } from './search';
+import { topicById, topicForRoute, TOPICS } from './topics';
+
+const page = (id: string, title: string, more: Partial<HelpTopic>): HelpTopic => ({ id, title, area: 'games', routes: [], what: '', how: [], words: '', ...more });
+
+const PAGES = [
+  page('wheel', 'Wheel', { what: 'Spin it (twice) at the café.', area: 'dinner' }),
+  page('notes', 'Notes', { how: [{ q: 'How?', steps: ['Tap **Pinned** or **+ Add**.'] }], tips: ['For a kid.'] }),
+  page('pins', 'Kid PINs', { who: ['Grown-ups only.'], words: 'passcode' }),
+];
+
+test.each([
+  ['  ', []],
+  ['PIN', ['pins', 'notes']],
+  ['kid  add', ['notes']],
+  ['dinner', ['wheel']],
+  ['passc grown-ups', ['pins']],
+  ['café', ['wheel']],
+  ['é', []],
+  ['(', ['wheel']],
+  ['+', ['notes']],
+  ['[ \\', []],
+  ['**', []],
+])('a search for %j finds %j', (query, ids) => {
+  expect(searchTopics(PAGES, query).map((topic) => topic.id)).toEqual(ids);
+});
+
+test.each([
+  [[], '/index'],
+  [['admin', 'index'], '/admin'],
+  [['(tabs)', 'dinner', 'recipes', '[id]'], '/dinner/recipes/[id]'],
+])('the screen %j has the key %s', (segments, key) => {
+  expect(routeKey(segments)).toBe(key);
+});
+
+test.each([
+  [['/index', '/welcome'], '/pair', '/welcome'],
+  [['/games/families/[id]'], '/games/families', '/games/families'],
+  [['/games/learn/[game]'], undefined, undefined],
+  [['/help'], '/books/[id]', undefined],
+])('a page for %j with open %s opens %s', (routes, open, opened) => {
+  expect(openRoute({ routes, open })).toBe(opened);
+});
+
+test('every page has its own id and screens, an area, links that lead somewhere and whole bold runs', () => {
+  for (const topic of TOPICS) {
+    const { id, routes, see = [], what, how, who = [], tips = [] } = topic;
+    expect(topicById(id)).toBe(topic);
+    expect(areaOf(topic), id).toBeDefined();
+    for (const route of routes) expect(topicForRoute(route).id).toBe(id);
+    expect(see.filter((other) => other === id || !topicById(other)), id).toEqual([]);
+    const texts = [what, ...how.flatMap(({ q, steps }) => [q, ...steps]), ...who, ...tips];
+    expect(texts.filter((text) => text.split('**').length % 2 === 0), id).toEqual([]);
+  }
+  expect(topicForRoute('/nowhere').id).toBe('help');
+});

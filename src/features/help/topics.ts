@@ -1,0 +1,24 @@
+// The pages are bulky. Views reach this file only through `useTopics`, which keeps it out of the start-up script.
+import { help } from './pages/start';
+import type { HelpTopic, HelpTopicId, RouteKey } from './records';
+import { searchTopics } from './search';
+
+/** The order here is the order within an area of the index, and of search results. */
+export const TOPICS: readonly HelpTopic[] = [help];
+
+const byId = new Map(TOPICS.map((topic) => [topic.id, topic]));
+const byRoute = new Map(TOPICS.flatMap((topic) => topic.routes.map((route) => [route, topic] as const)));
+
+export function topicById(id: HelpTopicId): HelpTopic | undefined {
+  return byId.get(id);
+}
+
+/** A screen without a page of its own gets the page about help. */
+export function topicForRoute(route: RouteKey): HelpTopic {
+  return byRoute.get(route) ?? help;
+}
+
+/** Staff pages are included; the views leave them out for everybody else. */
+export function searchHelp(query: string): HelpTopic[] {
+  return searchTopics(TOPICS, query);
+}
