@@ -11,6 +11,7 @@ export function routeKey(segments: readonly string[]): RouteKey {
 
 /** The screen that a page offers to open. */
 export function openRoute(topic: Pick<HelpTopic, 'routes' | 'open'>): RouteKey | undefined {
-  const key = topic.routes.find((one) => !isDynamic(one) && one !== '/index' && one !== '/help') ?? topic.open;
+  const key =
+    topic.routes.find((one) => !isDynamic(one) && one !== '/index' && one !== '/help') ?? topic.open;
   return key && !isDynamic(key) ? key : undefined;
 }

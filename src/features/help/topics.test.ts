@@ -5,11 +5,23 @@ import { openRoute, routeKey } from './routes';
 import { searchTopics } from './search';
 import { topicById, topicForRoute, TOPICS } from './topics';
 
-const page = (id: string, title: string, more: Partial<HelpTopic>): HelpTopic => ({ id, title, area: 'games', routes: [], what: '', how: [], words: '', ...more });
+const page = (id: string, title: string, more: Partial<HelpTopic>): HelpTopic => ({
+  id,
+  title,
+  area: 'games',
+  routes: [],
+  what: '',
+  how: [],
+  words: '',
+  ...more,
+});
 
 const PAGES = [
   page('wheel', 'Wheel', { what: 'Spin it (twice) at the café.', area: 'dinner' }),
-  page('notes', 'Notes', { how: [{ q: 'How?', steps: ['Tap **Pinned** or **+ Add**.'] }], tips: ['For a kid.'] }),
+  page('notes', 'Notes', {
+    how: [{ q: 'How?', steps: ['Tap **Pinned** or **+ Add**.'] }],
+    tips: ['For a kid.'],
+  }),
   page('pins', 'Kid PINs', { who: ['Grown-ups only.'], words: 'passcode' }),
 ];
 
@@ -52,9 +64,15 @@ test('every page has its own id and screens, an area, links that lead somewhere 
     expect(topicById(id)).toBe(topic);
     expect(areaOf(topic), id).toBeDefined();
     for (const route of routes) expect(topicForRoute(route).id).toBe(id);
-    expect(see.filter((other) => other === id || !topicById(other)), id).toEqual([]);
+    expect(
+      see.filter((other) => other === id || !topicById(other)),
+      id,
+    ).toEqual([]);
     const texts = [what, ...how.flatMap(({ q, steps }) => [q, ...steps]), ...who, ...tips];
-    expect(texts.filter((text) => text.split('**').length % 2 === 0), id).toEqual([]);
+    expect(
+      texts.filter((text) => text.split('**').length % 2 === 0),
+      id,
+    ).toEqual([]);
   }
   expect(topicForRoute('/nowhere').id).toBe('help');
 });

@@ -39,7 +39,7 @@ const MOST_CORRECTIONS = 3;
 let familyZone: Zone;
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-/** Making a formatter costs some fifty times more than using one. Throws for a zone that isn't known. */
+/** Making a formatter costs far more than using one. Throws for a zone that isn't known. */
 function formatter(locale: Locale, options: Intl.DateTimeFormatOptions, zone: Zone): Intl.DateTimeFormat {
   const { weekday, year, month, day, hour, minute, hourCycle } = options;
   // A formatter without a zone keeps the one the device had when it was made, and phones travel.
@@ -79,27 +79,19 @@ export const twoDigits = (n: number) => String(n).padStart(2, '0');
 
 type WallFields = Omit<FamilyClockParts, 'ymd' | 'hm'>;
 
+/** Reads "Wed, 03/05/2025, 15:05", which is much faster than asking the formatter for its parts. */
 function fieldsInZone(date: Date, zone: Zone): WallFields | null {
-  const parts: Partial<Record<Intl.DateTimeFormatPartTypes, string>> = {};
   try {
-    for (const { type, value } of formatter('en-US', WALL_CLOCK, zone).formatToParts(date))
-      parts[type] = value;
+    const text = formatter('en-US', WALL_CLOCK, zone).format(date);
+    const [month = 0, day = 0, year = 0, hour = 0, minute] = text.match(/\d+/g)?.map(Number) ?? [];
+    const weekday = WEEKDAYS.findIndex((name) => text.includes(name));
+    // Some formatters write midnight as 24.
+    return minute === undefined || weekday < 0
+      ? null
+      : { year, month, day, hour: hour % 24, minute, weekday };
   } catch {
     return null;
   }
-  // Some formatters write midnight as 24.
-  const hour = Number(parts.hour) % 24;
-  const weekday = WEEKDAYS.indexOf(parts.weekday ?? '');
-  if (Number.isNaN(hour) || weekday < 0) return null;
-  const { year, month, day, minute } = parts;
-  return {
-    year: Number(year),
-    month: Number(month),
-    day: Number(day),
-    hour,
-    minute: Number(minute),
-    weekday,
-  };
 }
 
 function fieldsOnDevice(date: Date): WallFields {

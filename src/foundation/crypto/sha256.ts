@@ -19,7 +19,7 @@ const K = rootFractions(ROUNDS, Math.cbrt);
 const state = new Int32Array(8);
 const w = new Int32Array(ROUNDS);
 
-const rotate = (word: number, by: number) => (word >>> by) | (word << (32 - by));
+const rotate = (bits: number, by: number) => (bits >>> by) | (bits << (32 - by));
 
 /** Unlike `TextEncoder`, this keeps a lone surrogate as its own three bytes. */
 export function utf8(text: string): number[] {
@@ -35,16 +35,15 @@ export function utf8(text: string): number[] {
   return bytes;
 }
 
-function pushWord(bytes: number[], word: number) {
-  bytes.push(word >>> 24, (word >>> 16) & 0xff, (word >>> 8) & 0xff, word & 0xff);
-}
-
 function pad(bytes: number[]) {
-  const bits = bytes.length * 8;
-  bytes.push(0x80);
-  while (bytes.length % BLOCK !== BLOCK - 8) bytes.push(0);
-  pushWord(bytes, Math.floor(bits / 2 ** 32));
-  pushWord(bytes, bits);
+  const length = bytes.length;
+  const padded = Math.ceil((length + 9) / BLOCK) * BLOCK;
+  // Grown once: pushing would move the list several times.
+  bytes.length = padded;
+  bytes[length] = 0x80;
+  for (let at = length + 1; at < padded; at++) bytes[at] = 0;
+  for (let at = padded - 1, bits = length * 8; bits > 0; at--, bits = Math.floor(bits / 256))
+    bytes[at] = bits & 0xff;
 }
 
 function schedule(bytes: number[], start: number) {
@@ -88,6 +87,8 @@ function compress() {
   state[7]! += h;
 }
 
+const word = (i: number) => state[i]! >>> 0;
+
 /** The digest as eight unsigned words. Pads `bytes` in place: pass a copy to use them again. */
 export function sha256Words(bytes: number[]): number[] {
   pad(bytes);
@@ -96,13 +97,11 @@ export function sha256Words(bytes: number[]): number[] {
     schedule(bytes, start);
     compress();
   }
-  const words = [];
-  for (let i = 0; i < state.length; i++) words.push(state[i]! >>> 0);
-  return words;
+  return [word(0), word(1), word(2), word(3), word(4), word(5), word(6), word(7)];
 }
 
 export function sha256Hex(text: string): string {
   return sha256Words(utf8(text))
-    .map((word) => word.toString(16).padStart(8, '0'))
+    .map((part) => part.toString(16).padStart(8, '0'))
     .join('');
 }

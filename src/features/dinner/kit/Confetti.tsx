@@ -17,7 +17,8 @@ function pieceStyle(index: number, progress: Animated.Value, width: number, heig
   const fall = SHORTEST_FALL_MS + Math.random() * EXTRA_FALL_MS;
   const inputRange = SAMPLES.map((part, i) => (start + part * fall) / BURST_MS + i * 1e-6);
   const eased = (to: number) => SAMPLES.map((part) => ease(part) * to);
-  const follow = (outputRange: number[] | string[]) => progress.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+  const follow = (outputRange: number[] | string[]) =>
+    progress.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
 
   return {
     left: Math.random() * width,
@@ -43,7 +44,12 @@ function Burst() {
   );
 
   useEffect(() => {
-    const run = Animated.timing(progress, { toValue: 1, duration: BURST_MS, easing: Easing.linear, useNativeDriver: true });
+    const run = Animated.timing(progress, {
+      toValue: 1,
+      duration: BURST_MS,
+      easing: Easing.linear,
+      useNativeDriver: true,
+    });
     let left = false;
     void AccessibilityInfo.isReduceMotionEnabled()
       .catch(() => false)

@@ -44,7 +44,11 @@ test('a game starts with the remembered players who are still in the family, a k
 
 test('only a shared screen forgets, just after five minutes', () => {
   const entry = { ids: ['A'], at: 0 };
-  expect([stillGood(entry, true, 300_000), stillGood(entry, true, 300_001), stillGood(entry, false, 1e9)]).toEqual([true, false, true]);
+  expect([
+    stillGood(entry, true, 300_000),
+    stillGood(entry, true, 300_001),
+    stillGood(entry, false, 1e9),
+  ]).toEqual([true, false, true]);
 });
 
 test('the idle watch fires again only after a touch', () => {

@@ -15,7 +15,10 @@ export function stillGood(entry: Remembered | undefined, shared: boolean, time =
 }
 
 export function pickFirst(info: Omit<GamesInfo, 'today'>, ids: PlayerChoice = []): PlayerChoice {
-  return withKidFirst(info, ids.filter((id) => info.people.some((person) => person.id === id)));
+  return withKidFirst(
+    info,
+    ids.filter((id) => info.people.some((person) => person.id === id)),
+  );
 }
 
 /** The check of an idle watch, which calls `onIdle` once for each stretch without a touch. */

@@ -16,8 +16,18 @@ test('sizes for people', () => {
 });
 
 test('shared photos carry their family’s name and can’t be changed', () => {
-  const row = (from: string) => ({ id: from, caption: '', width: 4, height: 3, at: '2026-01-01T00:00:00Z', from });
+  const row = (from: string) => ({
+    id: from,
+    caption: '',
+    width: 4,
+    height: 3,
+    at: '2026-01-01T00:00:00Z',
+    from,
+  });
   const list = { families: [{ id: 'a', name: 'Okafor', count: 1 }], photos: [row('a'), row('gone')] };
-  expect(sharedPhotos(list)).toMatchObject([{ fromName: 'Okafor', canChange: false }, { fromName: 'another family' }]);
+  expect(sharedPhotos(list)).toMatchObject([
+    { fromName: 'Okafor', canChange: false },
+    { fromName: 'another family' },
+  ]);
   expect(sharedPhotos(list, (family) => family === 'gone')).toMatchObject([{ id: 'gone' }]);
 });

@@ -13,7 +13,10 @@ export function gb(bytes: number): string {
 }
 
 /** The shared photos of the families that `keep` accepts, in the same form as our own. */
-export function sharedPhotos(list: SharedPhotoList, keep: (familyId: string) => boolean = () => true): Photo[] {
+export function sharedPhotos(
+  list: SharedPhotoList,
+  keep: (familyId: string) => boolean = () => true,
+): Photo[] {
   const names = new Map(list.families.map((family) => [family.id, family.name]));
   return list.photos
     .filter((photo) => keep(photo.from))

@@ -2,7 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pretendAudio } from '../../../../test/native/audio';
 import { createRadio } from './radio';
 
-const station = (id: string) => ({ id, name: id, url: `https://radio.example/${id}`, emoji: '', category: 'Kids' });
+const station = (id: string) => ({
+  id,
+  name: id,
+  url: `https://radio.example/${id}`,
+  emoji: '',
+  category: 'Kids',
+});
 const FAILED = { now: null, buffering: false, error: 'That station isn’t working right now. Try another.' };
 
 function setUp(storedVolume: string | null = null) {
@@ -73,5 +79,7 @@ test.each([
 });
 
 test('only a usable stored volume comes back', () => {
-  expect(['0.4', '2', '0', 'loud', null].map((stored) => setUp(stored).state().volume)).toEqual([0.4, 0.7, 0.7, 0.7, 0.7]);
+  expect(['0.4', '2', '0', 'loud', null].map((stored) => setUp(stored).state().volume)).toEqual([
+    0.4, 0.7, 0.7, 0.7, 0.7,
+  ]);
 });
