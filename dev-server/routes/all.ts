@@ -2,6 +2,7 @@
 export { alarmRoutes } from './alarms';
 export { authRoutes } from './auth';
 export { commandRoutes } from './commands';
+export { downloadRoutes } from './downloads';
 export { meRoutes } from './me';
 export { pairingRoutes } from './pairing';
 export { peopleRoutes } from './people';

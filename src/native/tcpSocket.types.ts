@@ -18,6 +18,7 @@ export interface TcpSocket {
   localAddresses(): Promise<string[]>;
   /** The hosts that accepted a connection, in any order. */
   scan(hosts: string[], port: number, limitMs: number): Promise<string[]>;
+  /** `path` is as `cacheFiles` gives it. */
   fileSize(path: string): Promise<number>;
   /** The empty text past the end. */
   readFile(path: string, offset: number, length: number): Promise<string>;

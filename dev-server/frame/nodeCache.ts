@@ -1,0 +1,17 @@
+import { mkdir, rm, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+import type { CacheFiles } from '@/native/cacheFiles.types';
+
+/** A phone's cache folder on this computer's disk, where the Node socket module can read it. */
+export function nodeCacheFiles(folder: string, get: (url: string) => Promise<Response>): CacheFiles {
+  return {
+    async download(url, name) {
+      const answer = await get(url);
+      const file = path.join(folder, name);
+      await mkdir(folder, { recursive: true });
+      await writeFile(file, new Uint8Array(await answer.arrayBuffer()));
+      return { status: answer.status, path: file };
+    },
+    remove: (name) => rm(path.join(folder, name), { force: true }),
+  };
+}

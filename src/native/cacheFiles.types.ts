@@ -1,0 +1,7 @@
+/** Big files, such as the app's package, in the cache folder. Every call can fail. */
+export interface CacheFiles {
+  /** Saves the answer under `name`, whatever its status. `path` is how other ports find the file. */
+  download(url: string, name: string): Promise<{ status: number; path: string }>;
+  /** Fine when there is no such file. */
+  remove(name: string): Promise<void>;
+}

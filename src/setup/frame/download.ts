@@ -1,0 +1,51 @@
+import { fileUrl } from '@/foundation/server/api';
+import { cacheFiles } from '@/native/cacheFiles';
+import { network } from '@/native/network';
+import { SetupError } from './steps';
+
+const PACKAGE_FILE = 'orvo-setup.apk';
+
+interface Offer {
+  url?: unknown;
+  versionName?: string;
+}
+
+const notDownloaded = () =>
+  new SetupError('Hobri couldn’t be downloaded from your family’s server.', 'download');
+
+/** Fetches the newest package into the cache. No token is sent: the phone may be signed out. */
+export async function downloadPackage(): Promise<{ path: string; versionName: string }> {
+  const { url, versionName = '' } = (await offered()) ?? {};
+  if (!isDownloadPath(url)) throw notDownloaded();
+  const { status, path } = await cacheFiles.download(fileUrl(url), PACKAGE_FILE);
+  if (status === 200) return { path, versionName };
+  await discardPackage();
+  throw notDownloaded();
+}
+
+export async function discardPackage(): Promise<void> {
+  // If it stays, the next download overwrites it.
+  await cacheFiles.remove(PACKAGE_FILE).catch(() => undefined);
+}
+
+async function offered(): Promise<Offer | null> {
+  try {
+    const answer = await network.fetch(fileUrl('/download/version.json'), {
+      cache: 'no-store',
+      credentials: 'omit',
+    });
+    return answer.ok ? ((await answer.json()) as Offer | null) : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Whether the path lies under "/download/" and cannot climb out of it, however a parser reads it. */
+export function isDownloadPath(url: unknown): url is string {
+  if (typeof url !== 'string' || !url.startsWith('/download/')) return false;
+  const asRead = url
+    .replace(/[\s\p{Cc}]/gu, '')
+    .replace(/%(25)*2e/gi, '.')
+    .replace(/%(25)*(2f|5c)|\\/gi, '/');
+  return !/\/\.\.?([/;?#]|$)/.test(asRead);
+}

@@ -1,0 +1,128 @@
+import { createStore } from 'zustand';
+import { messageOf } from '@/foundation/server/errors';
+import { findFrames, type FrameCandidate } from './discovery';
+import { isPrivateIPv4 } from './network';
+import { DEFAULT_NAME } from './pairLink';
+import { awaitPortClosed, runSetup } from './run';
+import type { StepId, StepState, StepStates } from './steps';
+import type { SetupWho } from './who';
+
+const NO_WIFI = 'Your phone isn’t on a home Wi-Fi. Turn on Wi-Fi and join the same network as the frame.';
+const STILL_OPEN =
+  'It’s still open. Open the frame’s hidden corner menu (hold the top-left corner) and tap Close remote setup.';
+const STAYS_OPEN = 'Remote setup stays open on your Wi-Fi (Hobri isn’t in charge of the frame).';
+const LEFT_FOR_THEM = 'Left on the pairing screen for the family to scan.';
+
+export type Stage = 'intro' | 'finding' | 'pick' | 'ready' | 'running' | 'pair' | 'done';
+
+/** What the user fills in. It outlasts a failed run, for "Try again". */
+interface Choices {
+  host: string | null;
+  typed: string;
+  name: string;
+  takeCharge: boolean;
+}
+
+export interface SetupState extends Choices {
+  stage: Stage;
+  found: FrameCandidate[];
+  steps: StepStates;
+  error: string;
+  /** The frame is asking its user to allow this phone. */
+  asking: boolean;
+  /** Whose frame it is, once that is known. */
+  whose: 'mine' | 'theirs' | null;
+  /** This run left the app device owner. */
+  inCharge: boolean;
+}
+
+export interface Setup extends SetupState {
+  choose(choices: Partial<Choices>): void;
+  find(): Promise<void>;
+  next(): void;
+  back(): void;
+  start(who: SetupWho): Promise<void>;
+  keep(): void;
+  handOff(): Promise<void>;
+  /** Ends the pairing step so, and goes on to the closing step. */
+  finish(pair: StepState): Promise<void>;
+}
+
+/** Where "Next" would go: a typed address wins over the list, also when it is no good. */
+export function hostToSetUp({ typed, host }: Pick<Choices, 'typed' | 'host'>): string | null {
+  const address = typed.trim();
+  if (!address) return host;
+  return isPrivateIPv4(address) ? address : null;
+}
+
+/** One visit to the setup screen. It lives outside React, so leaving the screen stops no run half-way. */
+export function createSetup() {
+  return createStore<Setup>((set, get) => {
+    const mark = (id: StepId, state: StepState) => set(({ steps }) => ({ steps: { ...steps, [id]: state } }));
+
+    return {
+      stage: 'intro',
+      found: [],
+      host: null,
+      typed: '',
+      name: DEFAULT_NAME,
+      takeCharge: false,
+      steps: {},
+      error: '',
+      asking: false,
+      whose: null,
+      inCharge: false,
+
+      choose: (choices) => set(choices),
+
+      async find() {
+        set({ stage: 'finding', error: '' });
+        try {
+          const { myIp, found } = await findFrames();
+          set(myIp ? { stage: 'pick', found } : { stage: 'intro', error: NO_WIFI });
+        } catch (error) {
+          set({ stage: 'intro', error: messageOf(error) });
+        }
+      },
+
+      next: () => set((state) => ({ stage: 'ready', host: hostToSetUp(state) })),
+      back: () => set({ stage: 'pick' }),
+
+      async start(who) {
+        const { host, name, takeCharge, stage, error } = get();
+        // A double tap must not start a second run beside the first.
+        if (!host || (stage === 'running' && !error)) return;
+        set({ stage: 'running', error: '', steps: {}, whose: null, inCharge: false });
+        const outcome = await runSetup(
+          { host, name, takeCharge },
+          { mark, asking: (asking) => set({ asking }) },
+        );
+        if (!outcome.ok) return set({ error: outcome.why });
+
+        set({ inCharge: outcome.inCharge });
+        if (who === 'handoff') return get().handOff();
+        mark('pair', { status: 'doing' });
+        set({ stage: 'pair' });
+      },
+
+      keep: () => set({ whose: 'mine' }),
+
+      handOff() {
+        set({ whose: 'theirs' });
+        return get().finish({ status: 'skip', note: LEFT_FOR_THEM });
+      },
+
+      async finish(pair) {
+        const { host, inCharge } = get();
+        mark('pair', pair);
+        set({ stage: 'done' });
+        if (!host || !inCharge) return mark('close', { status: 'skip', note: STAYS_OPEN });
+        mark('close', { status: 'doing', note: 'Waiting for the frame…' });
+        mark(
+          'close',
+          (await awaitPortClosed(host)) ? { status: 'done' } : { status: 'warn', note: STILL_OPEN },
+        );
+      },
+    };
+  });
+}
