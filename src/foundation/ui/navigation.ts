@@ -1,13 +1,22 @@
 import { router } from 'expo-router';
+import { current } from '@/foundation/session/session';
 
-/** Closes every screen above the start route, which sends a signed-in device on to the home screen. */
+/**
+ * Closes the screens above the home screen. Going by way of the start route would put a second home screen on
+ * the stack at every press, and a kitchen screen is never restarted.
+ */
 export function goHome(): void {
-  if (router.canDismiss()) router.dismissAll();
-  router.replace('/');
+  router.dismissTo(current.me ? '/home' : '/');
 }
 
-/** One screen back, or home from a page that was opened without history. */
+/** One screen back, or to the start route from a page that was opened without history. */
 export function goBack(): void {
   if (router.canGoBack()) router.back();
   else router.replace('/');
+}
+
+/** Makes this route the only one on the stack, as after signing in or out. */
+export function startOver(route: string): void {
+  if (router.canDismiss()) router.dismissAll();
+  router.replace(route);
 }

@@ -1,0 +1,50 @@
+import { createStore } from 'zustand';
+import { messageOf } from '@/foundation/server/errors';
+import { same } from '../edit/cardEdit';
+
+export interface LoaderState<T> {
+  data: T | undefined;
+  error: string;
+}
+
+/**
+ * Holds one thing that is loaded again and again, and settles the races: whatever was asked for or set later
+ * wins, and a saved copy fills only an empty place.
+ */
+export function createLoader<T>() {
+  const state = createStore<LoaderState<T>>(() => ({ data: undefined, error: '' }));
+  let asked = 0;
+  let shown = 0;
+
+  /** Never throws. A failure keeps the data; a quiet one says nothing either. */
+  async function load(fetch: () => Promise<T>, { quiet = false } = {}): Promise<void> {
+    const ticket = ++asked;
+    try {
+      const answer = await fetch();
+      if (ticket < shown) return;
+      shown = ticket;
+      const { data, error } = state.getState();
+      // An unchanged answer redraws nothing.
+      if (!same(data, answer)) state.setState({ data: answer, error: '' });
+      else if (error) state.setState({ error: '' });
+    } catch (failure) {
+      if (ticket > shown && !quiet) state.setState({ error: messageOf(failure) });
+    }
+  }
+
+  function offerCopy(copy: T | null | undefined): void {
+    if (copy != null && shown === 0) state.setState({ data: copy });
+  }
+
+  function edit(change: (data: T) => T): void {
+    const { data } = state.getState();
+    if (data !== undefined) set(change(data));
+  }
+
+  function set(data: T): void {
+    shown = ++asked;
+    state.setState({ data });
+  }
+
+  return { state, load, offerCopy, edit, set };
+}

@@ -1,0 +1,73 @@
+import { useEffect, useMemo } from 'react';
+import { useStore } from 'zustand';
+import { onSynced, peek } from '@/foundation/offline/offline';
+import { api } from '@/foundation/server/api';
+import { useSession } from '@/foundation/session/session';
+import { createLoader } from './loader';
+import { useAction } from './useAction';
+import { useFocused } from './useFocused';
+import { usePoll } from './usePoll';
+import { useStable } from './useStable';
+
+export interface LoadOptions<T> {
+  /** Load again this often while the screen is on top. A failed poll keeps the data and says nothing. */
+  pollMs?: number;
+  /** A saved copy to show until the first answer. */
+  copy?: () => Promise<T | null>;
+  /** Load when opened, but not on each return or sync: for a form that is filled from the answer. */
+  once?: boolean;
+}
+
+export interface Loaded<T> {
+  /** None until there is something to show for this key and this person. */
+  data: T | undefined;
+  /** Why the last write failed, else why the last load did. */
+  error: string;
+  setError: (message: string) => void;
+  busy: boolean;
+  reload: () => Promise<void>;
+  /** Does the work and, when it went through, reloads. Never throws: answers whether it went through. */
+  write: (work: () => unknown) => Promise<boolean>;
+  /** Changes what is shown at once, ahead of the server. */
+  edit: (change: (data: T) => T) => void;
+  /** Shows what a write answered. */
+  set: (data: T) => void;
+}
+
+/**
+ * Loads when the screen comes on top, and after the outbox has synced. `key` names what is loaded, and null
+ * loads nothing. A new key or a new person starts afresh, so answers for the old one are never seen.
+ */
+export function useLoad<T>(key: string | null, load: () => Promise<T>, { pollMs, copy, once }: LoadOptions<T> = {}): Loaded<T> {
+  const { me } = useSession();
+  const subject = key === null ? null : [me?.household.id, me?.me?.id, key].join('|');
+  const loader = useMemo(() => ({ subject, ...createLoader<T>() }), [subject]);
+  const { data, error } = useStore(loader.state);
+  const action = useAction();
+  const active = (useFocused() || !!once) && subject !== null;
+
+  const reload = useStable(async () => (key === null ? undefined : loader.load(load)));
+  const findCopy = useStable(async () => copy?.());
+  const write = useStable((work: () => unknown) =>
+    action.run(async () => {
+      await work();
+      await reload();
+    }),
+  );
+
+  useEffect(() => {
+    if (!active) return;
+    if (loader.state.getState().data === undefined) void findCopy().then(loader.offerCopy);
+    void reload();
+    return once ? undefined : onSynced(() => void reload());
+  }, [active, loader, once, findCopy, reload]);
+  usePoll(() => loader.load(load, { quiet: true }), pollMs ?? 0, { on: active && !!pollMs });
+
+  const { busy, setError } = action;
+  return { data, error: action.error || error, setError, busy, reload, write, edit: loader.edit, set: loader.set };
+}
+
+/** `useLoad` for one path of the server, showing its saved copy while the fresh answer is on its way. */
+export function useSwr<T>(path: string | null, options?: Pick<LoadOptions<T>, 'pollMs'>): Loaded<T> {
+  return useLoad(path, () => api<T>(path ?? ''), { ...options, copy: () => peek<T>(path ?? '') });
+}
