@@ -1,0 +1,26 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { boot } from '@/foundation/boot';
+import { loadDeviceLang } from '@/foundation/language/t';
+import { SessionProvider } from '@/foundation/session/session';
+import { Loading } from '@/foundation/ui/layout';
+import { FrameLayer } from '@/shell/FrameLayer';
+import { ScreenStack } from '@/shell/root/ScreenStack';
+import { Themed } from '@/shell/root/Themed';
+
+/** Shown while the browser fetches a screen's script. */
+export const SuspenseFallback = Loading;
+
+export default function Root() {
+  // A layout effect runs before the effects below it, which make the first calls.
+  useLayoutEffect(boot, []);
+  useEffect(() => void loadDeviceLang(), []);
+
+  return (
+    <SessionProvider>
+      <Themed>
+        <ScreenStack />
+        <FrameLayer />
+      </Themed>
+    </SessionProvider>
+  );
+}

@@ -1,0 +1,48 @@
+import { useEffect, type ReactNode } from 'react';
+import { Stack, useIsFocused, useSegments } from 'expo-router';
+import { isOpenRoute } from '@/foundation/session/openRoutes';
+import { useSession } from '@/foundation/session/session';
+import { LeaveGuard } from '@/foundation/ui/edit/LeaveGuard';
+import { FocusContext } from '@/foundation/ui/hooks/useFocused';
+import { Loading } from '@/foundation/ui/layout';
+import { startOver } from '@/foundation/ui/navigation';
+import { c, useTheme } from '@/foundation/ui/theme';
+import { ScreenGuard } from './ScreenGuard';
+
+export function ScreenStack() {
+  useTheme();
+  const { me } = useSession();
+  return (
+    <>
+      <Stack
+        screenOptions={{ headerShown: false, contentStyle: { backgroundColor: c.cream }, animation: me?.shared ? 'none' : 'default' }}
+        screenLayout={({ route, children }) => <StackEntry name={route.name}>{children}</StackEntry>}
+      />
+      <SignedOutGuard />
+    </>
+  );
+}
+
+/** What every screen gets around it. One behind the sign-in exists only while a session record is held. */
+function StackEntry({ name, children }: { name: string; children: ReactNode }) {
+  const { me } = useSession();
+  const focused = useIsFocused();
+  if (!me && !isOpenRoute(name.split('/'))) return <Loading />;
+  return (
+    <FocusContext value={focused}>
+      <ScreenGuard>
+        <LeaveGuard>{children}</LeaveGuard>
+      </ScreenGuard>
+    </FocusContext>
+  );
+}
+
+function SignedOutGuard() {
+  const { me, loading } = useSession();
+  const open = isOpenRoute(useSegments());
+  const shutOut = !loading && !me && !open;
+  useEffect(() => {
+    if (shutOut) startOver('/welcome');
+  }, [shutOut]);
+  return null;
+}

@@ -1,0 +1,38 @@
+import { useEffect, useMemo, type ReactNode } from 'react';
+import { StatusBar } from 'expo-status-bar';
+import { setFamilyLang, useLangNow } from '@/foundation/language/t';
+import { touched } from '@/foundation/session/idle';
+import { useSession } from '@/foundation/session/session';
+import { ConfirmHost } from '@/foundation/ui/overlay/confirm';
+import { OverlayHost } from '@/foundation/ui/overlay/Overlay';
+import { applyTheme, c, ThemeContext } from '@/foundation/ui/theme';
+import { TouchArea } from '@/native/TouchArea';
+import { useDark } from './useDark';
+
+/** Puts the household's theme and language in force for everything inside, and tells the idle clock of touches. */
+export function Themed({ children }: { children: ReactNode }) {
+  const { me } = useSession();
+  const dark = useDark(me);
+  const bigText = !!me?.display?.bigText;
+  const familyLang = me?.prefs?.lang;
+  const lang = useLangNow();
+
+  useEffect(() => setFamilyLang(familyLang), [familyLang]);
+  // Applied while drawing, so that nothing below is ever drawn in the old colours.
+  const themeKey = useMemo(() => {
+    applyTheme(dark, bigText);
+    return `${dark ? 'dark' : 'light'}-${bigText ? 'big' : 'plain'}`;
+  }, [dark, bigText]);
+
+  return (
+    <ThemeContext value={`${themeKey}-${lang}`}>
+      <TouchArea onTouched={touched} style={{ flex: 1, backgroundColor: c.cream }}>
+        <StatusBar style={dark ? 'light' : 'dark'} />
+        <OverlayHost>
+          {children}
+          <ConfirmHost />
+        </OverlayHost>
+      </TouchArea>
+    </ThemeContext>
+  );
+}
