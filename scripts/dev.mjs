@@ -4,7 +4,7 @@ import { DEMO_SCREEN_PIN, installPackages, root, toolEnv } from './run.mjs';
 
 installPackages();
 
-const PORT = process.env.PORT ?? '8787';
+const PORT = process.env.PORT ?? '8080';
 const env = toolEnv({ EXPO_PUBLIC_SERVER_URL: `http://127.0.0.1:${PORT}`, EXPO_PUBLIC_SCREEN_PIN: DEMO_SCREEN_PIN });
 const options = { cwd: root, shell: true };
 

@@ -1,0 +1,16 @@
+import { execSync } from 'node:child_process';
+import type { LaunchOptions } from '@playwright/test';
+
+const ON_PATH = 'command -v chromium || command -v chromium-browser || command -v google-chrome';
+
+/** The machine's own Chromium, kept from calling home. */
+export const launchOptions: LaunchOptions = {
+  executablePath: process.env.CHROMIUM || execSync(ON_PATH, { encoding: 'utf8' }).trim(),
+  args: [
+    '--disable-background-networking',
+    '--disable-component-update',
+    '--disable-sync',
+    '--disable-quic',
+    '--autoplay-policy=no-user-gesture-required',
+  ],
+};

@@ -1,0 +1,23 @@
+import type { Locator, Page } from '@playwright/test';
+
+type Within = Page | Locator;
+type Name = string | RegExp;
+
+// Screens lower in the stack stay in the page, so all of these see only what is visible.
+
+export const button = (within: Within, name: Name) => within.getByRole('button', { name, exact: true });
+export const heading = (within: Within, name: Name) => within.getByRole('heading', { name, exact: true });
+export const field = (within: Within, name: Name) => within.getByLabel(name, { exact: true }).filter({ visible: true });
+export const group = (within: Within, name: Name) => within.getByRole('group', { name });
+export const text = (within: Within, words: Name) => within.getByText(words).filter({ visible: true });
+
+/** The sheet or dialog that opened last. */
+export const dialog = (page: Page) => page.getByRole('dialog').or(page.getByRole('alertdialog')).last();
+
+export const press = (within: Within, name: Name) => button(within, name).click();
+
+/** Types a PIN on the keypad and presses OK. */
+export async function typePin(within: Within, pin: string): Promise<void> {
+  for (const digit of pin) await press(within, digit);
+  await press(within, 'OK');
+}

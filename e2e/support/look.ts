@@ -1,0 +1,20 @@
+import { test, type Page } from '@playwright/test';
+import { KITCHEN_SIZE, PHONE_SIZE } from './devices';
+
+export const LOOKING = !!process.env.LOOK;
+export const THEMES = ['light', 'dark'];
+export const SIZES = { phone: PHONE_SIZE, kitchen: KITCHEN_SIZE };
+export const SHOTS = '.build/looks/shots';
+
+/** With LOOK=1, photographs the page at both sizes for the contact sheet `.build/looks/{name}.png`. */
+export async function look(page: Page, name: string): Promise<void> {
+  if (!LOOKING) return;
+  const before = page.viewportSize();
+  for (const [size, viewport] of Object.entries(SIZES)) {
+    await page.setViewportSize(viewport);
+    // The first picture gives the app time to lay itself out for the new size.
+    await page.screenshot();
+    await page.screenshot({ path: `${SHOTS}/${name}/${test.info().project.name}-${size}.png`, animations: 'disabled' });
+  }
+  if (before) await page.setViewportSize(before);
+}
