@@ -4,17 +4,22 @@ import { run } from './run.mjs';
 const output = (command) => spawnSync(command, { shell: true, encoding: 'utf8' }).stdout.trim();
 
 const findChromium = () =>
-  process.env.CHROMIUM || output('command -v chromium || command -v chromium-browser || command -v google-chrome');
+  process.env.CHROMIUM ||
+  output('command -v chromium || command -v chromium-browser || command -v google-chrome');
 
 const hasEmojiFont = () => process.platform !== 'linux' || /emoji/i.test(output('fc-list : family'));
 
 /** Installs Chromium and an emoji font where they are missing, or says how. Answers Chromium's path. */
 export function installBrowser() {
-  const missing = [!findChromium() && 'chromium', !hasEmojiFont() && 'fonts-noto-color-emoji'].filter(Boolean);
+  const missing = [!findChromium() && 'chromium', !hasEmojiFont() && 'fonts-noto-color-emoji'].filter(
+    Boolean,
+  );
   if (missing.length > 0) {
     const install = `apt-get install -y ${missing.join(' ')}`;
     if (process.getuid?.() !== 0 || !output('command -v apt-get')) {
-      console.error(`The browser tests need ${missing.join(' and ')}. On Debian:\n\n  sudo apt-get update && sudo ${install}\n`);
+      console.error(
+        `The browser tests need ${missing.join(' and ')}. On Debian:\n\n  sudo apt-get update && sudo ${install}\n`,
+      );
       console.error('Elsewhere, install Chromium or Chrome and set CHROMIUM to its full path.');
       process.exit(1);
     }

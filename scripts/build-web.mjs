@@ -7,6 +7,11 @@ const workers = process.env.BUILD_WORKERS ? `--max-workers ${Number(process.env.
 
 // A demo build talks to the stand-in that serves it, whatever .env says.
 const demo = simulated || process.argv.includes('--demo');
-const settings = demo ? { EXPO_NO_DOTENV: '1', EXPO_PUBLIC_SERVER_URL: '', EXPO_PUBLIC_SCREEN_PIN: DEMO_SCREEN_PIN } : {};
+const settings = demo
+  ? { EXPO_NO_DOTENV: '1', EXPO_PUBLIC_SERVER_URL: '', EXPO_PUBLIC_SCREEN_PIN: DEMO_SCREEN_PIN }
+  : {};
 
-run(`expo export --platform web --output-dir ${folder} ${workers}`, { ...settings, SIMULATED_DEVICE: simulated ? '1' : '' });
+run(`expo export --platform web --output-dir ${folder} ${workers}`, {
+  ...settings,
+  SIMULATED_DEVICE: simulated ? '1' : '',
+});

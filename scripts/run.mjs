@@ -23,5 +23,6 @@ export function run(command, env) {
 /** Installs the packages unless they were installed after the lock file last changed. */
 export function installPackages() {
   const changedAt = (file) => fs.statSync(path.join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
-  if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json')) run('npm ci --include=dev');
+  if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json'))
+    run('npm ci --include=dev');
 }

@@ -16,3 +16,4 @@ export { storageRoutes } from './household/storage';
 export { accountRoutes } from './accounts';
 export { consentRoutes } from './consent';
 export { deviceRoutes } from './devices';
+export { ideaRoutes } from './ideas';

@@ -12,7 +12,10 @@ export default function contactSheets(): void {
     const sheet = new PNG({ width: phone.width + GAP + kitchen.width, height: 2 * phone.height + GAP });
     sheet.data.fill(128);
     THEMES.forEach((theme, row) => {
-      for (const [size, left] of [['phone', 0], ['kitchen', phone.width + GAP]] as const) {
+      for (const [size, left] of [
+        ['phone', 0],
+        ['kitchen', phone.width + GAP],
+      ] as const) {
         const file = `${SHOTS}/${name}/${theme}-${size}.png`;
         if (!fs.existsSync(file)) continue;
         const shot = PNG.sync.read(fs.readFileSync(file));

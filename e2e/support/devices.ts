@@ -23,7 +23,13 @@ export interface DeviceOptions extends BrowserContextOptions {
 }
 
 /** A browser of its own, signed in as `who`, that has not opened the app yet. */
-export async function newDevice(browser: Browser, server: StandIn, baseURL: string, who: Who, options: DeviceOptions = {}): Promise<Page> {
+export async function newDevice(
+  browser: Browser,
+  server: StandIn,
+  baseURL: string,
+  who: Who,
+  options: DeviceOptions = {},
+): Promise<Page> {
   const { time = server.clock.now(), stored, ...contextOptions } = options;
   const holder = typeof who === 'string' ? DEVICES[who] : who;
   const context = await browser.newContext({
@@ -37,7 +43,10 @@ export async function newDevice(browser: Browser, server: StandIn, baseURL: stri
   if (time !== 'real') await context.clock.install({ time });
 
   const page = await context.newPage();
-  await fillSecureStore(page, { ...(holder && { 'orvo.refresh': server.tokensFor(holder).refreshToken }), ...stored });
+  await fillSecureStore(page, {
+    ...(holder && { 'orvo.refresh': server.tokensFor(holder).refreshToken }),
+    ...stored,
+  });
   return page;
 }
 
@@ -45,11 +54,20 @@ export async function newDevice(browser: Browser, server: StandIn, baseURL: stri
 async function fillSecureStore(page: Page, values: Record<string, string>): Promise<void> {
   await page.goto('/metadata.json');
   await page.evaluate(async (entries) => {
-    const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+      'encrypt',
+      'decrypt',
+    ]);
     const rows: [string, unknown][] = [['#key', key]];
     for (const [name, value] of entries) {
       const iv = crypto.getRandomValues(new Uint8Array(12));
-      rows.push([name, { iv, data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(value)) }]);
+      rows.push([
+        name,
+        {
+          iv,
+          data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(value)),
+        },
+      ]);
     }
     const opening = indexedDB.open('orvo-secure');
     opening.onupgradeneeded = () => {

@@ -39,7 +39,10 @@ export const test = base.extend<Fixtures>({
     if (project.name === 'dark') server.demo.settings.dark = 'on';
     await use(server);
     const unknown = server.requestsTo(/./).filter(({ status }) => status === 501);
-    expect(unknown.map(({ method, path }) => `${method} ${path}`), 'paths unknown to the stand-in').toEqual([]);
+    expect(
+      unknown.map(({ method, path }) => `${method} ${path}`),
+      'paths unknown to the stand-in',
+    ).toEqual([]);
   },
 
   site: async ({ server, build }, use) => {
@@ -62,7 +65,8 @@ export const test = base.extend<Fixtures>({
     });
 
     for (const [i, page] of devices.entries()) {
-      if (testInfo.status !== 'passed' && !page.isClosed()) await page.screenshot({ path: testInfo.outputPath(`device-${i + 1}.png`) });
+      if (testInfo.status !== 'passed' && !page.isClosed())
+        await page.screenshot({ path: testInfo.outputPath(`device-${i + 1}.png`) });
       await page.context().close();
     }
     expect(crashes, 'crashes').toEqual([]);

@@ -14,7 +14,10 @@ export async function look(page: Page, name: string): Promise<void> {
     await page.setViewportSize(viewport);
     // The first picture gives the app time to lay itself out for the new size.
     await page.screenshot();
-    await page.screenshot({ path: `${SHOTS}/${name}/${test.info().project.name}-${size}.png`, animations: 'disabled' });
+    await page.screenshot({
+      path: `${SHOTS}/${name}/${test.info().project.name}-${size}.png`,
+      animations: 'disabled',
+    });
   }
   if (before) await page.setViewportSize(before);
 }

@@ -17,6 +17,7 @@ export default function Start() {
 
   if (signedIn) return <Redirect href="/home" />;
   if (loading || wait === undefined) return <Loading />;
-  if (wait?.frame) return <Redirect href={{ pathname: '/pair', params: { name: wait.name || 'Kitchen screen' } }} />;
+  if (wait?.frame)
+    return <Redirect href={{ pathname: '/pair', params: { name: wait.name || 'Kitchen screen' } }} />;
   return <Redirect href="/welcome" />;
 }

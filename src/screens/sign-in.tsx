@@ -33,14 +33,32 @@ export default function SignIn() {
   return (
     <Screen title="Sign in">
       <Column>
-        <Field label="Email" value={email} onChangeText={setEmail} autoCapitalize="none" inputMode="email" autoComplete="email" textContentType="username" />
-        <Field label="Password" value={password} onChangeText={setPassword} secureTextEntry autoComplete="current-password" onSubmitEditing={submit} />
+        <Field
+          label="Email"
+          value={email}
+          onChangeText={setEmail}
+          autoCapitalize="none"
+          inputMode="email"
+          autoComplete="email"
+          textContentType="username"
+        />
+        <Field
+          label="Password"
+          value={password}
+          onChangeText={setPassword}
+          secureTextEntry
+          autoComplete="current-password"
+          onSubmitEditing={submit}
+        />
         <Err msg={error} />
         <Btn label="Sign in" kind="primary" busy={busy} onPress={submit} />
         {next?.startsWith('/approve') && (
           <>
             <P muted>New to Hobri?</P>
-            <Btn label="Create a family" onPress={() => router.replace({ pathname: '/sign-up', params: { next } })} />
+            <Btn
+              label="Create a family"
+              onPress={() => router.replace({ pathname: '/sign-up', params: { next } })}
+            />
           </>
         )}
       </Column>

@@ -13,7 +13,10 @@ export default function Welcome() {
       <Column>
         <Card>
           <H>Your family’s home, in one place</H>
-          <P muted>Chores, the kids’ bank, lists, the calendar, home care and more, on the kitchen screen, your phone and the web.</P>
+          <P muted>
+            Chores, the kids’ bank, lists, the calendar, home care and more, on the kitchen screen, your phone
+            and the web.
+          </P>
         </Card>
         <Btn label="Sign in" kind="primary" onPress={() => router.push('/sign-in')} />
         <Btn label="Create a family" onPress={() => router.push('/sign-up')} />

@@ -1,4 +1,16 @@
-const OPEN_FOLDERS = ['', 'index', 'welcome', 'sign-in', 'sign-up', 'pair', 'invite', 'approve', 'connect', 'help', 'ha-auth'];
+const OPEN_FOLDERS = [
+  '',
+  'index',
+  'welcome',
+  'sign-in',
+  'sign-up',
+  'pair',
+  'invite',
+  'approve',
+  'connect',
+  'help',
+  'ha-auth',
+];
 const OPEN_PAGES = ['photos/connections', 'family/frame-setup', 'family/frame-manual'];
 
 /** Whether the route with these segments may be seen while signed out. */

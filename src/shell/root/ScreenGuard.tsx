@@ -36,7 +36,14 @@ function Crashed() {
 }
 
 const s = themed(() => ({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24, backgroundColor: c.cream },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: 24,
+    backgroundColor: c.cream,
+  },
   title: { fontSize: 26, fontWeight: '800', textAlign: 'center', color: c.ink },
   line: { fontSize: 17, textAlign: 'center', color: c.muted },
 }));

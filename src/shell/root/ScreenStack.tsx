@@ -15,7 +15,11 @@ export function ScreenStack() {
   return (
     <>
       <Stack
-        screenOptions={{ headerShown: false, contentStyle: { backgroundColor: c.cream }, animation: me?.shared ? 'none' : 'default' }}
+        screenOptions={{
+          headerShown: false,
+          contentStyle: { backgroundColor: c.cream },
+          animation: me?.shared ? 'none' : 'default',
+        }}
         screenLayout={({ route, children }) => <StackEntry name={route.name}>{children}</StackEntry>}
       />
       <SignedOutGuard />

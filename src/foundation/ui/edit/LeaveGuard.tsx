@@ -62,7 +62,15 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   );
 }
 
-function SaveQuestion({ saves, onLeave, onStay }: { saves: Save[]; onLeave: () => void; onStay: () => void }) {
+function SaveQuestion({
+  saves,
+  onLeave,
+  onStay,
+}: {
+  saves: Save[];
+  onLeave: () => void;
+  onStay: () => void;
+}) {
   useTheme();
   const { busy, run } = useAction();
 

@@ -38,7 +38,11 @@ export interface Loaded<T> {
  * Loads when the screen comes on top, and after the outbox has synced. `key` names what is loaded, and null
  * loads nothing. A new key or a new person starts afresh, so answers for the old one are never seen.
  */
-export function useLoad<T>(key: string | null, load: () => Promise<T>, { pollMs, copy, once }: LoadOptions<T> = {}): Loaded<T> {
+export function useLoad<T>(
+  key: string | null,
+  load: () => Promise<T>,
+  { pollMs, copy, once }: LoadOptions<T> = {},
+): Loaded<T> {
   const { me } = useSession();
   const subject = key === null ? null : [me?.household.id, me?.me?.id, key].join('|');
   const loader = useMemo(() => ({ subject, ...createLoader<T>() }), [subject]);
@@ -64,7 +68,16 @@ export function useLoad<T>(key: string | null, load: () => Promise<T>, { pollMs,
   usePoll(() => loader.load(load, { quiet: true }), pollMs ?? 0, { on: active && !!pollMs });
 
   const { busy, setError } = action;
-  return { data, error: action.error || error, setError, busy, reload, write, edit: loader.edit, set: loader.set };
+  return {
+    data,
+    error: action.error || error,
+    setError,
+    busy,
+    reload,
+    write,
+    edit: loader.edit,
+    set: loader.set,
+  };
 }
 
 /** `useLoad` for one path of the server, showing its saved copy while the fresh answer is on its way. */

@@ -1,0 +1,60 @@
+import { MINUTE } from '../../dev-server/core/clock';
+import { MOM } from '../../dev-server/demo';
+import { newDevice } from '../support/devices';
+import { button, field, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+test('a grown-up signs in, and stays signed in after a reload with the server down', async ({
+  open,
+  server,
+}) => {
+  const page = await open('nobody');
+  await expect(heading(page, 'Your family’s home, in one place')).toBeVisible();
+  await look(page, 'welcome');
+
+  await press(page, 'Sign in');
+  await field(page, 'Email').fill(MOM.account.email);
+  await field(page, 'Password').fill('a wrong guess');
+  await press(page, 'Sign in');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await look(page, 'sign-in');
+
+  await field(page, 'Password').fill(MOM.account.password);
+  await field(page, 'Password').press('Enter');
+  await expect(page).toHaveURL('/home');
+  await page.goto('/ideas');
+  await expect(text(page, 'A dinosaur roar')).toBeVisible();
+
+  server.goDown();
+  await page.reload();
+  await expect(text(page, 'A dinosaur roar')).toBeVisible();
+});
+
+test('signed out, a household’s screen and an unknown address both lead to the welcome', async ({ open }) => {
+  const page = await open('nobody', '/ideas');
+  await expect(page).toHaveURL('/welcome');
+  await page.goto('/no/such/page');
+  await expect(page).toHaveURL('/welcome');
+});
+
+test('dusk recolours the screen and keeps what was half typed', async ({ open, server, clock }) => {
+  Object.assign(server.demo.settings, { dark: 'night', night: { on: true, from: '15:35', to: '06:00' } });
+  const page = await open('grownup', '/ideas');
+  await field(page, 'I wish Hobri could…').fill('Half a thou');
+  await expect(button(page, 'All ideas')).toHaveCSS('background-color', 'rgb(255, 255, 255)');
+
+  await clock.skip(6 * MINUTE);
+  await expect(button(page, 'All ideas')).toHaveCSS('background-color', 'rgb(42, 35, 29)');
+  await expect(field(page, 'I wish Hobri could…')).toHaveValue('Half a thou');
+});
+
+test('a screen that fails to draw offers the way home', async ({ browser, server, site }) => {
+  server.answerWith('GET /v1/ideas', { ideas: 'not a list' });
+  const page = await newDevice(browser, server, site, 'grownup');
+  await page.goto('/ideas');
+  await expect(heading(page, 'Something went wrong on this screen.')).toBeVisible();
+  await press(page, '⌂ Home');
+  await expect(page).toHaveURL('/home');
+  await page.context().close();
+});

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { Btn } from '@/foundation/ui/Btn';
+import { SavedNote, useSavedNote } from '@/foundation/ui/edit/SavedNote';
+import { Input } from '@/foundation/ui/Field';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Card } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+
+interface Props {
+  /** Answers whether the idea was taken. */
+  onAdd: (text: string) => Promise<boolean>;
+  onError: (message: string) => void;
+}
+
+const THANKS_MS = 5000;
+
+export function IdeaBox({ onAdd, onError }: Props) {
+  const [text, setText] = useState('');
+  const [thanks, showThanks] = useSavedNote(THANKS_MS);
+  const { busy, run } = useAction();
+
+  async function add() {
+    const idea = text.trim();
+    if (idea.length < 2) return onError('Type or say your idea first.');
+    if (!(await onAdd(idea))) return;
+    setText('');
+    showThanks('Thank you! Your idea is on the list. 💡');
+  }
+
+  return (
+    <Card>
+      <H>Got an idea for Hobri?</H>
+      <P muted>
+        Type it, or tap the 🎤 on the keyboard and say it. You can also say “Hobri, add a feature request …”.
+      </P>
+      <Input
+        multiline
+        maxLength={1000}
+        placeholder="I wish Hobri could…"
+        value={text}
+        onChangeText={setText}
+      />
+      <Btn label="💡 Add my idea" kind="primary" busy={busy} onPress={() => run(add)} />
+      <SavedNote note={thanks} />
+    </Card>
+  );
+}
