@@ -1,0 +1,79 @@
+import { Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/foundation/language/t';
+import { useSession } from '@/foundation/session/session';
+import { Btn } from '@/foundation/ui/Btn';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { P } from '@/foundation/ui/text';
+import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { useOffline } from './offline';
+
+const MARGIN = 12;
+/** The height kept for one chip along the bottom edge. */
+const CHIP_ROW = 60;
+/** From this width on, the turn chip has room beside the pill. */
+const WIDE = 1000;
+const SENDING = '#8A5A00';
+
+function statusText(offline: boolean, waiting: number): string {
+  const changes = t(waiting === 1 ? '{n} change waiting' : '{n} changes waiting', { n: waiting });
+  if (!offline) return `⏳ ${changes}`;
+  return t('📡 Offline — showing your last copy') + (waiting > 0 ? ` · ${changes}` : '');
+}
+
+/** Says that the app is offline or changes wait, and why one was refused. Mounted once, by the screen layer. */
+export function OfflineChip() {
+  useTheme();
+  const { offline, waiting, notice, dismiss } = useOffline();
+  const { me } = useSession();
+  const { width } = useWindowDimensions();
+  const bottom = useSafeAreaInsets().bottom + MARGIN + (me?.turn && width < WIDE ? CHIP_ROW : 0);
+
+  return (
+    <>
+      {(offline || waiting > 0) && (
+        <Overlay layer="offlineChip" style={[s.place, { paddingBottom: bottom }]}>
+          <View role="status" aria-live="polite" style={[s.pill, !offline && s.sending]}>
+            <Text style={s.status}>{statusText(offline, waiting)}</Text>
+          </View>
+        </Overlay>
+      )}
+      {notice && (
+        <Overlay layer="refusedWrite" style={[s.place, { paddingBottom: bottom + CHIP_ROW }]}>
+          <View role="alert" style={s.notice}>
+            <P bold style={s.noticeText}>
+              ⚠️ {notice}
+            </P>
+            <Btn label={t('OK')} onPress={dismiss} />
+          </View>
+        </Overlay>
+      )}
+    </>
+  );
+}
+
+const s = themed(() => ({
+  place: { justifyContent: 'flex-end', alignItems: 'center', paddingHorizontal: MARGIN },
+  pill: {
+    pointerEvents: 'none',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 20,
+    backgroundColor: c.slate,
+  },
+  sending: { backgroundColor: SENDING },
+  status: { fontSize: 14, fontWeight: '700', textAlign: 'center', color: '#fff' },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    maxWidth: 520,
+    padding: 12,
+    paddingLeft: 16,
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: c.danger,
+    backgroundColor: c.card,
+  },
+  noticeText: { flexShrink: 1 },
+}));

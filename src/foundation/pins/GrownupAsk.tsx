@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { t } from '@/foundation/language/t';
+import type { Person } from '@/foundation/session/records';
+import { useSession } from '@/foundation/session/session';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Row } from '@/foundation/ui/layout';
+import { Dialog } from '@/foundation/ui/overlay/Dialog';
+import { personColor } from '@/foundation/ui/personColor';
+import { Pill } from '@/foundation/ui/Pill';
+import { P } from '@/foundation/ui/text';
+import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { answerAsk, serveGrownupAsks, useGrownupAsk } from './askGrownup';
+import { startGrownupTurn } from './calls';
+import { PinPad } from './PinPad';
+
+const cancel = () => answerAsk(false);
+
+/** Draws what `askGrownup` asks. Mounted once, by the screen layer. */
+export function GrownupAsk() {
+  useTheme();
+  const { me } = useSession();
+  const ask = useGrownupAsk((state) => state.ask);
+  useEffect(() => serveGrownupAsks(), []);
+
+  if (!ask || !me?.shared || me.role === 'grownup') return null;
+  return <AskCard key={ask.serial} reason={ask.reason} />;
+}
+
+function AskCard({ reason }: { reason: string }) {
+  const [chosen, setChosen] = useState<Person | null>(null);
+  const { busy, error, run } = useAction();
+
+  async function submit({ id }: Person, pin: string) {
+    if (await run(() => startGrownupTurn(id, pin))) answerAsk(true);
+  }
+
+  const title = chosen ? t('{name}, type your PIN', { name: chosen.name }) : t('🔑 Grown-up, please');
+  return (
+    <Dialog title={title} layer="grownupAsk" maxWidth={380} onClose={cancel}>
+      {chosen ? (
+        <PinPad onSubmit={(pin) => submit(chosen, pin)} onCancel={cancel} err={error} busy={busy} />
+      ) : (
+        <>
+          <P muted>{reason}</P>
+          <Grownups onChoose={setChosen} />
+          <Btn label={t('Cancel')} onPress={cancel} />
+        </>
+      )}
+    </Dialog>
+  );
+}
+
+function Grownups({ onChoose }: { onChoose: (grownup: Person) => void }) {
+  const grownups = useGrownupAsk((state) => state.grownups);
+  if (!grownups) return <ActivityIndicator color={c.tomato} aria-label={t('Loading')} style={s.chip} />;
+  if (grownups.length === 0) {
+    return <P>{t('No grown-up has a PIN yet (Admin → My grown-up PIN, on your phone).')}</P>;
+  }
+  return (
+    <Row>
+      {grownups.map((grownup) => (
+        <Pill
+          key={grownup.id}
+          label={grownup.name}
+          fontSize={20}
+          onPress={() => onChoose(grownup)}
+          style={[s.chip, { backgroundColor: personColor(grownup) }]}
+          textStyle={s.name}
+        />
+      ))}
+    </Row>
+  );
+}
+
+const s = themed(() => ({
+  chip: { flexGrow: 1, minWidth: 120, minHeight: 60, borderWidth: 0 },
+  name: { color: '#fff' },
+}));

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { useOffline } from '@/foundation/offline/offline';
+import { Btn } from '@/foundation/ui/Btn';
+import { useBack } from '@/foundation/ui/hooks/useBack';
+import { Keypad } from '@/foundation/ui/Keypad';
+import { Err } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { ANIMALS } from './animals';
+
+interface Props {
+  onSubmit: (pin: string) => unknown;
+  onCancel: () => unknown;
+  err?: string | null;
+  busy?: boolean;
+  /** Shows animals in place of the digits. */
+  pics?: boolean;
+}
+
+const MIN_DIGITS = 4;
+
+/** The keypad of every PIN prompt. */
+export function PinPad({ onSubmit, onCancel, err, busy, pics }: Props) {
+  const { offline } = useOffline();
+  const [digits, setDigits] = useState('');
+  const [tooShort, setTooShort] = useState(false);
+
+  function type(next: string) {
+    setDigits(next);
+    setTooShort(false);
+  }
+
+  function submit() {
+    type('');
+    if (digits.length < MIN_DIGITS) setTooShort(true);
+    else onSubmit(digits);
+  }
+
+  function cancel() {
+    type('');
+    onCancel();
+  }
+
+  useBack(cancel);
+
+  return (
+    <View style={s.pad}>
+      {offline && <Err msg={t('📡 Needs internet: PINs are checked by the server.')} />}
+      <Keypad
+        digits={digits}
+        onChange={type}
+        onOk={submit}
+        disabled={busy}
+        faces={pics ? ANIMALS : undefined}
+        label={pics ? t('Picture PIN') : undefined}
+      />
+      <Err msg={tooShort ? t('Type at least 4 numbers.') : err} />
+      <Btn label={t('Cancel')} onPress={cancel} />
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  pad: { width: '100%', maxWidth: 320, alignSelf: 'center', gap: 12 },
+}));

@@ -1,0 +1,57 @@
+import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/foundation/language/t';
+import { useSession } from '@/foundation/session/session';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed, useTheme } from '@/foundation/ui/theme';
+
+const MARGIN = 12;
+
+/** Whose turn it is, with the button that ends it. Mounted once, by the screen layer: it lies above every sheet. */
+export function TurnChip() {
+  useTheme();
+  const { me, endTurn } = useSession();
+  const { bottom, right } = useSafeAreaInsets();
+  if (!me?.turn || !me.me) return null;
+
+  return (
+    <Overlay
+      layer="turnChip"
+      style={[s.corner, { paddingBottom: MARGIN + bottom, paddingRight: MARGIN + right }]}
+    >
+      <View role="group" aria-label={t('Whose turn')} style={s.pill}>
+        <Text numberOfLines={1} style={s.name}>
+          🔑 {me.me.name}
+        </Text>
+        <Tap onPress={endTurn} style={s.done}>
+          <Text style={s.doneLabel}>{t('Done')}</Text>
+        </Tap>
+      </View>
+    </Overlay>
+  );
+}
+
+const s = themed(() => ({
+  corner: { justifyContent: 'flex-end', alignItems: 'flex-end' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    maxWidth: 300,
+    padding: 4,
+    paddingLeft: 16,
+    borderRadius: 999,
+    backgroundColor: c.slate,
+  },
+  name: { flexShrink: 1, fontSize: 16, fontWeight: '800', color: '#fff' },
+  done: {
+    minHeight: 44,
+    paddingHorizontal: 18,
+    borderRadius: 999,
+    justifyContent: 'center',
+    backgroundColor: '#fff',
+  },
+  // The button is white in both themes.
+  doneLabel: { fontSize: 16, fontWeight: '800', color: '#2B2118' },
+}));

@@ -1,0 +1,65 @@
+import { create } from 'zustand';
+import { onKidLock } from '@/foundation/server/api';
+import { loadPeople } from '@/foundation/session/people';
+import type { Person } from '@/foundation/session/records';
+import { current, onHouseholdLeft } from '@/foundation/session/session';
+import type { Unsubscribe } from '@/foundation/signal';
+
+export interface Ask {
+  /** Tells one ask from the next, which starts again at choosing. */
+  serial: number;
+  reason: string;
+  onOk?: () => unknown;
+  onCancel?: () => unknown;
+}
+
+interface AskState {
+  ask: Ask | null;
+  /** Those who can say OK; null until the first try at loading them. */
+  grownups: Person[] | null;
+}
+
+export const useGrownupAsk = create<AskState>(() => ({ ask: null, grownups: null }));
+
+let asks = 0;
+
+/**
+ * Asks a grown-up to start a turn with their PIN, and answers a pending ask "no". Only on a shared
+ * screen: elsewhere nothing shows and neither callback runs.
+ */
+export function askGrownup(
+  reason = 'A grown-up needs to say OK.',
+  onOk?: () => unknown,
+  onCancel?: () => unknown,
+) {
+  if (!current.me?.shared) return;
+  answerAsk(false);
+  useGrownupAsk.setState({ ask: { serial: ++asks, reason, onOk, onCancel } });
+  void loadGrownups();
+}
+
+/** Closes the ask before its callback runs, since that may raise another. */
+export function answerAsk(ok: boolean): void {
+  const { ask } = useGrownupAsk.getState();
+  useGrownupAsk.setState({ ask: null });
+  (ok ? ask?.onOk : ask?.onCancel)?.();
+}
+
+async function loadGrownups() {
+  // Without an answer the last list will do.
+  const people = await loadPeople().catch(() => useGrownupAsk.getState().grownups ?? []);
+  useGrownupAsk.setState({ grownups: people.filter(({ role, has_pin }) => role === 'grownup' && has_pin) });
+}
+
+/** Lets the server's kid-lock refusals raise the ask. */
+export function serveGrownupAsks(): Unsubscribe {
+  const stopLock = onKidLock((text) => askGrownup(text));
+  const stopLeaving = onHouseholdLeft(() => {
+    answerAsk(false);
+    useGrownupAsk.setState({ grownups: null });
+  });
+  return () => {
+    stopLock();
+    stopLeaving();
+  };
+}

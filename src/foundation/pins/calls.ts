@@ -1,0 +1,28 @@
+import { post } from '@/foundation/server/api';
+import { ApiError, SOMETHING_WRONG } from '@/foundation/server/errors';
+import { path } from '@/foundation/server/path';
+import { sessionActions } from '@/foundation/session/session';
+
+async function turnToken(turnPath: string, personId: string, pin?: string): Promise<string> {
+  const { accessToken } = await post<{ accessToken?: string }>(turnPath, { personId, pin });
+  if (!accessToken) throw new ApiError(200, SOMETHING_WRONG);
+  return accessToken;
+}
+
+/** Fails with the server's refusal of the PIN, or with status 0 when the turn could not begin. */
+export async function startGrownupTurn(
+  personId: string,
+  pin: string,
+  grownupTurn = sessionActions.grownupTurn,
+) {
+  await grownupTurn(await turnToken('/v1/auth/grownup-turn', personId, pin));
+}
+
+/** Without a PIN the server may refuse with a PIN need, or ask for it later. */
+export async function startKidTurn(personId: string, pin?: string) {
+  await sessionActions.kidTurn(await turnToken('/v1/auth/kid', personId, pin));
+}
+
+export const confirmKidPin = (pin: string) => post('/v1/auth/kid/confirm', { pin });
+
+export const saveKidPin = (kidId: string, pin: string) => post(path`/v1/people/${kidId}/pin`, { pin });
