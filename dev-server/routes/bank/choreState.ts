@@ -23,14 +23,36 @@ const SCHOOL_DAYS = 31;
 const SATURDAY = 32;
 
 /** A chore for every day and any time, without steps or a timer, unless `more` says otherwise. */
-export function plan(id: string, personId: string | null, more: Partial<ChorePlan> & Pick<ChorePlan, 'title'>): ChorePlan {
-  return { emoji: '', tokens: 1, days: 127, slot: 'any', steps: [], minutes: 0, ...more, id, person_id: personId, race: !personId };
+export function plan(
+  id: string,
+  personId: string | null,
+  more: Partial<ChorePlan> & Pick<ChorePlan, 'title'>,
+): ChorePlan {
+  return {
+    emoji: '',
+    tokens: 1,
+    days: 127,
+    slot: 'any',
+    steps: [],
+    minutes: 0,
+    ...more,
+    id,
+    person_id: personId,
+    race: !personId,
+  };
 }
 
 const demoChores = (): ChorePlan[] => [
   plan('nora-bed', NORA.id, { title: 'Make your bed', emoji: '🛏️', slot: 'morning' }),
   plan('dishwasher', NORA.id, { title: 'Empty the dishwasher', emoji: '🍽️', tokens: 2 }),
-  plan('piano', NORA.id, { title: 'Practice piano', emoji: '🎹', tokens: 3, slot: 'afternoon', days: SCHOOL_DAYS, minutes: 20 }),
+  plan('piano', NORA.id, {
+    title: 'Practice piano',
+    emoji: '🎹',
+    tokens: 3,
+    slot: 'afternoon',
+    days: SCHOOL_DAYS,
+    minutes: 20,
+  }),
   plan('dog', THEO.id, { title: 'Feed the dog', emoji: '🐶', tokens: 2, slot: 'morning' }),
   plan('room', THEO.id, {
     title: 'Tidy your room',

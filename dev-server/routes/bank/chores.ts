@@ -12,7 +12,9 @@ import { payInto, takeBack } from './ledger';
 function planOf({ household, body }: Call): ChorePlan {
   const chore = body<ChoreBody>();
   const title = needText(chore.title, 'Give the chore a name.');
-  const person = chore.race ? null : find(household.people, needText(chore.personId, 'Say who does it.'), 'person');
+  const person = chore.race
+    ? null
+    : find(household.people, needText(chore.personId, 'Say who does it.'), 'person');
   return plan(chore.id ?? newId('chore'), person?.id ?? null, {
     title,
     emoji: chore.emoji ?? '',
@@ -48,9 +50,20 @@ export const choreRoutes = [
 
     const { late } = chore;
     const earned = payShown(chore, lateHalf);
-    const payment = payInto(household, person.id, earned, chore.title, { kind: 'chore', by: call.person?.name });
+    const payment = payInto(household, person.id, earned, chore.title, {
+      kind: 'chore',
+      by: call.person?.name,
+    });
     const id = newId('done');
-    choresOf(household).ticks.push({ id, choreId: chore.id, personId: person.id, day: household.today(), late, earned, payment });
+    choresOf(household).ticks.push({
+      id,
+      choreId: chore.id,
+      personId: person.id,
+      day: household.today(),
+      late,
+      earned,
+      payment,
+    });
     return { doneId: id, earned, late };
   }),
 
@@ -88,7 +101,9 @@ export const choreRoutes = [
     const { plans, templates } = editorsChores(call);
     const { personId, id } = call.body<{ personId: string; id: string }>();
     const kid = find(call.household.kids, personId, 'kid');
-    for (const { title, emoji, slot, tokens, given } of id ? [find(templates, id, 'starter chore')] : templates) {
+    for (const { title, emoji, slot, tokens, given } of id
+      ? [find(templates, id, 'starter chore')]
+      : templates) {
       if (given.includes(kid.id)) continue;
       given.push(kid.id);
       plans.push(plan(newId('chore'), kid.id, { title, emoji, slot, tokens }));

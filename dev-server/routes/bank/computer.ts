@@ -43,7 +43,9 @@ function boughtToday(household: Household, kid: Member): number {
 }
 
 function pcsOf(household: Household, kid: Member) {
-  return household.devices.filter(({ kind, owner, revokedAt }) => kind === 'pc' && owner === kid && !revokedAt);
+  return household.devices.filter(
+    ({ kind, owner, revokedAt }) => kind === 'pc' && owner === kid && !revokedAt,
+  );
 }
 
 /** Nothing for a grown-up, or while the feature is off. A clock that has run out is stopped here. */

@@ -35,7 +35,12 @@ const iousOf = perHousehold((household): Iou[] => {
   const now = household.now();
   return [
     lineOf(household, { owes: MOM.id, owed: DAD.id, cents: 1250, note: 'Parking' }, DAD.name, now - DAY),
-    lineOf(household, { owes: DAD.id, owed: MOM.id, cents: 4200, note: 'Groceries' }, MOM.name, now - 3 * DAY),
+    lineOf(
+      household,
+      { owes: DAD.id, owed: MOM.id, cents: 4200, note: 'Groceries' },
+      MOM.name,
+      now - 3 * DAY,
+    ),
   ];
 });
 
@@ -50,7 +55,11 @@ function pairsOf(open: Iou[]): IouPair[] {
   return firsts.map(({ owes, owed }) => {
     const lines = open.filter((iou) => isBetween(iou, owes, owed));
     const net = lines.reduce((sum, iou) => sum + (iou.owes === owes ? iou.cents : -iou.cents), 0);
-    return { ...(net < 0 ? { owes: owed, owed: owes } : { owes, owed }), cents: Math.abs(net), lines: lines.length };
+    return {
+      ...(net < 0 ? { owes: owed, owed: owes } : { owes, owed }),
+      cents: Math.abs(net),
+      lines: lines.length,
+    };
   });
 }
 
@@ -89,6 +98,7 @@ export const iouRoutes = [
   post('/v1/bank/iou/settle', (call) => {
     const paid = paidNow(call);
     const { a, b } = call.body<{ a: string; b: string }>();
-    for (const iou of iousOf(call.household)) if (isOpen(iou) && isBetween(iou, a, b)) Object.assign(iou, paid);
+    for (const iou of iousOf(call.household))
+      if (isOpen(iou) && isBetween(iou, a, b)) Object.assign(iou, paid);
   }),
 ];

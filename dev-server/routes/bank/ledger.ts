@@ -32,7 +32,12 @@ function startDay(household: Household, book: LedgerBook, at: number): void {
   for (const { id: personId } of ownersOf(household)) {
     if (household.local(at).weekday === SUNDAY) {
       const amount = Math.min(interestCap, Math.floor((book.balance(personId, 'save') * interestPct) / 100));
-      book.record({ kind: 'interest', note: 'Sunday interest', at, moves: [{ personId, currency: 'save', amount }] });
+      book.record({
+        kind: 'interest',
+        note: 'Sunday interest',
+        at,
+        moves: [{ personId, currency: 'save', amount }],
+      });
     }
     book.record(payDay(household, personId, at));
   }
@@ -63,7 +68,13 @@ export function payInto(
   note: string,
   { kind = 'earn', currency = 'token', by }: PayOptions = {},
 ): Change {
-  return ledgerOf(household).record({ kind, note, by, at: household.now(), moves: [{ personId, currency, amount }] });
+  return ledgerOf(household).record({
+    kind,
+    note,
+    by,
+    at: household.now(),
+    moves: [{ personId, currency, amount }],
+  });
 }
 
 /** Takes a payment back, even when it has been spent. One that the bank has undone already is left alone. */

@@ -34,7 +34,9 @@ export class LedgerBook {
   private lastRow = 0;
 
   record(posting: Posting, undid?: Change): Change {
-    const rows = posting.moves.filter(({ amount }) => amount !== 0).map((move) => ({ ...move, id: ++this.lastRow }));
+    const rows = posting.moves
+      .filter(({ amount }) => amount !== 0)
+      .map((move) => ({ ...move, id: ++this.lastRow }));
     const change = { ...posting, rows, undone: false, undid };
     this.changes.push(change);
     return change;
@@ -59,13 +61,18 @@ export class LedgerBook {
 
   /** The first move that takes more than its person has. */
   overdraft(moves: Move[]): Move | undefined {
-    return moves.find(({ personId, currency, amount }) => amount < 0 && this.balance(personId, currency) < -amount);
+    return moves.find(
+      ({ personId, currency, amount }) => amount < 0 && this.balance(personId, currency) < -amount,
+    );
   }
 
   reverse(change: Change, at: number, by?: string): void {
     if (change.undone) refuse(409, 'That was undone already.');
     change.undone = true;
-    const moves = opposite(change.moves).map((move) => ({ ...move, note: `Undone: ${move.note ?? change.note}` }));
+    const moves = opposite(change.moves).map((move) => ({
+      ...move,
+      note: `Undone: ${move.note ?? change.note}`,
+    }));
     this.record({ kind: 'reversal', note: '', moves, at, by }, change);
   }
 }

@@ -90,7 +90,9 @@ export const marketRoutes = [
   post('/v1/market/trade', (call) => {
     const { id } = needSpender(call);
     const body = call.body<{ sym: string; side: string; shares: number }>();
-    const stock = stocksOf(call.household, id).find(({ sym }) => sym === body.sym) ?? refuse(404, 'There’s no such stock.');
+    const stock =
+      stocksOf(call.household, id).find(({ sym }) => sym === body.sym) ??
+      refuse(404, 'There’s no such stock.');
     const shares = needWhole(body.shares, 1, MOST_SHARES, 'The shares');
     const buying = needOneOf(body.side, ['buy', 'sell'], 'Buy or sell?') === 'buy';
     transact(call, {

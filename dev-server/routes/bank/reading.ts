@@ -14,7 +14,12 @@ const readingOf = perHousehold(() => ({
 }));
 
 /** The person's minutes or earnings from `from` ("YYYY-MM-DD") on. */
-export function readingSince(household: Household, personId: string, from: string, what: 'mins' | 'earned'): number {
+export function readingSince(
+  household: Household,
+  personId: string,
+  from: string,
+  what: 'mins' | 'earned',
+): number {
   return readingOf(household)
     .checked.filter((session) => session.personId === personId && session.day >= from)
     .reduce((sum, session) => sum + session[what], 0);
@@ -40,7 +45,11 @@ export const readingRoutes = [
   post('/v1/bank/reading/start', (call) => {
     const { id, running } = needReader(call);
     if (running.has(id)) refuse(409, 'The reading clock is running already.');
-    const mode = needOneOf(call.body<{ mode: string }>().mode, ['alone', 'brother'], 'Alone, or to somebody?');
+    const mode = needOneOf(
+      call.body<{ mode: string }>().mode,
+      ['alone', 'brother'],
+      'Alone, or to somebody?',
+    );
     running.set(id, { since: call.now, mode });
   }),
 

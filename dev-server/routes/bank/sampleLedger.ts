@@ -3,7 +3,14 @@ import type { Household } from '../../core/household';
 import { DAD, IVY, MOM, NORA, THEO } from '../../demo';
 import type { Posting } from './ledgerBook';
 
-type Sample = [daysAgo: number, personId: string, LedgerKind, note: string, Record<CurrencyCode, number>, by?: string];
+type Sample = [
+  daysAgo: number,
+  personId: string,
+  LedgerKind,
+  note: string,
+  Record<CurrencyCode, number>,
+  by?: string,
+];
 
 /** Leaves Nora with 42 to spend and 30 saved, Theo with 18 and 10, and Ivy with 7. */
 const SAMPLES: Sample[] = [

@@ -11,18 +11,27 @@ import { accountOf, bankOf, DEFAULTS, ownersOf } from './rules';
 const MINUTES_A_DAY = 1440;
 const ORE_KEYS = DEFAULTS.ores.map(({ key }) => key);
 const DIVISORS = ['alone', 'brother', 'ore', 'start'];
-const MOST: Partial<Record<string, number>> = { interestPct: 100, savePct: 100, maxMove: 50, outDay: 7, days: 7 };
+const MOST: Partial<Record<string, number>> = {
+  interestPct: 100,
+  savePct: 100,
+  maxMove: 50,
+  outDay: 7,
+  days: 7,
+};
 
 /** Holds a posted value to the shape of its default, and gives only what the default has. */
-function checked<Shape>(value: unknown, shape: Shape, field = ''): Shape;
+function checked<Shape>(value: unknown, shape: Shape, field?: string): Shape;
 function checked(value: unknown, shape: unknown, field = ''): unknown {
-  if (typeof shape === 'number') return needWhole(value, DIVISORS.includes(field) ? 1 : 0, MOST[field] ?? 1000, 'Each number');
+  if (typeof shape === 'number')
+    return needWhole(value, DIVISORS.includes(field) ? 1 : 0, MOST[field] ?? 1000, 'Each number');
   if (field === 'key') return shape;
   if (field === 'ore') return needOneOf(value, ORE_KEYS, 'Pick an ore.');
   if (field === 'emoji') return typeof value === 'string' ? value : '';
   if (typeof shape === 'string') return needText(value, 'A name can’t be empty.');
   const given: Record<string, unknown> = Object(value);
-  const entries = Object.entries(Object(shape)).map(([key, part]) => [key, checked(given[key], part, key)] as const);
+  const entries = Object.entries(Object(shape)).map(
+    ([key, part]) => [key, checked(given[key], part, key)] as const,
+  );
   return Array.isArray(shape) ? entries.map(([, part]) => part) : Object.fromEntries(entries);
 }
 

@@ -21,7 +21,8 @@ function giveOrTake(call: Call, currency: CurrencyCode): void {
   needGrownup(call);
   const body = call.body<{ amount: number; note: string }>();
   const amount = needWhole(body.amount, -1000, 1000, 'The amount') || refuse(400, 'Give or take at least 1.');
-  const note = amount < 0 ? needText(body.note, 'Taking needs a reason.') : body.note?.trim() || 'From a grown-up';
+  const note =
+    amount < 0 ? needText(body.note, 'Taking needs a reason.') : body.note?.trim() || 'From a grown-up';
   transact(call, { kind: 'adjust', note, moves: movesOf(needOwner(call).id, { [currency]: amount }) });
 }
 
@@ -34,7 +35,11 @@ export const walletRoutes = [
     const tokens = tradeValue(tier, needWhole(count, 1, MOST_AT_ONCE, 'The count'));
     if (!tokens) refuse(400, 'That isn’t enough to trade yet.');
     const used = Math.ceil((tokens * tier.ore) / tier.tokens);
-    transact(call, { kind: 'trade', note: `Traded ${tier.name}`, moves: movesOf(id, { [tier.key]: -used, token: tokens }) });
+    transact(call, {
+      kind: 'trade',
+      note: `Traded ${tier.name}`,
+      moves: movesOf(id, { [tier.key]: -used, token: tokens }),
+    });
     return { used, tokens };
   }),
 
@@ -55,7 +60,10 @@ export const walletRoutes = [
 
   post('/v1/bank/give', (call) => {
     const currencies = ['save', ...bankOf(call.household).settings.ores.map(({ key }) => key)];
-    giveOrTake(call, needOneOf(call.body<{ currency: string }>().currency, currencies, 'Pick an ore or savings.'));
+    giveOrTake(
+      call,
+      needOneOf(call.body<{ currency: string }>().currency, currencies, 'Pick an ore or savings.'),
+    );
   }),
 
   post('/v1/bank/save', (call) => {

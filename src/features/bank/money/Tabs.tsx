@@ -1,0 +1,27 @@
+import { Row } from '@/foundation/ui/layout';
+import { Pill } from '@/foundation/ui/Pill';
+import { c } from '@/foundation/ui/theme';
+
+interface Props<Key> {
+  tabs: readonly (readonly [key: Key, label: string])[];
+  value: Key;
+  onChange: (key: Key) => void;
+}
+
+export function Tabs<Key extends string>({ tabs, value, onChange }: Props<Key>) {
+  return (
+    <Row role="tablist">
+      {tabs.map(([key, label]) => (
+        <Pill
+          key={key}
+          role="tab"
+          label={label}
+          color={c.mustard}
+          fontSize={16}
+          on={key === value}
+          onPress={() => onChange(key)}
+        />
+      ))}
+    </Row>
+  );
+}

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { sessionActions } from '@/foundation/session/session';
+import { DEFAULTS } from '../../../../dev-server/routes/bank/rules';
+import { signedInApp } from '../../../../test/app';
+import type { LookSettings } from './look';
+import { createLookStore } from './lookStore';
+import { oreEmoji, payWord, setMoneyLook } from './names';
+import { applyTheme, MONEY_THEMES } from './themes';
+
+const [, , , pirates, space] = MONEY_THEMES.map((theme) => applyTheme(DEFAULTS, theme));
+if (!pirates || !space) throw new Error('A theme is missing.');
+
+test('a theme changes names and pictures, and no number or key', () => {
+  expect(space).toMatchObject({ theme: 'space', main: { one: 'Star Credit' }, reading: DEFAULTS.reading });
+  expect(space.save).toEqual({ ...DEFAULTS.save, name: 'Space Vault', emoji: '🛰️' });
+  expect(space.ores.at(-1)).toEqual({
+    ...DEFAULTS.ores.at(-1),
+    name: 'Galaxies',
+    one: 'Galaxy',
+    emoji: '🌌',
+  });
+  expect(DEFAULTS.main.name).toBe('Tokens');
+});
+
+test('the household’s words are used everywhere, and leave with it', async () => {
+  await signedInApp();
+  setMoneyLook({ ...space, main: { ...space.main, emoji: '' }, play: { ore: 'emerald' } });
+  expect([payWord('learn', -1), payWord('learn', 0), payWord('play')]).toEqual([
+    '🧠 Brain Wave',
+    '🧠 Brain Waves',
+    '☄️ Comets',
+  ]);
+  expect(['token', 'save', 'stk_KITE', 'constructor'].map(oreEmoji)).toEqual(['🟡', '🛰️', '📈', '⭐']);
+
+  await sessionActions.signOut();
+  expect([payWord('learn', 1), payWord('play'), oreEmoji('save')]).toEqual(['🧠 brain', '⛓️ iron', '🏦']);
+});
+
+function lookWithSlowServer() {
+  const asks: { resolve: (settings: LookSettings) => void; reject: (error: Error) => void }[] = [];
+  const look = createLookStore(() => new Promise((resolve, reject) => asks.push({ resolve, reject })));
+  return { look, asks, name: () => look.store.getState().main.name };
+}
+
+test('the names are asked for once, and again only after a failure', async () => {
+  const { look, asks, name } = lookWithSlowServer();
+  const both = Promise.all([look.load(), look.load()]);
+  asks[0]?.reject(new Error('down'));
+  await both;
+  const retry = look.load();
+  asks[1]?.resolve(space);
+  await retry;
+  await look.load();
+  expect([asks.length, name()]).toEqual([2, 'Star Credits']);
+});
+
+test('a late answer replaces neither newer names nor the next household’s', async () => {
+  const { look, asks, name } = lookWithSlowServer();
+  const forOld = look.load();
+  look.forget();
+  const forNew = look.load();
+  asks[0]?.resolve(space);
+  await forOld;
+  expect(name()).toBe('Tokens');
+
+  look.set(pirates);
+  asks[1]?.resolve(space);
+  await forNew;
+  expect(name()).toBe('Doubloons');
+});

@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+
+const TICK_MS = 1000;
+
+/** The device's time, refreshed every second while `on`. */
+export function useTicker(on: boolean): number {
+  const [time, setTime] = useState(Date.now);
+  useEffect(() => {
+    if (!on) return;
+    const tick = () => setTime(Date.now());
+    // A clock started long after its tab was opened must not show that older time for a second.
+    tick();
+    const interval = setInterval(tick, TICK_MS);
+    return () => clearInterval(interval);
+  }, [on]);
+  return time;
+}

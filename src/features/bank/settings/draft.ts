@@ -1,0 +1,53 @@
+import type { Allowance, BankKid } from '../account/records';
+import type { DraftSettings } from '../money/records';
+import { MONEY_THEMES } from '../money/themes';
+
+/** The cards with a Save row, and the sections of the settings that each one saves. */
+export const BANK_CARDS = {
+  money: ['main', 'save', 'pay'],
+  screen: ['screen'],
+  reading: ['reading'],
+  weekly: ['weekly'],
+  learn: ['learn', 'play'],
+  market: ['market'],
+  ores: ['ores'],
+} satisfies Record<string, (keyof DraftSettings)[]>;
+
+export type CardKey = keyof typeof BANK_CARDS;
+
+export type SectionKey = Exclude<keyof DraftSettings, 'theme' | 'ores'>;
+
+export type Change = (settings: DraftSettings) => DraftSettings;
+
+export function inSection<Key extends SectionKey>(key: Key, fields: Partial<DraftSettings[Key]>): Change {
+  return (settings) => ({ ...settings, [key]: { ...settings[key], ...fields } });
+}
+
+export function inOre(key: string, fields: Partial<DraftSettings['ores'][number]>): Change {
+  return (settings) => ({
+    ...settings,
+    ores: settings.ores.map((ore) => (ore.key === key ? { ...ore, ...fields } : ore)),
+  });
+}
+
+export function themeSummary(settings: DraftSettings, oreEmoji: (key: string) => string): string {
+  const blurb = MONEY_THEMES.find(({ key }) => key === settings.theme)?.blurb ?? 'Your own names';
+  const ores = settings.ores.map((ore) => ({ ...ore, emoji: ore.emoji || oreEmoji(ore.key) }));
+  const names = [settings.main, settings.save, ...ores].map(({ emoji, name }) => `${emoji || ''} ${name}`);
+  return `${blurb} · ${names.join(', ')}`;
+}
+
+export type PersonRow = Pick<BankKid, 'id' | 'name' | 'role'> & Allowance<number | null>;
+
+export function kidBody({ pay, screenSchool, screenWeekend }: PersonRow): Allowance<number | null> {
+  return { pay, screenSchool, screenWeekend };
+}
+
+/** The fresh list in its own order, in which a row already shown keeps what was typed. */
+export function keepShown(fresh: PersonRow[], shown: PersonRow[]): PersonRow[] {
+  return fresh.map((row) => shown.find(({ id }) => id === row.id) ?? row);
+}
+
+export function withRow(rows: PersonRow[], row: PersonRow): PersonRow[] {
+  return rows.map((old) => (old.id === row.id ? row : old));
+}
