@@ -17,7 +17,8 @@ const text = (x: number, y: number, words: string, size = 34, fill = INK) =>
 /** Stands for words that don't matter to the step. */
 const bar = (x: number, y: number, width: number) => box(x, y, width, 16, GREY, 8);
 
-const times = (count: number, draw: (i: number) => string) => Array.from({ length: count }, (_, i) => draw(i)).join('');
+const times = (count: number, draw: (i: number) => string) =>
+  Array.from({ length: count }, (_, i) => draw(i)).join('');
 
 const ring = (x: number, y: number, width: number, height: number) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="18" fill="none" stroke="${MARK}" stroke-width="8"/>`;
@@ -68,7 +69,10 @@ const PICTURES = {
     ring(440, 358, 230, 76) +
     callout(686, 396, '2. Tap Settings'),
   'frame-3-settings':
-    settingsMenu('') + times(4, (i) => listRow(360, 60 + i * 104)) + ring(40, 506, 268, 76) + callout(322, 544, 'Tap About'),
+    settingsMenu('') +
+    times(4, (i) => listRow(360, 60 + i * 104)) +
+    ring(40, 506, 268, 76) +
+    callout(322, 544, 'Tap About'),
   'frame-4-about':
     settingsMenu(box(40, 506, 268, 76, GREY)) +
     times(5, (i) => listRow(360, 60 + i * 104, i === 1 ? 'Model' : undefined)) +
@@ -78,7 +82,9 @@ const PICTURES = {
     text(66, 92, '← Exit') +
     ring(46, 44, 170, 72) +
     callout(230, 80, 'Goes back') +
-    times(4, (i) => listRow(60, 150 + i * 108, ['Network & internet', undefined, 'Apps & notifications'][i])) +
+    times(4, (i) =>
+      listRow(60, 150 + i * 108, ['Network & internet', undefined, 'Apps & notifications'][i]),
+    ) +
     ring(60, 150, 440, 84) +
     callout(514, 192, 'Wi-Fi') +
     ring(60, 366, 440, 84) +

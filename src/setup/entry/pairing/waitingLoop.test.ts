@@ -42,7 +42,9 @@ function startWaiting(server = createStandIn(), frame = true) {
 
 test('polls slow down after half an hour, and back off while they fail', () => {
   expect([1_799_999, 1_800_000].map((waited) => pollMs(waited, 0))).toEqual([3000, 6000]);
-  expect([1, 2, 3, 4, 5, 2000].map((failures) => pollMs(0, failures) / 1000)).toEqual([6, 12, 24, 48, 60, 60]);
+  expect([1, 2, 3, 4, 5, 2000].map((failures) => pollMs(0, failures) / 1000)).toEqual([
+    6, 12, 24, 48, 60, 60,
+  ]);
 });
 
 test('one request is kept alive by renewals, also across a restart, and collected once', async () => {
