@@ -1,4 +1,4 @@
-// The pages are bulky. Views reach this file only through `useTopics`, which keeps it out of the start-up script.
+// The pages are bulky. Views reach this file only through `WithTopics`, which keeps it out of the start-up script.
 import { help } from './pages/start';
 import type { HelpTopic, HelpTopicId, RouteKey } from './records';
 import { searchTopics } from './search';
