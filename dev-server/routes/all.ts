@@ -26,3 +26,4 @@ export { rewardRoutes } from './bank/rewards';
 export { bankSettingsRoutes } from './bank/settings';
 export { summaryRoutes } from './bank/summary';
 export { walletRoutes } from './bank/wallet';
+export { starterRoutes } from './starter';

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { useSession } from '@/foundation/session/session';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Err, P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { loadCounts, removeStarters, restoreStarters } from './calls';
+import { STARTER_WORDS, type StarterArea } from './records';
+
+interface Props {
+  area: StarterArea;
+  /** Called after every removal and every undo. */
+  onChanged?: () => unknown;
+}
+
+/** Lets a grown-up remove the examples that an area began with. Everybody else sees nothing. */
+export function StarterRemove(props: Props) {
+  const { me } = useSession();
+  return me?.role === 'grownup' && <StarterCard key={`${me.household.id} ${props.area}`} {...props} />;
+}
+
+/** A count that can't be read is 0, which hides the card. */
+const countOf = (area: StarterArea) => loadCounts().then((counts) => counts[area] ?? 0, () => 0);
+
+function StarterCard({ area, onChanged }: Props) {
+  const [count, setCount] = useState(0);
+  const [asking, setAsking] = useState(false);
+  const [removed, setRemoved] = useState(0);
+  const { busy, error, setError, run } = useAction();
+
+  useEffect(() => void countOf(area).then(setCount), [area]);
+
+  async function ask() {
+    const fresh = await countOf(area);
+    setCount(fresh);
+    setAsking(fresh > 0);
+  }
+
+  function cancel() {
+    setError('');
+    setAsking(false);
+  }
+
+  async function changed(justRemoved: number) {
+    setAsking(false);
+    setRemoved(justRemoved);
+    setCount(await countOf(area));
+    await onChanged?.();
+  }
+
+  const remove = async () => changed((await removeStarters(area)).removed);
+  const undo = () => restoreStarters(area).then(() => changed(0));
+
+  if (count === 0 && removed === 0) return null;
+  const words = STARTER_WORDS[area];
+  return (
+    <Card role="group" aria-label={capitalised(words)}>
+      {removed > 0 ? (
+        <Row>
+          <P style={s.line}>✓ Removed {removed} {words}.</P>
+          <Btn label="Undo" busy={busy} onPress={() => run(undo)} />
+        </Row>
+      ) : asking ? (
+        <Row>
+          <P bold style={s.line}>Remove all {count} {words}? Things you added stay.</P>
+          <Btn label="Yes, remove" kind="danger" busy={busy} onPress={() => run(remove)} />
+          <Btn label="Cancel" disabled={busy} onPress={cancel} />
+        </Row>
+      ) : (
+        <Row>
+          <P muted style={s.line}>{capitalised(words)} were added to get you going. Keep, change or remove them.</P>
+          <Btn label="Remove starter items" busy={busy} onPress={() => run(ask)} />
+        </Row>
+      )}
+      <Err msg={error} />
+    </Card>
+  );
+}
+
+const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+const s = themed(() => ({ line: { flexGrow: 1, flexShrink: 1, flexBasis: 220 } }));
