@@ -1,0 +1,70 @@
+import { Text, View } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { personColor } from '@/foundation/ui/personColor';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import type { CalendarEvent, CalendarLayer, CalendarPerson } from '../records';
+import { hm } from './days';
+
+interface Props {
+  e: CalendarEvent;
+  layer?: CalendarLayer;
+  people?: ReadonlyMap<string, CalendarPerson>;
+  onPress?: () => unknown;
+  /** The one-line form of month cells. */
+  compact?: boolean;
+}
+
+const TINT_ALPHA = '22';
+
+/** An event, striped in the colour of its first person, or else of its calendar. */
+export function EventPill({ e, layer, people, onPress, compact }: Props) {
+  const whose = (e.people ?? []).flatMap((id) => people?.get(id) ?? []);
+  const stripe = whose[0] ? personColor(whose[0]) : (layer?.color ?? c.sky);
+  const style = [s.pill, compact && s.compact, { borderLeftColor: stripe, backgroundColor: e.allDay ? stripe + TINT_ALPHA : c.card }];
+
+  const face = (
+    <>
+      <Text numberOfLines={compact ? 1 : 3} style={[s.title, compact && s.compactTitle, e.allDay && s.allDay]}>
+        {!e.allDay && <Text style={s.time}>{hm(e.start)} </Text>}
+        {e.title}
+        {e.remind ? ' 🔔' : ''}
+        {e.repeat ? ' 🔁' : ''}
+      </Text>
+      {!compact && <Badges people={whose} pending={e.pending} />}
+    </>
+  );
+
+  if (!onPress) return <View style={style}>{face}</View>;
+  return (
+    <Tap label={e.title} onPress={onPress} style={style}>
+      {face}
+    </Tap>
+  );
+}
+
+function Badges({ people, pending }: { people: CalendarPerson[]; pending?: boolean }) {
+  if (people.length === 0 && !pending) return null;
+  return (
+    <Row style={s.badges}>
+      {people.map((person) => (
+        <Text key={person.id} style={[s.badge, { backgroundColor: personColor(person) }]}>
+          {person.name}
+        </Text>
+      ))}
+      {pending && <Text style={s.pending}>⏳ not synced yet</Text>}
+    </Row>
+  );
+}
+
+const s = themed(() => ({
+  pill: { gap: 4, paddingHorizontal: 8, paddingVertical: 7, borderRadius: 8, borderLeftWidth: 4 },
+  compact: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 4 },
+  title: { fontSize: 15, fontWeight: '600', color: c.ink },
+  compactTitle: { fontSize: 12 },
+  allDay: { fontWeight: '700' },
+  time: { fontWeight: '800', color: c.muted },
+  badges: { gap: 4 },
+  badge: { paddingHorizontal: 7, paddingVertical: 1, borderRadius: 9, overflow: 'hidden', fontSize: 12, fontWeight: '700', color: '#fff' },
+  pending: { fontSize: 12, color: c.muted },
+}));
