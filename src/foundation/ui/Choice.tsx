@@ -1,7 +1,10 @@
 import { Btn } from './Btn';
 import { Row } from './layout';
+import { P } from './text';
 
 interface Props<T> {
+  /** Leads the row. */
+  label?: string;
   options: readonly (readonly [value: T, label: string])[];
   value: T | undefined;
   onChange: (value: T) => unknown;
@@ -9,13 +12,14 @@ interface Props<T> {
 }
 
 /** One of a few options: a row of buttons with the chosen one lit. */
-export function Choice<T>({ options, value, onChange, disabled }: Props<T>) {
+export function Choice<T>({ label, options, value, onChange, disabled }: Props<T>) {
   return (
-    <Row>
-      {options.map(([option, label]) => (
+    <Row role={label ? 'group' : undefined} aria-label={label}>
+      {!!label && <P muted style={{ fontWeight: '800' }}>{label}</P>}
+      {options.map(([option, name]) => (
         <Btn
           key={String(option)}
-          label={label}
+          label={name}
           kind={option === value ? 'primary' : 'plain'}
           on={option === value}
           disabled={disabled}

@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card, Row } from '@/foundation/ui/layout';
+import { personColor } from '@/foundation/ui/personColor';
+import { H } from '@/foundation/ui/text';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { loadGamesInfo } from '../calls';
+import type { GamesInfo, PlayerChoice } from '../records';
+import { canChangePlayers, playersLine, splitAtNames, withKidFirst } from './choice';
+import { PlayerPicker } from './PlayerPicker';
+
+interface Props {
+  info: GamesInfo;
+  players: PlayerChoice;
+  min?: number;
+  max: number;
+  versus?: 'cpu' | 'turns' | 'two';
+  onChange: (choice: PlayerChoice) => unknown;
+  /** Told when the change card opens and closes. */
+  onOpen?: (open: boolean) => unknown;
+}
+
+const AGAINST_COMPUTER = { cpu: true, turns: false, two: undefined };
+
+/** Names the players of a running game, and lets them be changed. */
+export function PlayerBar({ info, players, min = 1, max, versus = 'two', onChange, onOpen }: Props) {
+  const [open, setOpen] = useState(false);
+  const seated = players.flatMap((id) => info.people.find((person) => person.id === id) ?? []);
+  const line = playersLine(seated.map((person) => person.name), AGAINST_COMPUTER[versus]);
+
+  function show(on: boolean) {
+    setOpen(on);
+    onOpen?.(on);
+  }
+
+  function play(choice: PlayerChoice) {
+    show(false);
+    onChange(choice);
+  }
+
+  return (
+    <>
+      <Row style={[s.bar, { borderColor: personColor(seated[0]) }]}>
+        <Text role="heading" aria-level={2} aria-label={line} style={s.line}>
+          🎮{' '}
+          {splitAtNames(line, seated).map(({ text, player }, i) => (
+            <Text key={i} style={player && { color: legible(personColor(player)) }}>{text}</Text>
+          ))}
+        </Text>
+        {!open && canChangePlayers(info, max) && <Btn label="👤 Change" onPress={() => show(true)} />}
+      </Row>
+      {open && <ChangeCard info={info} players={players} min={min} max={max} onPlay={play} onCancel={() => show(false)} />}
+    </>
+  );
+}
+
+interface ChangeCardProps extends Required<Pick<Props, 'info' | 'players' | 'min' | 'max'>> {
+  onPlay: (choice: PlayerChoice) => void;
+  onCancel: () => void;
+}
+
+function ChangeCard({ min, max, onPlay, onCancel, ...first }: ChangeCardProps) {
+  const [info, setInfo] = useState(first.info);
+  const [choice, setChoice] = useState(first.players);
+
+  // Somebody else may have taken the turn since the game began.
+  const refreshed = useEffectEvent((fresh: GamesInfo) => {
+    setInfo(fresh);
+    if (fresh.role === 'kid' && fresh.me) setChoice(withKidFirst(fresh, choice).slice(0, max));
+  });
+  useEffect(() => {
+    loadGamesInfo().then((fresh) => refreshed(fresh), () => {
+      // The card keeps the people it had.
+    });
+  }, []);
+
+  return (
+    <Card>
+      <H>{min === 2 && max === 2 ? 'Who’s playing? Pick two' : 'Who’s playing?'}</H>
+      <PlayerPicker info={info} max={max} value={choice} onChange={setChoice} />
+      <Row>
+        <Btn label="▶ Play" kind="primary" disabled={choice.length < min || choice.length > max} onPress={() => onPlay(choice)} />
+        <Btn label="Cancel" onPress={onCancel} />
+      </Row>
+    </Card>
+  );
+}
+
+const s = themed(() => ({
+  bar: { paddingHorizontal: 16, paddingVertical: 10, borderRadius: 18, borderWidth: 3, backgroundColor: c.card },
+  line: { flexGrow: 1, flexShrink: 1, flexBasis: 160, fontSize: 24, fontWeight: '800', color: c.ink },
+}));
