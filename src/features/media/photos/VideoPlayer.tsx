@@ -1,0 +1,15 @@
+import { authHeaders } from '@/foundation/server/api';
+import { NativeVideo } from '@/native/NativeVideo';
+import type { NativeVideoProps } from '@/native/NativeVideo.types';
+import { src } from './calls';
+import type { PhotoFit, PhotoRef } from './records';
+
+interface Props extends Pick<NativeVideoProps, 'autoPlay' | 'muted' | 'onEnd'> {
+  p: PhotoRef;
+  fit?: PhotoFit;
+}
+
+/** Fills its box. */
+export function VideoPlayer({ p, fit = 'contain', ...player }: Props) {
+  return <NativeVideo uri={src(p)} headers={authHeaders()} fit={fit} {...player} />;
+}
