@@ -20,7 +20,12 @@ export function HelpButton({ box, text }: Props) {
   const [openOn, setOpenOn] = useState<RouteKey | null>(null);
   return (
     <>
-      <Tap label={t('Help')} hitSlop={4} onPress={() => setOpenOn(routeKey(segments))} style={[s.button, box]}>
+      <Tap
+        label={t('Help')}
+        hitSlop={4}
+        onPress={() => setOpenOn(routeKey(segments))}
+        style={[s.button, box]}
+      >
         <Text style={[s.sign, text]}>?</Text>
       </Tap>
       {openOn !== null && <HelpSheet route={openOn} onClose={() => setOpenOn(null)} />}

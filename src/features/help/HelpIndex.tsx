@@ -50,9 +50,13 @@ function ByArea({ topics, onPick }: { topics: HelpTopic[]; onPick: OnPick }) {
     if (pages.length === 0) return null;
     return (
       <Card key={key}>
-        <H aria-level={3}>{icon} {t(title)}</H>
+        <H aria-level={3}>
+          {icon} {t(title)}
+        </H>
         <Row>
-          {pages.map((page) => <BarBtn key={page.id} label={t(page.title)} onPress={() => onPick(page)} />)}
+          {pages.map((page) => (
+            <BarBtn key={page.id} label={t(page.title)} onPress={() => onPick(page)} />
+          ))}
         </Row>
       </Card>
     );
@@ -63,7 +67,9 @@ export function TopicRow({ x, onPick }: { x: HelpTopic; onPick: OnPick }) {
   return (
     <Tap pressedOpacity={0.8} onPress={() => onPick(x)}>
       <Card style={s.row}>
-        <P numberOfLines={1} style={s.rowTitle}>{areaOf(x)?.icon} {t(x.title)}</P>
+        <P numberOfLines={1} style={s.rowTitle}>
+          {areaOf(x)?.icon} {t(x.title)}
+        </P>
         <Rich text={x.what} style={s.rowText} />
       </Card>
     </Tap>

@@ -30,13 +30,21 @@ export function HelpPage({ topic, here = '', onSee, onOpen }: Props) {
   return (
     <>
       <View style={s.head}>
-        {area && <P muted bold>{area.icon} {t(area.title)}</P>}
+        {area && (
+          <P muted bold>
+            {area.icon} {t(area.title)}
+          </P>
+        )}
         <H style={s.title}>{t(topic.title)}</H>
         <Rich text={topic.what} style={s.what} />
       </View>
       {route && onOpen && elsewhere && (
         <Row>
-          <Btn kind="primary" label={`➜ ${t('Open {name}', { name: t(topic.title) })}`} onPress={() => onOpen(route)} />
+          <Btn
+            kind="primary"
+            label={`➜ ${t('Open {name}', { name: t(topic.title) })}`}
+            onPress={() => onOpen(route)}
+          />
         </Row>
       )}
       {topic.how.length > 0 && (
@@ -44,7 +52,9 @@ export function HelpPage({ topic, here = '', onSee, onOpen }: Props) {
           {topic.how.map(({ q, steps }) => (
             <Card key={q}>
               <Rich text={q} style={s.question} />
-              {steps.map((step, i) => <Line key={i} mark={`${i + 1}.`} text={step} />)}
+              {steps.map((step, i) => (
+                <Line key={i} mark={`${i + 1}.`} text={step} />
+              ))}
             </Card>
           ))}
         </Section>
@@ -54,7 +64,9 @@ export function HelpPage({ topic, here = '', onSee, onOpen }: Props) {
       {related.length > 0 && (
         <Section title="See also">
           <Row>
-            {related.map(({ id, title }) => <BarBtn key={id} label={t(title)} onPress={() => onSee(id)} />)}
+            {related.map(({ id, title }) => (
+              <BarBtn key={id} label={t(title)} onPress={() => onSee(id)} />
+            ))}
           </Row>
         </Section>
       )}
@@ -75,7 +87,9 @@ function Bullets({ title, lines = [] }: { title: string; lines?: string[] }) {
   if (lines.length === 0) return null;
   return (
     <Section title={title}>
-      {lines.map((line) => <Line key={line} mark="•" text={line} />)}
+      {lines.map((line) => (
+        <Line key={line} mark="•" text={line} />
+      ))}
     </Section>
   );
 }

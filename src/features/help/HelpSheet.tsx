@@ -46,17 +46,31 @@ export function HelpSheet({ route, onClose }: Props) {
         <Row style={s.bar}>
           <BarBtn label={`⌂ ${t('Home')}`} onPress={() => closeThen(goHome)} />
           <BarBtn label={t('✕ Close')} onPress={onClose} />
-          <Text numberOfLines={1} style={s.title}>{roomForTitle && t('❓ Help')}</Text>
-          <BarBtn label={showIndex ? t('← Back') : `📖 ${t('All help')}`} onPress={() => setShowIndex(!showIndex)} />
+          <Text numberOfLines={1} style={s.title}>
+            {roomForTitle && t('❓ Help')}
+          </Text>
+          <BarBtn
+            label={showIndex ? t('← Back') : `📖 ${t('All help')}`}
+            onPress={() => setShowIndex(!showIndex)}
+          />
         </Row>
         <KeyboardAvoidingView behavior="padding" style={s.sheet}>
           {/* The key starts every page at its top. */}
-          <ScrollView key={`${showIndex} ${chosen}`} keyboardShouldPersistTaps="handled" contentContainerStyle={s.column}>
+          <ScrollView
+            key={`${showIndex} ${chosen}`}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={s.column}
+          >
             <WithTopics>
               {showIndex ? (
                 <HelpIndex q={q} setQ={setQ} onPick={(topic) => show(topic.id)} />
               ) : (
-                <ChosenPage id={chosen} here={route} onSee={show} onOpen={(to) => closeThen(() => router.push(to))} />
+                <ChosenPage
+                  id={chosen}
+                  here={route}
+                  onSee={show}
+                  onOpen={(to) => closeThen(() => router.push(to))}
+                />
               )}
             </WithTopics>
           </ScrollView>

@@ -8,7 +8,15 @@ export function Rich({ text, style }: { text: string; style?: StyleProp<TextStyl
     <P style={style}>
       {t(text)
         .split('**')
-        .map((piece, i) => (i % 2 === 0 ? piece : <Text key={i} style={s.bold}>{piece}</Text>))}
+        .map((piece, i) =>
+          i % 2 === 0 ? (
+            piece
+          ) : (
+            <Text key={i} style={s.bold}>
+              {piece}
+            </Text>
+          ),
+        )}
     </P>
   );
 }

@@ -23,7 +23,11 @@ export function WithTopics({ children }: { children: ReactNode }) {
   }, []);
 
   if (topics) return <TopicsContext value={topics}>{children}</TopicsContext>;
-  return failed ? <Err msg={NEEDS_INTERNET} /> : <ActivityIndicator size="large" color={c.tomato} aria-label="Loading" />;
+  return failed ? (
+    <Err msg={NEEDS_INTERNET} />
+  ) : (
+    <ActivityIndicator size="large" color={c.tomato} aria-label="Loading" />
+  );
 }
 
 export function useTopics(): Topics {

@@ -15,7 +15,11 @@ interface Props<T> {
 export function Choice<T>({ label, options, value, onChange, disabled }: Props<T>) {
   return (
     <Row role={label ? 'group' : undefined} aria-label={label}>
-      {!!label && <P muted style={{ fontWeight: '800' }}>{label}</P>}
+      {!!label && (
+        <P muted style={{ fontWeight: '800' }}>
+          {label}
+        </P>
+      )}
       {options.map(([option, name]) => (
         <Btn
           key={String(option)}

@@ -21,7 +21,11 @@ export function StarterRemove(props: Props) {
 }
 
 /** A count that can't be read is 0, which hides the card. */
-const countOf = (area: StarterArea) => loadCounts().then((counts) => counts[area] ?? 0, () => 0);
+const countOf = (area: StarterArea) =>
+  loadCounts().then(
+    (counts) => counts[area] ?? 0,
+    () => 0,
+  );
 
 function StarterCard({ area, onChanged }: Props) {
   const [count, setCount] = useState(0);
@@ -58,18 +62,24 @@ function StarterCard({ area, onChanged }: Props) {
     <Card role="group" aria-label={capitalised(words)}>
       {removed > 0 ? (
         <Row>
-          <P style={s.line}>✓ Removed {removed} {words}.</P>
+          <P style={s.line}>
+            ✓ Removed {removed} {words}.
+          </P>
           <Btn label="Undo" busy={busy} onPress={() => run(undo)} />
         </Row>
       ) : asking ? (
         <Row>
-          <P bold style={s.line}>Remove all {count} {words}? Things you added stay.</P>
+          <P bold style={s.line}>
+            Remove all {count} {words}? Things you added stay.
+          </P>
           <Btn label="Yes, remove" kind="danger" busy={busy} onPress={() => run(remove)} />
           <Btn label="Cancel" disabled={busy} onPress={cancel} />
         </Row>
       ) : (
         <Row>
-          <P muted style={s.line}>{capitalised(words)} were added to get you going. Keep, change or remove them.</P>
+          <P muted style={s.line}>
+            {capitalised(words)} were added to get you going. Keep, change or remove them.
+          </P>
           <Btn label="Remove starter items" busy={busy} onPress={() => run(ask)} />
         </Row>
       )}

@@ -21,11 +21,18 @@ const TINT_ALPHA = '22';
 export function EventPill({ e, layer, people, onPress, compact }: Props) {
   const whose = (e.people ?? []).flatMap((id) => people?.get(id) ?? []);
   const stripe = whose[0] ? personColor(whose[0]) : (layer?.color ?? c.sky);
-  const style = [s.pill, compact && s.compact, { borderLeftColor: stripe, backgroundColor: e.allDay ? stripe + TINT_ALPHA : c.card }];
+  const style = [
+    s.pill,
+    compact && s.compact,
+    { borderLeftColor: stripe, backgroundColor: e.allDay ? stripe + TINT_ALPHA : c.card },
+  ];
 
   const face = (
     <>
-      <Text numberOfLines={compact ? 1 : 3} style={[s.title, compact && s.compactTitle, e.allDay && s.allDay]}>
+      <Text
+        numberOfLines={compact ? 1 : 3}
+        style={[s.title, compact && s.compactTitle, e.allDay && s.allDay]}
+      >
         {!e.allDay && <Text style={s.time}>{hm(e.start)} </Text>}
         {e.title}
         {e.remind ? ' 🔔' : ''}
@@ -65,6 +72,14 @@ const s = themed(() => ({
   allDay: { fontWeight: '700' },
   time: { fontWeight: '800', color: c.muted },
   badges: { gap: 4 },
-  badge: { paddingHorizontal: 7, paddingVertical: 1, borderRadius: 9, overflow: 'hidden', fontSize: 12, fontWeight: '700', color: '#fff' },
+  badge: {
+    paddingHorizontal: 7,
+    paddingVertical: 1,
+    borderRadius: 9,
+    overflow: 'hidden',
+    fontSize: 12,
+    fontWeight: '700',
+    color: '#fff',
+  },
   pending: { fontSize: 12, color: c.muted },
 }));

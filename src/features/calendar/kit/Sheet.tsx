@@ -12,5 +12,12 @@ interface Props {
 
 export function Sheet({ open, form, ...sheet }: Props) {
   if (!open) return null;
-  return <BaseSheet {...sheet} anchor={form ? 'top' : 'center'} maxWidth={620} panelStyle={!form && { maxHeight: '92%' }} />;
+  return (
+    <BaseSheet
+      {...sheet}
+      anchor={form ? 'top' : 'center'}
+      maxWidth={620}
+      panelStyle={!form && { maxHeight: '92%' }}
+    />
+  );
 }

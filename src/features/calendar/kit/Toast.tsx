@@ -18,5 +18,14 @@ export function Toast({ msg, onUndo, onDone }: Props) {
     onDone();
   }
 
-  return <BaseToast role="alert" msg={msg} ms={onUndo ? WITH_UNDO_MS : PLAIN_MS} restartOn={onUndo} onUndo={onUndo && undo} onDone={onDone} />;
+  return (
+    <BaseToast
+      role="alert"
+      msg={msg}
+      ms={onUndo ? WITH_UNDO_MS : PLAIN_MS}
+      restartOn={onUndo}
+      onUndo={onUndo && undo}
+      onDone={onDone}
+    />
+  );
 }

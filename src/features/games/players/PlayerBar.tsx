@@ -27,7 +27,10 @@ const AGAINST_COMPUTER = { cpu: true, turns: false, two: undefined };
 export function PlayerBar({ info, players, min = 1, max, versus = 'two', onChange, onOpen }: Props) {
   const [open, setOpen] = useState(false);
   const seated = players.flatMap((id) => info.people.find((person) => person.id === id) ?? []);
-  const line = playersLine(seated.map((person) => person.name), AGAINST_COMPUTER[versus]);
+  const line = playersLine(
+    seated.map((person) => person.name),
+    AGAINST_COMPUTER[versus],
+  );
 
   function show(on: boolean) {
     setOpen(on);
@@ -45,12 +48,23 @@ export function PlayerBar({ info, players, min = 1, max, versus = 'two', onChang
         <Text role="heading" aria-level={2} aria-label={line} style={s.line}>
           🎮{' '}
           {splitAtNames(line, seated).map(({ text, player }, i) => (
-            <Text key={i} style={player && { color: legible(personColor(player)) }}>{text}</Text>
+            <Text key={i} style={player && { color: legible(personColor(player)) }}>
+              {text}
+            </Text>
           ))}
         </Text>
         {!open && canChangePlayers(info, max) && <Btn label="👤 Change" onPress={() => show(true)} />}
       </Row>
-      {open && <ChangeCard info={info} players={players} min={min} max={max} onPlay={play} onCancel={() => show(false)} />}
+      {open && (
+        <ChangeCard
+          info={info}
+          players={players}
+          min={min}
+          max={max}
+          onPlay={play}
+          onCancel={() => show(false)}
+        />
+      )}
     </>
   );
 }
@@ -70,9 +84,12 @@ function ChangeCard({ min, max, onPlay, onCancel, ...first }: ChangeCardProps) {
     if (fresh.role === 'kid' && fresh.me) setChoice(withKidFirst(fresh, choice).slice(0, max));
   });
   useEffect(() => {
-    loadGamesInfo().then((fresh) => refreshed(fresh), () => {
-      // The card keeps the people it had.
-    });
+    loadGamesInfo().then(
+      (fresh) => refreshed(fresh),
+      () => {
+        // The card keeps the people it had.
+      },
+    );
   }, []);
 
   return (
@@ -80,7 +97,12 @@ function ChangeCard({ min, max, onPlay, onCancel, ...first }: ChangeCardProps) {
       <H>{min === 2 && max === 2 ? 'Who’s playing? Pick two' : 'Who’s playing?'}</H>
       <PlayerPicker info={info} max={max} value={choice} onChange={setChoice} />
       <Row>
-        <Btn label="▶ Play" kind="primary" disabled={choice.length < min || choice.length > max} onPress={() => onPlay(choice)} />
+        <Btn
+          label="▶ Play"
+          kind="primary"
+          disabled={choice.length < min || choice.length > max}
+          onPress={() => onPlay(choice)}
+        />
         <Btn label="Cancel" onPress={onCancel} />
       </Row>
     </Card>
@@ -88,6 +110,12 @@ function ChangeCard({ min, max, onPlay, onCancel, ...first }: ChangeCardProps) {
 }
 
 const s = themed(() => ({
-  bar: { paddingHorizontal: 16, paddingVertical: 10, borderRadius: 18, borderWidth: 3, backgroundColor: c.card },
+  bar: {
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderRadius: 18,
+    borderWidth: 3,
+    backgroundColor: c.card,
+  },
   line: { flexGrow: 1, flexShrink: 1, flexBasis: 160, fontSize: 24, fontWeight: '800', color: c.ink },
 }));

@@ -11,5 +11,12 @@ interface Props {
 }
 
 export function PlayerPicker({ info: { people, role, me }, max, min, value, onChange }: Props) {
-  return <PersonPills people={people} value={value} me={me} onToggle={(id) => onChange(togglePlayer({ role, me, max, min, value, id }))} />;
+  return (
+    <PersonPills
+      people={people}
+      value={value}
+      me={me}
+      onToggle={(id) => onChange(togglePlayer({ role, me, max, min, value, id }))}
+    />
+  );
 }

@@ -16,5 +16,13 @@ export function PhotoImage({ p, size, fit = 'cover', style }: Props) {
   // In the browser every new source record fetches the file again, so it is kept while it says the same.
   const request = JSON.stringify({ uri: src(p, size), headers: authHeaders() });
   const source = useMemo((): ImageSource => JSON.parse(request), [request]);
-  return <Image source={source} contentFit={fit} accessible accessibilityLabel={p.caption || 'Photo'} style={style} />;
+  return (
+    <Image
+      source={source}
+      contentFit={fit}
+      accessible
+      accessibilityLabel={p.caption || 'Photo'}
+      style={style}
+    />
+  );
 }

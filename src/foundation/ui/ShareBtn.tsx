@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { shareText } from '@/native/share';
+import { Btn } from './Btn';
+import { P } from './text';
+
+interface Props {
+  label: string;
+  text: string;
+  /** What the text is, for the note that it was copied. */
+  what?: string;
+}
+
+/** Hands a text to the share sheet, or to the clipboard in a browser that has none. */
+export function ShareBtn({ label, text, what = 'The invite' }: Props) {
+  const [copied, setCopied] = useState<string | null>(null);
+  const share = async () => setCopied((await shareText(text)) === 'copied' ? text : null);
+  return (
+    <View style={{ maxWidth: '100%', gap: 6 }}>
+      <Btn label={label} onPress={share} />
+      {copied === text && (
+        <P muted role="status">
+          {what} copied. Paste it into a text message.
+        </P>
+      )}
+    </View>
+  );
+}
