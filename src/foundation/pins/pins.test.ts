@@ -1,0 +1,163 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { post } from '@/foundation/server/api';
+import { current, sessionActions } from '@/foundation/session/session';
+import { openAddress } from '@/native/links';
+import { needKidPin, needUnlocked } from '../../../dev-server/core/guards';
+import { post as route } from '../../../dev-server/core/route';
+import { IVY, KITCHEN, MOM, NORAS_PHONE, THEO } from '../../../dev-server/demo';
+import { createStandIn, type Somebody } from '../../../dev-server/standIn';
+import { signedInApp } from '../../../test/app';
+import { asAnimals } from './animals';
+import { answerAsk, askGrownup, serveGrownupAsks, useGrownupAsk } from './askGrownup';
+import { startGrownupTurn, startKidTurn } from './calls';
+import {
+  askKidPin,
+  beginPicking,
+  cancelKidPin,
+  serveKidPinAsks,
+  setKidPin,
+  submitPin,
+  useKidPin,
+} from './kidPin';
+import { openOutside } from './openOutside';
+
+const { push } = vi.hoisted(() => ({ push: vi.fn() }));
+vi.mock('expo-router', () => ({ router: { push } }));
+vi.mock('@/native/links', () => ({ openAddress: vi.fn() }));
+vi.mock('@/native/hasWebView', () => ({ hasWebView: () => true }));
+
+const routes = [
+  route('/v1/guarded', needUnlocked),
+  route('/v1/spend', (call) => {
+    needKidPin(call, 'money');
+    return { by: call.person?.id };
+  }),
+];
+
+async function withAsks(who: Somebody) {
+  const server = await signedInApp(who, createStandIn({ routes }));
+  server.demo.settings.pinRules.money = true;
+  for (const stop of [serveGrownupAsks(), serveKidPinAsks()]) onTestFinished(stop);
+  onTestFinished(() => answerAsk(false));
+  vi.clearAllMocks();
+  return server;
+}
+
+const reason = () => useGrownupAsk.getState().ask?.reason;
+const page = () => useKidPin.getState().page;
+const reached = (step: string) => vi.waitFor(() => expect(page()?.step).toBe(step));
+
+async function grownupSaysOk() {
+  await startGrownupTurn(MOM.id, MOM.pin);
+  answerAsk(true);
+}
+
+test('a PIN is written as animals', () => {
+  expect(asAnimals('09-')).toBe('🐶 🦁 -');
+});
+
+describe('the grown-up ask', () => {
+  test('answers a pending ask no, and is raised by the server’s kid lock', async () => {
+    const server = await withAsks(KITCHEN);
+    const [onOk, onCancel] = [vi.fn(), vi.fn()];
+    askGrownup(undefined, onOk, onCancel);
+    expect(reason()).toBe('A grown-up needs to say OK.');
+
+    server.demo.settings.kidLock = true;
+    await expect(post('/v1/guarded')).rejects.toMatchObject({ status: 403 });
+    expect(reason()).toBe('Kid lock is on. Ask a grown-up.');
+    await grownupSaysOk();
+    expect([onOk.mock.calls.length, onCancel.mock.calls.length]).toEqual([0, 1]);
+  });
+
+  test('does nothing on a phone', async () => {
+    await withAsks(NORAS_PHONE);
+    askGrownup();
+    expect(reason()).toBeUndefined();
+  });
+});
+
+describe('an outside link', () => {
+  test('stays in the app on a kitchen screen, and waits for a grown-up under the kid lock', async () => {
+    const server = await withAsks(KITCHEN);
+    openOutside('HTTPS://example.com');
+    openOutside('tel:123');
+    server.demo.settings.kidLock = true;
+    await sessionActions.reload();
+    openOutside('https://example.com/locked');
+
+    expect(push.mock.calls).toEqual([[{ pathname: '/web', params: { url: 'HTTPS://example.com' } }]]);
+    expect(vi.mocked(openAddress).mock.calls).toEqual([['tel:123', false]]);
+    expect(reason()).toBe('Kid lock is on: a grown-up opens outside links.');
+  });
+
+  test('goes to the system on a phone, unless it could run script', async () => {
+    await withAsks(MOM);
+    for (const url of [' JavaScript:alert(1)', 'data:text/html,hi', 'vbscript:x', 'https://example.com'])
+      openOutside(url);
+    expect(vi.mocked(openAddress).mock.calls).toEqual([['https://example.com', false]]);
+  });
+});
+
+describe('the kid PIN ask', () => {
+  test('repeats the call once the PIN is right, and a second need answers the first no', async () => {
+    await withAsks(KITCHEN);
+    expect(await askKidPin('money')).toBe(false);
+    await startKidTurn(THEO.id);
+    const first = askKidPin('games');
+    await reached('confirm');
+    const spending = post('/v1/spend');
+    expect(await first).toBe(false);
+    expect(page()).toMatchObject({ area: 'money', kid: { name: THEO.name, pics: true } });
+
+    await submitPin('0000');
+    expect(useKidPin.getState()).toMatchObject({ error: 'That PIN isn’t right.', page: { step: 'confirm' } });
+    await submitPin(THEO.pin);
+    expect(await spending).toEqual({ by: THEO.id });
+    expect([page(), current.me?.noPin]).toEqual([null, null]);
+  });
+
+  test('sets a first PIN with a grown-up’s OK, even when starting the turn fails at first', async () => {
+    const server = await withAsks(KITCHEN);
+    await startKidTurn(IVY.id);
+    const spending = post('/v1/spend');
+    await reached('nopin');
+    beginPicking(IVY);
+    expect(reason()).toBe('A grown-up says OK before Ivy gets a PIN.');
+    await grownupSaysOk();
+
+    for (const pin of ['1111', '2222']) await submitPin(pin);
+    expect(useKidPin.getState()).toMatchObject({
+      error: 'Those were different. Pick it again.',
+      page: { step: 'pick' },
+    });
+    server.fail('POST /v1/auth/kid');
+    for (const pin of ['5555', '5555']) await submitPin(pin);
+    expect([page()?.step, current.me?.role]).toEqual(['again', 'device']);
+    await submitPin('5555');
+    expect(await spending).toEqual({ by: IVY.id });
+  });
+
+  test('given up leaves no grown-up’s turn behind', async () => {
+    await withAsks(KITCHEN);
+    setKidPin(IVY);
+    answerAsk(false);
+    expect(page()).toBeNull();
+
+    setKidPin(IVY);
+    setKidPin(IVY);
+    await grownupSaysOk();
+    expect(page()?.step).toBe('pick');
+    await cancelKidPin();
+    expect([page(), current.me?.role]).toEqual([null, 'device']);
+  });
+
+  test('on a kid’s own phone says where a grown-up sets the PIN', async () => {
+    await withAsks(NORAS_PHONE);
+    setKidPin(IVY);
+    expect(useKidPin.getState()).toMatchObject({
+      page: { step: 'nopin', area: 'all' },
+      error: expect.stringContaining('Admin'),
+    });
+  });
+});
