@@ -10,10 +10,10 @@ export function P({ muted, bold, style, ...rest }: TextProps & { muted?: boolean
 }
 
 /** The error line; nothing without a message. */
-export function Err({ msg }: { msg?: string | null }) {
+export function Err({ msg, color }: { msg?: string | null; color?: string }) {
   if (!msg) return null;
   return (
-    <Text role="alert" style={s.error}>
+    <Text role="alert" style={[s.error, !!color && { color }]}>
       {msg}
     </Text>
   );

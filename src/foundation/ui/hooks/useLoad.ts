@@ -26,6 +26,8 @@ export interface Loaded<T> {
   setError: (message: string) => void;
   busy: boolean;
   reload: () => Promise<void>;
+  /** Reloads and hands over the answer, or nothing when the load failed. */
+  fresh: () => Promise<T | undefined>;
   /** Does the work and, when it went through, reloads. Never throws: answers whether it went through. */
   write: (work: () => unknown) => Promise<boolean>;
   /** Changes what is shown at once, ahead of the server. */
@@ -48,9 +50,15 @@ export function useLoad<T>(
   const loader = useMemo(() => ({ subject, ...createLoader<T>() }), [subject]);
   const { data, error } = useStore(loader.state);
   const action = useAction();
+  const { busy, setError } = action;
   const active = (useFocused() || !!once) && subject !== null;
 
   const reload = useStable(async () => (key === null ? undefined : loader.load(load)));
+  const fresh = useStable(async () => {
+    await reload();
+    const loaded = loader.state.getState();
+    return loaded.error ? undefined : loaded.data;
+  });
   const findCopy = useStable(async () => copy?.());
   const write = useStable((work: () => unknown) =>
     action.run(async () => {
@@ -63,17 +71,22 @@ export function useLoad<T>(
     if (!active) return;
     if (loader.state.getState().data === undefined) void findCopy().then(loader.offerCopy);
     void reload();
-    return once ? undefined : onSynced(() => void reload());
-  }, [active, loader, once, findCopy, reload]);
+    if (once) return;
+    return onSynced(() => {
+      // "Needs internet" must not outlast the internet's return.
+      setError('');
+      void reload();
+    });
+  }, [active, loader, once, findCopy, reload, setError]);
   usePoll(() => loader.load(load, { quiet: true }), pollMs ?? 0, { on: active && !!pollMs });
 
-  const { busy, setError } = action;
   return {
     data,
     error: action.error || error,
     setError,
     busy,
     reload,
+    fresh,
     write,
     edit: loader.edit,
     set: loader.set,
