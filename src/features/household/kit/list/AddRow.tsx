@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Btn } from '@/foundation/ui/Btn';
+import { Input } from '@/foundation/ui/Field';
+
+interface Props {
+  placeholder: string;
+  maxLength: number;
+  kind?: 'plain' | 'primary';
+  /** Answers whether the text was taken. */
+  onAdd: (text: string) => Promise<boolean>;
+}
+
+/** A box for one entry after another. It holds its own text, so typing never redraws the list below it. */
+export function AddRow({ placeholder, maxLength, kind = 'primary', onAdd }: Props) {
+  const [typed, setTyped] = useState('');
+  const box = useRef<TextInput>(null);
+
+  async function add() {
+    const text = typed.trim();
+    if (!text) return;
+    setTyped('');
+    box.current?.focus();
+    if (!(await onAdd(text))) setTyped(text);
+  }
+
+  return (
+    <View style={s.row}>
+      <Input
+        ref={box}
+        value={typed}
+        onChangeText={setTyped}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        returnKeyType="done"
+        submitBehavior="submit"
+        blurOnSubmit={false}
+        onSubmitEditing={add}
+        style={s.box}
+      />
+      <Btn label={t('Add')} kind={kind} onPress={add} />
+    </View>
+  );
+}
+
+const s = StyleSheet.create({ row: { flexDirection: 'row', gap: 8 }, box: { flex: 1 } });
