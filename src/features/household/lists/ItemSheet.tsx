@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { t } from '@/foundation/language/t';
+import { Field } from '@/foundation/ui/Field';
+import { c } from '@/foundation/ui/theme';
+import { dueText, remindText } from '../kit/due';
+import { Chip } from '../kit/list/Chip';
+import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
+import { Sheet } from '../kit/list/Sheet';
+import { SheetButtons } from '../kit/list/SheetButtons';
+import { asPreset, duePresets, reminderPresets } from './presets';
+import { MAX_ITEM_TEXT, type ItemChanges, type ListItem } from './records';
+import { TagEditor } from './TagEditor';
+
+interface Props {
+  item: ListItem;
+  allTags: string[];
+  onClose: () => void;
+  onSave: (changes: ItemChanges) => unknown;
+}
+
+export function ItemSheet({ item, allTags, onClose, onSave }: Props) {
+  const [openedAt] = useState(Date.now);
+  const [changes, setChanges] = useState<ItemChanges>({
+    text: item.text,
+    important: item.important,
+    due: item.due,
+    remindAt: item.remind_at,
+    tags: item.tags ?? [],
+  });
+  const change = (fields: Partial<ItemChanges>) => setChanges({ ...changes, ...fields });
+  const { text, important, due, remindAt, tags } = changes;
+
+  return (
+    <Sheet title={t('Change item')} onClose={onClose}>
+      <Field label={t('What')} value={text} maxLength={MAX_ITEM_TEXT} onChangeText={(text) => change({ text })} />
+      <ChipRow>
+        <Chip label={t('❗ Important')} color={c.tomato} on={important} onPress={() => change({ important: !important })} />
+      </ChipRow>
+      <ChipRow label={t('Due')}>
+        <ChipChoices options={duePresets()} value={due} otherLabel={dueText(due)} onChange={(due) => change({ due })} />
+      </ChipRow>
+      <ChipRow label={t('Reminder')}>
+        <ChipChoices
+          options={reminderPresets(openedAt)}
+          value={asPreset(remindAt)}
+          otherLabel={remindText(remindAt)}
+          onChange={(remindAt) => change({ remindAt })}
+        />
+      </ChipRow>
+      <TagEditor tags={tags} allTags={allTags} onChange={(tags) => change({ tags })} />
+      <SheetButtons onCancel={onClose} onSave={() => onSave(changes)} />
+    </Sheet>
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Btn } from '@/foundation/ui/Btn';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { Row } from '@/foundation/ui/layout';
+import { c, themed } from '@/foundation/ui/theme';
+import { Sheet } from '../kit/list/Sheet';
+import { dueReminder } from './arrange';
+import { markReminded } from './calls';
+import type { ListItem, ListsPage } from './records';
+
+const CHECK_EVERY_MS = 60_000;
+
+interface Props {
+  /** Answers nothing when it fails. */
+  reload: () => Promise<ListsPage | undefined>;
+  onDone: (item: ListItem) => unknown;
+}
+
+/** Refreshes the lists every minute, and shows one reminder whose time has come. */
+export function ReminderWatch({ reload, onDone }: Props) {
+  const [item, setItem] = useState<ListItem | null>(null);
+  const close = () => setItem(null);
+
+  usePoll(async () => {
+    const due = dueReminder((await reload())?.items ?? [], Date.now());
+    if (!due) return;
+    setItem(due);
+    await markReminded(due.id);
+    await reload();
+  }, CHECK_EVERY_MS);
+
+  if (!item) return null;
+  return (
+    <Sheet title={t('🔔 Reminder')} onClose={close}>
+      <Text style={s.text}>{item.text}</Text>
+      <Row style={s.buttons}>
+        <Btn label={t('OK')} onPress={close} />
+        <Btn
+          label={t('✓ Done')}
+          kind="primary"
+          onPress={() => {
+            close();
+            onDone(item);
+          }}
+        />
+      </Row>
+    </Sheet>
+  );
+}
+
+const s = themed(() => ({
+  text: { marginVertical: 8, fontSize: 28, fontWeight: '800', color: c.ink },
+  buttons: { justifyContent: 'flex-end' },
+}));

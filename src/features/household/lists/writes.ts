@@ -1,0 +1,54 @@
+import { t } from '@/foundation/language/t';
+import { ask } from '../kit/list/ask';
+import type { UndoBarValue } from '../kit/list/UndoBar';
+import * as calls from './calls';
+import type { ItemChanges, ListDraft, ListItem, TodoList } from './records';
+
+interface ListsScreen {
+  /** Does the work, loads the lists again, and answers whether the work went through. */
+  write: (work: () => unknown) => Promise<boolean>;
+  toast: (value: UndoBarValue) => void;
+  select: (listId: string) => void;
+}
+
+export type ListWrites = ReturnType<typeof listWrites>;
+
+/** Every change that the lists screen makes, with its question and its undo. */
+export function listWrites({ write, toast, select }: ListsScreen) {
+  const offerBack = (msg: string, ids: string[]) => toast({ msg, undo: () => write(() => calls.restoreItems(ids)) });
+
+  return {
+    add: (list: TodoList, text: string, tag: string | null) =>
+      write(() => calls.addItem(list.id, tag ? { text, tags: [tag] } : { text })),
+
+    addStep: (item: ListItem, text: string) => write(() => calls.addItem(item.list_id, { text, parentId: item.id })),
+
+    tick: (item: ListItem, done: boolean) => write(() => calls.tickItem(item.id, done)),
+
+    change: (item: ListItem, changes: ItemChanges) => write(() => calls.changeItem(item.id, changes)),
+
+    remove: (item: ListItem) =>
+      write(async () => {
+        await calls.deleteItems([item.id]);
+        offerBack(t('Removed “{what}”', { what: item.text }), [item.id]);
+      }),
+
+    async clearTicked(list: TodoList, n: number) {
+      if (!(await ask(t('Clear {n} ticked items? You can undo it right after.', { n }), t('Clear')))) return;
+      await write(async () => offerBack(t('Cleared'), (await calls.clearTicked(list.id)).ids));
+    },
+
+    async saveList(draft: ListDraft) {
+      let id: string | undefined;
+      const saved = await write(async () => ({ id } = await calls.saveList(draft)));
+      if (id) select(id);
+      return saved;
+    },
+
+    async deleteList({ id, name }: TodoList) {
+      if (!(await ask(t('Delete the “{name}” list? You can undo it right after.', { name }), t('Delete')))) return;
+      const undo = async () => (await write(() => calls.restoreList(id))) && select(id);
+      if (await write(() => calls.deleteList(id))) toast({ msg: t('Deleted “{name}”', { name }), undo });
+    },
+  };
+}

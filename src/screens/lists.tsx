@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { NotLoaded } from '@/features/household/kit/list/NotLoaded';
+import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
+import { useLists } from '@/features/household/lists/calls';
+import { ListCard } from '@/features/household/lists/ListCard';
+import { ListPicker } from '@/features/household/lists/ListPicker';
+import { ListSheet } from '@/features/household/lists/ListSheet';
+import type { ListDraft } from '@/features/household/lists/records';
+import { ReminderWatch } from '@/features/household/lists/ReminderWatch';
+import { listWrites } from '@/features/household/lists/writes';
+import { t } from '@/foundation/language/t';
+import { useMe } from '@/foundation/session/useMe';
+import { Card } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function Lists() {
+  useTheme();
+  const grownup = useMe().role === 'grownup';
+  const { data, error, reload, fresh, write } = useLists();
+  const [selectedId, select] = useState<string>();
+  const [draft, setDraft] = useState<ListDraft | null>(null);
+  const [undo, toast] = useState<UndoBarValue | null>(null);
+  const writes = listWrites({ write, toast, select });
+  const list = data?.lists.find(({ id }) => id === selectedId) ?? data?.lists[0];
+
+  return (
+    <Screen title={t('Lists')} wide>
+      {data ? (
+        <>
+          <Err msg={error} />
+          <StarterRemove area="lists" onChanged={reload} />
+          <ListPicker
+            lists={data.lists}
+            selectedId={list?.id}
+            onSelect={select}
+            onNew={grownup ? () => setDraft({ name: '', emoji: '' }) : undefined}
+          />
+          {list ? (
+            <ListCard
+              list={list}
+              items={data.items}
+              writes={writes}
+              onRename={() => setDraft({ id: list.id, name: list.name, emoji: list.emoji })}
+            />
+          ) : (
+            <Card>
+              <P muted>{t(grownup ? 'Make a list with “+ New list”.' : 'No lists yet. Ask a grown-up to make one.')}</P>
+            </Card>
+          )}
+        </>
+      ) : (
+        <NotLoaded error={error} />
+      )}
+      {draft && (
+        <ListSheet
+          start={draft}
+          error={error}
+          onClose={() => setDraft(null)}
+          onSave={async (typed) => (await writes.saveList(typed)) && setDraft(null)}
+        />
+      )}
+      <ReminderWatch reload={fresh} onDone={(item) => writes.tick(item, true)} />
+      <UndoBar value={undo} onDone={() => toast(null)} />
+    </Screen>
+  );
+}
