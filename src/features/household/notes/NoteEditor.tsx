@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Input } from '@/foundation/ui/Field';
+import { Row } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { Err, P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { Chip } from '../kit/list/Chip';
+import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
+import { Sheet } from '../kit/list/Sheet';
+import { SheetButtons } from '../kit/list/SheetButtons';
+import { isNoteColor, NOTE_COLORS } from '../kit/noteColors';
+import { PAPER_INK, PAPER_MUTED } from './paper';
+import { MAX_NOTE_TEXT, type NoteDraft } from './records';
+
+interface Props {
+  start: NoteDraft;
+  /** Whom a note can be for. */
+  readers: readonly (readonly [personId: string | null, name: string])[];
+  error: string;
+  onClose: () => void;
+  onSave: (draft: NoteDraft) => Promise<boolean>;
+  onArchive: (draft: NoteDraft) => unknown;
+  onDelete: (id: string) => unknown;
+}
+
+/** A colour that this app doesn't know leaves the sheet in the theme's own colours. */
+function paperOf(color: string) {
+  return isNoteColor(color)
+    ? { bg: NOTE_COLORS[color], ink: PAPER_INK, muted: PAPER_MUTED, error: c.danger }
+    : { ink: c.ink, muted: c.muted };
+}
+
+export function NoteEditor({ start, readers, error, onClose, onSave, onArchive, onDelete }: Props) {
+  const [draft, setDraft] = useState(start);
+  const change = (fields: Partial<NoteDraft>) => setDraft({ ...draft, ...fields });
+  const { id, text, color, personId, pinned, archived } = draft;
+  const paper = paperOf(color);
+  useUnsaved(!!text.trim() && !same(draft, start), () => onSave(draft));
+
+  if (draft.readOnly) {
+    return (
+      <Sheet label="Note" bg={paper.bg} onClose={onClose}>
+        <Text style={[s.large, { color: paper.ink }]}>{text}</Text>
+        <P style={{ color: paper.muted }}>Only the person who wrote it (or a grown-up) can change this note.</P>
+        <Err msg={error} color={paper.error} />
+        <Btn label="Close" onPress={onClose} style={s.close} />
+      </Sheet>
+    );
+  }
+
+  return (
+    <Sheet label="Note" bg={paper.bg} onClose={onClose}>
+      <Input
+        value={text}
+        onChangeText={(text) => change({ text })}
+        placeholder="Write a note…"
+        aria-label="Note"
+        maxLength={MAX_NOTE_TEXT}
+        multiline
+        autoFocus={!id}
+        placeholderTextColor={paper.muted}
+        style={[s.text, !!paper.bg && s.onPaper]}
+      />
+      <Swatches chosen={color} onChoose={(color) => change({ color })} />
+      <ChipRow label="For" labelColor={paper.ink}>
+        <ChipChoices options={readers} value={personId} color={c.plum} onChange={(personId) => change({ personId })} />
+      </ChipRow>
+      <ChipRow>
+        <Chip label={pinned ? '📌 Pinned' : '📌 Pin to top'} color={c.plum} on={pinned} onPress={() => change({ pinned: !pinned })} />
+        {!!id && <Chip label={archived ? '🗄 Take out of archive' : '🗄 Archive'} onPress={() => onArchive(draft)} />}
+        {!!id && <Chip label="Delete" onPress={() => onDelete(id)} />}
+      </ChipRow>
+      <Err msg={error} color={paper.error} />
+      <SheetButtons onCancel={onClose} onSave={() => onSave(draft)} />
+    </Sheet>
+  );
+}
+
+function Swatches({ chosen, onChoose }: { chosen: string; onChoose: (color: string) => void }) {
+  return (
+    <Row>
+      {Object.entries(NOTE_COLORS).map(([key, backgroundColor]) => (
+        <Tap
+          key={key}
+          label={key}
+          on={key === chosen}
+          onPress={() => onChoose(key)}
+          style={[s.swatch, { backgroundColor }, key === chosen && s.chosen]}
+        />
+      ))}
+    </Row>
+  );
+}
+
+const s = themed(() => ({
+  large: { fontSize: 24, lineHeight: 32, fontWeight: '600' },
+  close: { alignSelf: 'flex-end' },
+  text: { minHeight: 150, fontSize: 20 },
+  onPaper: { borderColor: 'rgba(43, 33, 24, 0.15)', backgroundColor: 'rgba(255, 255, 255, 0.45)', color: PAPER_INK },
+  swatch: { width: 44, height: 44, borderRadius: 22, borderWidth: 3, borderColor: '#fff' },
+  chosen: { borderColor: PAPER_INK },
+}));

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { WhoHint } from '@/features/home/who/WhoHint';
+import { ask } from '@/features/household/kit/list/ask';
+import { Chip } from '@/features/household/kit/list/Chip';
+import { ChipChoices, ChipRow } from '@/features/household/kit/list/ChipRow';
+import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
+import { deleteNote, restoreNote, saveNote, useNotes } from '@/features/household/notes/calls';
+import { draftOf, newDraft } from '@/features/household/notes/drafts';
+import { NoteEditor } from '@/features/household/notes/NoteEditor';
+import { NoteGrid } from '@/features/household/notes/NoteGrid';
+import type { NoteDraft } from '@/features/household/notes/records';
+import { noNotesText, shownNotes, type NoteFilter } from '@/features/household/notes/filter';
+import { loadPeople } from '@/foundation/session/people';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Row } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { c, useTheme } from '@/foundation/ui/theme';
+
+export default function Notes() {
+  useTheme();
+  const me = useMe();
+  const people = useLoad('people', loadPeople, { once: true }).data ?? [];
+  const { data, error, write } = useNotes();
+  const [filter, setFilter] = useState<NoteFilter>({ personId: null, archive: false });
+  const [draft, setDraft] = useState<NoteDraft | null>(null);
+  const [undo, toast] = useState<UndoBarValue | null>(null);
+
+  const mayWrite = me.role !== 'device';
+  const readers = [[null, 'Everyone'] as const, ...people.map(({ id, name }) => [id, name] as const)];
+  const notes = shownNotes(data?.notes ?? [], filter);
+
+  async function writeAndClose(work: () => unknown, done?: UndoBarValue) {
+    if (!(await write(work))) return false;
+    setDraft(null);
+    if (done) toast(done);
+    return true;
+  }
+
+  const archive = (note: NoteDraft) =>
+    writeAndClose(() => saveNote({ ...note, archived: !note.archived }), { msg: note.archived ? 'Back in notes' : 'Archived' });
+
+  async function remove(id: string) {
+    if (!(await ask('Delete this note? You can undo it right after.', 'Delete'))) return;
+    await writeAndClose(() => deleteNote(id), { msg: 'Note deleted', undo: () => write(() => restoreNote(id)) });
+  }
+
+  return (
+    <Screen title="Notes">
+      {!draft && <Err msg={error} />}
+      {!mayWrite && (
+        <WhoHint text="To write a note, tap 👋 Who’s here? and pick your name. Or write one on your phone in Hobri." />
+      )}
+      <ChipRow>
+        <ChipChoices options={readers} value={filter.personId} color={c.plum} onChange={(personId) => setFilter({ ...filter, personId })} />
+      </ChipRow>
+      <Row style={{ justifyContent: 'space-between' }}>
+        <Chip label="🗄 Archive" on={filter.archive} onPress={() => setFilter({ ...filter, archive: !filter.archive })} />
+        {mayWrite && <Btn label="+ New note" kind="primary" onPress={() => setDraft(newDraft(filter.personId))} />}
+      </Row>
+      {notes.length > 0 ? (
+        <NoteGrid notes={notes} onOpen={(note) => setDraft(draftOf(note, me))} />
+      ) : (
+        <P muted>{data ? noNotesText(filter, people, mayWrite) : 'Loading…'}</P>
+      )}
+      {draft && (
+        <NoteEditor
+          start={draft}
+          readers={readers}
+          error={error}
+          onClose={() => setDraft(null)}
+          onSave={(note) => writeAndClose(() => saveNote(note))}
+          onArchive={archive}
+          onDelete={remove}
+        />
+      )}
+      <UndoBar value={undo} onDone={() => toast(null)} />
+    </Screen>
+  );
+}
