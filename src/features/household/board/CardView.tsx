@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Animated, Text, type ViewStyle } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import { dueText, isLate } from '../kit/due';
+import { Badge } from '../kit/list/Badge';
+import { SignBtn } from '../kit/list/SignBtn';
+import { COL_LOOKS } from './looks';
+import { dropCol, NEXT_COL } from './moves';
+import type { BoardCard, Col } from './records';
+import { useSideDrag } from './useSideDrag';
+
+/** Each is given only to a viewer who may do it. */
+export interface CardActions {
+  onMove?: (card: BoardCard, col: Col) => unknown;
+  onEdit?: (card: BoardCard) => void;
+}
+
+interface Props extends CardActions {
+  card: BoardCard;
+  /** From one column to the next; 0 while they are stacked. */
+  step: number;
+  /** The column's place above its neighbours, which a lifted card has to pass over. */
+  columnLayer: Animated.Value;
+}
+
+export function CardView({ card, step, columnLayer, onMove, onEdit }: Props) {
+  const [lifted, setLifted] = useState(false);
+  const drag = useSideDrag({
+    onLift(up) {
+      setLifted(up);
+      columnLayer.setValue(Number(up));
+    },
+    onDrop(dx) {
+      const col = dropCol(card.col, dx, step);
+      if (col !== card.col) onMove?.(card, col);
+    },
+  });
+  const draggable = step > 0 && !!onMove;
+  const done = card.col === 'done';
+  const next = NEXT_COL[card.col];
+
+  return (
+    <Animated.View
+      role="listitem"
+      {...(draggable && drag.panHandlers)}
+      style={[
+        s.card,
+        draggable && s.draggable,
+        lifted && s.lifted,
+        { borderLeftColor: COL_LOOKS[card.col].color, transform: [{ translateX: drag.x }] },
+      ]}
+    >
+      <Tap
+        label={`${card.title}: ${t('move to {col}', { col: t(COL_LOOKS[next].name) })}`}
+        disabled={!onMove}
+        onPress={() => !drag.isDragging() && onMove?.(card, next)}
+        style={s.body}
+      >
+        <Text style={[s.title, done && s.doneTitle]}>{card.title}</Text>
+        {!!card.note && (
+          <Text numberOfLines={2} style={s.note}>
+            {card.note}
+          </Text>
+        )}
+        {!!card.due && <Badge text={dueText(card.due)} color={isLate(card.due) && !done ? c.danger : undefined} />}
+      </Tap>
+      {onEdit && <SignBtn sign="⋯" spoken={t('Change')} onPress={() => onEdit(card)} />}
+    </Animated.View>
+  );
+}
+
+const s = themed(() => ({
+  card: {
+    flexDirection: 'row',
+    borderRadius: 14,
+    borderWidth: 2,
+    borderLeftWidth: 8,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
+  // Or a browser would take a sideways drag for scrolling, or for selecting text.
+  draggable: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
+  lifted: { zIndex: 1, opacity: 0.9, boxShadow: '0 6px 16px rgba(0, 0, 0, 0.25)' },
+  body: { flex: 1, gap: 6, padding: 12 },
+  title: { fontSize: 18, fontWeight: '700', color: c.ink },
+  doneTitle: { color: c.muted, textDecorationLine: 'line-through' },
+  note: { fontSize: 14, color: c.muted },
+}));

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { t } from '@/foundation/language/t';
+import { useMe } from '@/foundation/session/useMe';
+import { Field } from '@/foundation/ui/Field';
+import { Err } from '@/foundation/ui/text';
+import { dayFrom, dueText } from '../kit/due';
+import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
+import { Sheet } from '../kit/list/Sheet';
+import { SheetButtons } from '../kit/list/SheetButtons';
+import { PersonChips } from './PersonChips';
+import { MAX_CARD_NOTE, MAX_CARD_TITLE, type BoardCard, type BoardPerson, type CardChanges } from './records';
+
+interface Props {
+  card: BoardCard;
+  people: BoardPerson[];
+  error: string;
+  onClose: () => void;
+  onSave: (changes: CardChanges) => unknown;
+  onRemove: () => unknown;
+}
+
+export function EditSheet({ card, people, error, onClose, onSave, onRemove }: Props) {
+  const grownup = useMe().role === 'grownup';
+  const [title, setTitle] = useState(card.title);
+  const [note, setNote] = useState(card.note);
+  const [due, setDue] = useState(card.due);
+  const [personId, setPersonId] = useState(card.person_id);
+  const dueDays = [
+    [null, t('No date')],
+    [dayFrom(0), t('Today')],
+    [dayFrom(1), t('Tomorrow')],
+    [dayFrom(7), t('Next week')],
+  ] as const;
+
+  return (
+    <Sheet title={t('Change card')} onClose={onClose}>
+      <Field label={t('What')} value={title} maxLength={MAX_CARD_TITLE} onChangeText={setTitle} />
+      <Field label={t('Note (optional)')} value={note} maxLength={MAX_CARD_NOTE} multiline onChangeText={setNote} />
+      <ChipRow label={t('Due')}>
+        <ChipChoices options={dueDays} value={due} otherLabel={dueText(due)} onChange={setDue} />
+      </ChipRow>
+      {grownup && <PersonChips label={t('Whose board')} people={people} chosenId={personId} onChoose={setPersonId} />}
+      <Err msg={error} />
+      <SheetButtons onRemove={onRemove} onCancel={onClose} onSave={() => onSave({ title, note, due, ...(grownup && { personId }) })} />
+    </Sheet>
+  );
+}

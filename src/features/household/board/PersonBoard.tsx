@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { useMe } from '@/foundation/session/useMe';
+import { P } from '@/foundation/ui/text';
+import { AddRow } from '../kit/list/AddRow';
+import { ask } from '../kit/list/ask';
+import { Chip } from '../kit/list/Chip';
+import { ChipRow } from '../kit/list/ChipRow';
+import { UndoBar, type UndoBarValue } from '../kit/list/UndoBar';
+import { mayChange } from '../kit/mayChange';
+import * as calls from './calls';
+import { Columns } from './Columns';
+import { EditSheet } from './EditSheet';
+import { withCardIn } from './moves';
+import { MAX_CARD_TITLE, type BoardCard, type BoardPage, type BoardPerson, type Col } from './records';
+
+const WIDE_FROM = 820;
+
+interface Props {
+  person: BoardPerson;
+  board: BoardPage;
+  loader: ReturnType<typeof calls.useBoard>;
+}
+
+export function PersonBoard({ person, board, loader: { error, write, edit } }: Props) {
+  const me = useMe();
+  const wide = useWindowDimensions().width >= WIDE_FROM;
+  const [editing, setEditing] = useState<BoardCard | null>(null);
+  const [undo, toast] = useState<UndoBarValue | null>(null);
+
+  const mayEdit = mayChange(me, person.id);
+  const mayMove = mayEdit || me.role === 'device';
+  const cards = board.cards.filter((card) => card.person_id === person.id);
+  const n = cards.filter((card) => card.col === 'done').length;
+
+  function move(card: BoardCard, col: Col) {
+    edit((shown) => withCardIn(shown, card.id, col));
+    return write(() => calls.moveCard(card.id, col));
+  }
+
+  function remove({ id, title }: BoardCard) {
+    setEditing(null);
+    return write(async () => {
+      await calls.deleteCard(id);
+      toast({ msg: t('Removed “{what}”', { what: title }), undo: () => write(() => calls.restoreCard(id)) });
+    });
+  }
+
+  async function clearDone() {
+    if (!(await ask(t('Clear {n} done cards? You can undo it right after.', { n }), t('Clear')))) return;
+    await write(async () => {
+      const { ids } = await calls.clearDone(person.id);
+      toast({ msg: t('Cleared'), undo: () => write(() => calls.restoreCards(ids)) });
+    });
+  }
+
+  return (
+    <>
+      {mayMove && (
+        <AddRow
+          placeholder={t('Add a card for {name}…', { name: person.name })}
+          maxLength={MAX_CARD_TITLE}
+          onAdd={(title) => write(() => calls.addCard(person.id, title))}
+        />
+      )}
+      <P muted>{t(wide ? 'Tap a card to move it on, or drag it to another column.' : 'Tap a card to move it on.')}</P>
+      <Columns cards={cards} wide={wide} onMove={mayMove ? move : undefined} onEdit={mayEdit ? setEditing : undefined} />
+      {mayEdit && n > 0 && (
+        <ChipRow>
+          <Chip label={t('Clear done ({n})', { n })} onPress={clearDone} />
+        </ChipRow>
+      )}
+      {editing && (
+        <EditSheet
+          card={editing}
+          people={board.people}
+          error={error}
+          onClose={() => setEditing(null)}
+          onRemove={() => remove(editing)}
+          onSave={async (changes) => (await write(() => calls.changeCard(editing.id, changes))) && setEditing(null)}
+        />
+      )}
+      <UndoBar value={undo} onDone={() => toast(null)} />
+    </>
+  );
+}

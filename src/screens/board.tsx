@@ -1,0 +1,41 @@
+import { useBoard } from '@/features/household/board/calls';
+import { PersonBoard } from '@/features/household/board/PersonBoard';
+import { PersonChips } from '@/features/household/board/PersonChips';
+import { NotLoaded } from '@/features/household/kit/list/NotLoaded';
+import { useRemembered } from '@/features/household/kit/list/useRemembered';
+import { t } from '@/foundation/language/t';
+import { useMe } from '@/foundation/session/useMe';
+import { Card } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function Board() {
+  useTheme();
+  const { me } = useMe();
+  const loader = useBoard();
+  const { data: board, error } = loader;
+  const [chosenId, choose] = useRemembered('board.who', '');
+  const withId = (id?: string) => board?.people.find((person) => person.id === id);
+  const person = withId(chosenId) ?? withId(me?.id) ?? board?.people[0];
+
+  return (
+    <Screen title={t('To-do board')} wide>
+      {board ? (
+        <>
+          <Err msg={error} />
+          <PersonChips people={board.people} chosenId={person?.id} onChoose={choose} />
+          {person ? (
+            <PersonBoard person={person} board={board} loader={loader} />
+          ) : (
+            <Card>
+              <P muted>{t('Nobody in the family yet.')}</P>
+            </Card>
+          )}
+        </>
+      ) : (
+        <NotLoaded error={error} />
+      )}
+    </Screen>
+  );
+}
