@@ -47,7 +47,9 @@ export default function Lists() {
             />
           ) : (
             <Card>
-              <P muted>{t(grownup ? 'Make a list with “+ New list”.' : 'No lists yet. Ask a grown-up to make one.')}</P>
+              <P muted>
+                {t(grownup ? 'Make a list with “+ New list”.' : 'No lists yet. Ask a grown-up to make one.')}
+              </P>
             </Card>
           )}
         </>

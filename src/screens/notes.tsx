@@ -40,11 +40,16 @@ export default function Notes() {
   }
 
   const archive = (note: NoteDraft) =>
-    writeAndClose(() => saveNote({ ...note, archived: !note.archived }), { msg: note.archived ? 'Back in notes' : 'Archived' });
+    writeAndClose(() => saveNote({ ...note, archived: !note.archived }), {
+      msg: note.archived ? 'Back in notes' : 'Archived',
+    });
 
   async function remove(id: string) {
     if (!(await ask('Delete this note? You can undo it right after.', 'Delete'))) return;
-    await writeAndClose(() => deleteNote(id), { msg: 'Note deleted', undo: () => write(() => restoreNote(id)) });
+    await writeAndClose(() => deleteNote(id), {
+      msg: 'Note deleted',
+      undo: () => write(() => restoreNote(id)),
+    });
   }
 
   return (
@@ -54,11 +59,22 @@ export default function Notes() {
         <WhoHint text="To write a note, tap 👋 Who’s here? and pick your name. Or write one on your phone in Hobri." />
       )}
       <ChipRow>
-        <ChipChoices options={readers} value={filter.personId} color={c.plum} onChange={(personId) => setFilter({ ...filter, personId })} />
+        <ChipChoices
+          options={readers}
+          value={filter.personId}
+          color={c.plum}
+          onChange={(personId) => setFilter({ ...filter, personId })}
+        />
       </ChipRow>
       <Row style={{ justifyContent: 'space-between' }}>
-        <Chip label="🗄 Archive" on={filter.archive} onPress={() => setFilter({ ...filter, archive: !filter.archive })} />
-        {mayWrite && <Btn label="+ New note" kind="primary" onPress={() => setDraft(newDraft(filter.personId))} />}
+        <Chip
+          label="🗄 Archive"
+          on={filter.archive}
+          onPress={() => setFilter({ ...filter, archive: !filter.archive })}
+        />
+        {mayWrite && (
+          <Btn label="+ New note" kind="primary" onPress={() => setDraft(newDraft(filter.personId))} />
+        )}
       </Row>
       {notes.length > 0 ? (
         <NoteGrid notes={notes} onOpen={(note) => setDraft(draftOf(note, me))} />

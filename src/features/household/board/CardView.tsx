@@ -64,7 +64,9 @@ export function CardView({ card, step, columnLayer, onMove, onEdit }: Props) {
             {card.note}
           </Text>
         )}
-        {!!card.due && <Badge text={dueText(card.due)} color={isLate(card.due) && !done ? c.danger : undefined} />}
+        {!!card.due && (
+          <Badge text={dueText(card.due)} color={isLate(card.due) && !done ? c.danger : undefined} />
+        )}
       </Tap>
       {onEdit && <SignBtn sign="⋯" spoken={t('Change')} onPress={() => onEdit(card)} />}
     </Animated.View>

@@ -40,7 +40,12 @@ function Column({ col, cards, style, onLayout, ...cardProps }: ColumnProps) {
   const [layer] = useState(() => new Animated.Value(0));
   const { name, color, empty } = COL_LOOKS[col];
   return (
-    <Animated.View role="region" aria-label={t(name)} onLayout={onLayout} style={[s.column, style, { zIndex: layer }]}>
+    <Animated.View
+      role="region"
+      aria-label={t(name)}
+      onLayout={onLayout}
+      style={[s.column, style, { zIndex: layer }]}
+    >
       <View style={s.header}>
         <View style={[s.dot, { backgroundColor: color }]} />
         <H style={s.name}>{t(name)}</H>

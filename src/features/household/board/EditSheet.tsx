@@ -35,13 +35,25 @@ export function EditSheet({ card, people, error, onClose, onSave, onRemove }: Pr
   return (
     <Sheet title={t('Change card')} onClose={onClose}>
       <Field label={t('What')} value={title} maxLength={MAX_CARD_TITLE} onChangeText={setTitle} />
-      <Field label={t('Note (optional)')} value={note} maxLength={MAX_CARD_NOTE} multiline onChangeText={setNote} />
+      <Field
+        label={t('Note (optional)')}
+        value={note}
+        maxLength={MAX_CARD_NOTE}
+        multiline
+        onChangeText={setNote}
+      />
       <ChipRow label={t('Due')}>
         <ChipChoices options={dueDays} value={due} otherLabel={dueText(due)} onChange={setDue} />
       </ChipRow>
-      {grownup && <PersonChips label={t('Whose board')} people={people} chosenId={personId} onChoose={setPersonId} />}
+      {grownup && (
+        <PersonChips label={t('Whose board')} people={people} chosenId={personId} onChoose={setPersonId} />
+      )}
       <Err msg={error} />
-      <SheetButtons onRemove={onRemove} onCancel={onClose} onSave={() => onSave({ title, note, due, ...(grownup && { personId }) })} />
+      <SheetButtons
+        onRemove={onRemove}
+        onCancel={onClose}
+        onSave={() => onSave({ title, note, due, ...(grownup && { personId }) })}
+      />
     </Sheet>
   );
 }

@@ -64,8 +64,15 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
           onAdd={(title) => write(() => calls.addCard(person.id, title))}
         />
       )}
-      <P muted>{t(wide ? 'Tap a card to move it on, or drag it to another column.' : 'Tap a card to move it on.')}</P>
-      <Columns cards={cards} wide={wide} onMove={mayMove ? move : undefined} onEdit={mayEdit ? setEditing : undefined} />
+      <P muted>
+        {t(wide ? 'Tap a card to move it on, or drag it to another column.' : 'Tap a card to move it on.')}
+      </P>
+      <Columns
+        cards={cards}
+        wide={wide}
+        onMove={mayMove ? move : undefined}
+        onEdit={mayEdit ? setEditing : undefined}
+      />
       {mayEdit && n > 0 && (
         <ChipRow>
           <Chip label={t('Clear done ({n})', { n })} onPress={clearDone} />
@@ -78,7 +85,9 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
           error={error}
           onClose={() => setEditing(null)}
           onRemove={() => remove(editing)}
-          onSave={async (changes) => (await write(() => calls.changeCard(editing.id, changes))) && setEditing(null)}
+          onSave={async (changes) =>
+            (await write(() => calls.changeCard(editing.id, changes))) && setEditing(null)
+          }
         />
       )}
       <UndoBar value={undo} onDone={() => toast(null)} />

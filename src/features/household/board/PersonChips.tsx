@@ -14,7 +14,13 @@ export function PersonChips({ label, people, chosenId, onChoose }: Props) {
   return (
     <ChipRow label={label}>
       {people.map((person) => (
-        <Chip key={person.id} label={person.name} color={personColor(person)} on={person.id === chosenId} onPress={() => onChoose(person.id)} />
+        <Chip
+          key={person.id}
+          label={person.name}
+          color={personColor(person)}
+          on={person.id === chosenId}
+          onPress={() => onChoose(person.id)}
+        />
       ))}
     </ChipRow>
   );

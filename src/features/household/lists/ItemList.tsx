@@ -37,7 +37,8 @@ export function ItemList({ items, arranged, hideTicked, writes, onFilter }: Prop
       remove,
       filterBy,
       edit: setEditing,
-      toggleSteps: ({ id }) => setOpened((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])),
+      toggleSteps: ({ id }) =>
+        setOpened((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])),
     }),
     [tick, remove, filterBy],
   );
@@ -61,7 +62,11 @@ export function ItemList({ items, arranged, hideTicked, writes, onFilter }: Prop
                 actions={actions}
               />
               {isOpened && (
-                <Subtasks steps={shownItems(steps, hideTicked, null)} actions={actions} onAdd={(text) => writes.addStep(item, text)} />
+                <Subtasks
+                  steps={shownItems(steps, hideTicked, null)}
+                  actions={actions}
+                  onAdd={(text) => writes.addStep(item, text)}
+                />
               )}
             </Fragment>
           );

@@ -71,7 +71,9 @@ function badgesOf({ due, remind_at, reminded, tags = [] }: ListItem, today: stri
 function StepsBtn({ item, stepsDone, stepCount, opened, narrow, actions }: Props) {
   const count = stepCount > 0 ? ` ${stepsDone}/${stepCount}` : '';
   const label = opened || count ? `${opened ? '▾' : '▸'} ${t('Steps')}${count}` : t('+ Steps');
-  const spoken = count ? t('Subtasks: {done} of {n} done', { done: stepsDone, n: stepCount }) : t('Add subtasks');
+  const spoken = count
+    ? t('Subtasks: {done} of {n} done', { done: stepsDone, n: stepCount })
+    : t('Add subtasks');
   return (
     <Tap
       label={spoken}
@@ -88,7 +90,14 @@ function StepsBtn({ item, stepsDone, stepCount, opened, narrow, actions }: Props
 const s = themed(() => ({
   item: { paddingVertical: 4, borderTopWidth: 1, borderTopColor: c.line },
   line: { flexDirection: 'row', alignItems: 'center' },
-  under: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, paddingLeft: TEXT_INDENT, paddingBottom: 6 },
+  under: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 6,
+    paddingLeft: TEXT_INDENT,
+    paddingBottom: 6,
+  },
   stepsBeside: { minHeight: 44, paddingHorizontal: 12, justifyContent: 'center' },
   stepsUnder: { paddingVertical: 3, paddingRight: 12 },
   stepsLabel: { fontSize: 14, fontWeight: '700', color: c.muted },

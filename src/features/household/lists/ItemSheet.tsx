@@ -32,12 +32,27 @@ export function ItemSheet({ item, allTags, onClose, onSave }: Props) {
 
   return (
     <Sheet title={t('Change item')} onClose={onClose}>
-      <Field label={t('What')} value={text} maxLength={MAX_ITEM_TEXT} onChangeText={(text) => change({ text })} />
+      <Field
+        label={t('What')}
+        value={text}
+        maxLength={MAX_ITEM_TEXT}
+        onChangeText={(text) => change({ text })}
+      />
       <ChipRow>
-        <Chip label={t('❗ Important')} color={c.tomato} on={important} onPress={() => change({ important: !important })} />
+        <Chip
+          label={t('❗ Important')}
+          color={c.tomato}
+          on={important}
+          onPress={() => change({ important: !important })}
+        />
       </ChipRow>
       <ChipRow label={t('Due')}>
-        <ChipChoices options={duePresets()} value={due} otherLabel={dueText(due)} onChange={(due) => change({ due })} />
+        <ChipChoices
+          options={duePresets()}
+          value={due}
+          otherLabel={dueText(due)}
+          onChange={(due) => change({ due })}
+        />
       </ChipRow>
       <ChipRow label={t('Reminder')}>
         <ChipChoices

@@ -43,9 +43,16 @@ export function ListCard({ list, items, writes, onRename }: Props) {
       </Row>
       <ChipRow>
         <Chip label={`↕ ${t(SORT_NAMES[sort])}`} onPress={() => setSort(NEXT_SORT[sort])} />
-        <Chip label={t(hideTicked ? 'Show ticked' : 'Hide ticked')} on={hideTicked} onPress={() => setHideTicked(!hideTicked)} />
+        <Chip
+          label={t(hideTicked ? 'Show ticked' : 'Hide ticked')}
+          on={hideTicked}
+          onPress={() => setHideTicked(!hideTicked)}
+        />
         {grownup && ticked > 0 && (
-          <Chip label={t('Clear ticked ({n})', { n: ticked })} onPress={() => writes.clearTicked(list, ticked)} />
+          <Chip
+            label={t('Clear ticked ({n})', { n: ticked })}
+            onPress={() => writes.clearTicked(list, ticked)}
+          />
         )}
         {grownup && <Chip label={t('Delete list')} onPress={() => writes.deleteList(list)} />}
       </ChipRow>
@@ -68,7 +75,15 @@ function useTagFilter(listId: string) {
   return [filter.tag, (tag: string | null) => setFilter({ listId, tag })] as const;
 }
 
-function TagFilter({ known, tag, onChange }: { known: string[]; tag: string | null; onChange: (tag: string | null) => void }) {
+function TagFilter({
+  known,
+  tag,
+  onChange,
+}: {
+  known: string[];
+  tag: string | null;
+  onChange: (tag: string | null) => void;
+}) {
   // The chosen tag outlives its last item, or nothing would be left to clear it with.
   const tags = tag && !known.includes(tag) ? [...known, tag] : known;
   if (tags.length === 0) return null;
@@ -77,7 +92,13 @@ function TagFilter({ known, tag, onChange }: { known: string[]; tag: string | nu
       <P aria-hidden>🏷️</P>
       <Chip label={t('All')} on={!tag} onPress={() => onChange(null)} />
       {tags.map((one) => (
-        <Chip key={one} label={`#${one}`} color={c.plum} on={one === tag} onPress={() => onChange(one === tag ? null : one)} />
+        <Chip
+          key={one}
+          label={`#${one}`}
+          color={c.plum}
+          on={one === tag}
+          onPress={() => onChange(one === tag ? null : one)}
+        />
       ))}
     </ChipRow>
   );

@@ -14,7 +14,9 @@ interface Props {
 }
 
 export function ListPicker({ lists, selectedId, onSelect, onNew }: Props) {
-  const options = lists.map((list) => [list.id, listTitle(list) + (list.open > 0 ? ` · ${list.open}` : '')] as const);
+  const options = lists.map(
+    (list) => [list.id, listTitle(list) + (list.open > 0 ? ` · ${list.open}` : '')] as const,
+  );
   return (
     <ChipRow>
       <ChipChoices options={options} value={selectedId} color={c.sky} onChange={onSelect} />

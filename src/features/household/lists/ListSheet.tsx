@@ -32,7 +32,11 @@ export function ListSheet({ start, error, onClose, onSave }: Props) {
         onChangeText={(emoji) => setDraft({ ...draft, emoji })}
       />
       <Err msg={error} />
-      <SheetButtons saveLabel={t(draft.id ? 'Save' : 'Make it')} onCancel={onClose} onSave={() => onSave(draft)} />
+      <SheetButtons
+        saveLabel={t(draft.id ? 'Save' : 'Make it')}
+        onCancel={onClose}
+        onSave={() => onSave(draft)}
+      />
     </Sheet>
   );
 }

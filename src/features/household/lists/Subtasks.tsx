@@ -22,7 +22,9 @@ export function Subtasks({ steps, actions, onAdd }: Props) {
       {steps.map((step) => (
         <View key={step.id} style={s.step}>
           <Tick item={step} onPress={() => actions.tick(step)} />
-          {mayChange(me, step.created_by) && <SignBtn sign="✕" spoken={t('Remove')} onPress={() => actions.remove(step)} />}
+          {mayChange(me, step.created_by) && (
+            <SignBtn sign="✕" spoken={t('Remove')} onPress={() => actions.remove(step)} />
+          )}
         </View>
       ))}
       <AddRow placeholder={t('Add a step…')} maxLength={MAX_ITEM_TEXT} kind="plain" onAdd={onAdd} />

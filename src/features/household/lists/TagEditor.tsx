@@ -28,7 +28,13 @@ export function TagEditor({ tags, allTags, onChange }: Props) {
     <>
       <ChipRow label={t('Tags')}>
         {tags.map((tag) => (
-          <Chip key={tag} label={`#${tag} ✕`} color={c.plum} on onPress={() => onChange(tags.filter((other) => other !== tag))} />
+          <Chip
+            key={tag}
+            label={`#${tag} ✕`}
+            color={c.plum}
+            on
+            onPress={() => onChange(tags.filter((other) => other !== tag))}
+          />
         ))}
         {allTags
           .filter((tag) => !hasTag(tags, tag))

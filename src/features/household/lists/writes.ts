@@ -15,13 +15,15 @@ export type ListWrites = ReturnType<typeof listWrites>;
 
 /** Every change that the lists screen makes, with its question and its undo. */
 export function listWrites({ write, toast, select }: ListsScreen) {
-  const offerBack = (msg: string, ids: string[]) => toast({ msg, undo: () => write(() => calls.restoreItems(ids)) });
+  const offerBack = (msg: string, ids: string[]) =>
+    toast({ msg, undo: () => write(() => calls.restoreItems(ids)) });
 
   return {
     add: (list: TodoList, text: string, tag: string | null) =>
       write(() => calls.addItem(list.id, tag ? { text, tags: [tag] } : { text })),
 
-    addStep: (item: ListItem, text: string) => write(() => calls.addItem(item.list_id, { text, parentId: item.id })),
+    addStep: (item: ListItem, text: string) =>
+      write(() => calls.addItem(item.list_id, { text, parentId: item.id })),
 
     tick: (item: ListItem, done: boolean) => write(() => calls.tickItem(item.id, done)),
 
@@ -46,7 +48,8 @@ export function listWrites({ write, toast, select }: ListsScreen) {
     },
 
     async deleteList({ id, name }: TodoList) {
-      if (!(await ask(t('Delete the “{name}” list? You can undo it right after.', { name }), t('Delete')))) return;
+      if (!(await ask(t('Delete the “{name}” list? You can undo it right after.', { name }), t('Delete'))))
+        return;
       const undo = async () => (await write(() => calls.restoreList(id))) && select(id);
       if (await write(() => calls.deleteList(id))) toast({ msg: t('Deleted “{name}”', { name }), undo });
     },

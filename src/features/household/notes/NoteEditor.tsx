@@ -45,7 +45,9 @@ export function NoteEditor({ start, readers, error, onClose, onSave, onArchive, 
     return (
       <Sheet label="Note" bg={paper.bg} onClose={onClose}>
         <Text style={[s.large, { color: paper.ink }]}>{text}</Text>
-        <P style={{ color: paper.muted }}>Only the person who wrote it (or a grown-up) can change this note.</P>
+        <P style={{ color: paper.muted }}>
+          Only the person who wrote it (or a grown-up) can change this note.
+        </P>
         <Err msg={error} color={paper.error} />
         <Btn label="Close" onPress={onClose} style={s.close} />
       </Sheet>
@@ -67,11 +69,23 @@ export function NoteEditor({ start, readers, error, onClose, onSave, onArchive, 
       />
       <Swatches chosen={color} onChoose={(color) => change({ color })} />
       <ChipRow label="For" labelColor={paper.ink}>
-        <ChipChoices options={readers} value={personId} color={c.plum} onChange={(personId) => change({ personId })} />
+        <ChipChoices
+          options={readers}
+          value={personId}
+          color={c.plum}
+          onChange={(personId) => change({ personId })}
+        />
       </ChipRow>
       <ChipRow>
-        <Chip label={pinned ? '📌 Pinned' : '📌 Pin to top'} color={c.plum} on={pinned} onPress={() => change({ pinned: !pinned })} />
-        {!!id && <Chip label={archived ? '🗄 Take out of archive' : '🗄 Archive'} onPress={() => onArchive(draft)} />}
+        <Chip
+          label={pinned ? '📌 Pinned' : '📌 Pin to top'}
+          color={c.plum}
+          on={pinned}
+          onPress={() => change({ pinned: !pinned })}
+        />
+        {!!id && (
+          <Chip label={archived ? '🗄 Take out of archive' : '🗄 Archive'} onPress={() => onArchive(draft)} />
+        )}
         {!!id && <Chip label="Delete" onPress={() => onDelete(id)} />}
       </ChipRow>
       <Err msg={error} color={paper.error} />
@@ -100,7 +114,11 @@ const s = themed(() => ({
   large: { fontSize: 24, lineHeight: 32, fontWeight: '600' },
   close: { alignSelf: 'flex-end' },
   text: { minHeight: 150, fontSize: 20 },
-  onPaper: { borderColor: 'rgba(43, 33, 24, 0.15)', backgroundColor: 'rgba(255, 255, 255, 0.45)', color: PAPER_INK },
+  onPaper: {
+    borderColor: 'rgba(43, 33, 24, 0.15)',
+    backgroundColor: 'rgba(255, 255, 255, 0.45)',
+    color: PAPER_INK,
+  },
   swatch: { width: 44, height: 44, borderRadius: 22, borderWidth: 3, borderColor: '#fff' },
   chosen: { borderColor: PAPER_INK },
 }));

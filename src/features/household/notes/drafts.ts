@@ -7,5 +7,13 @@ export function newDraft(personId: string | null): NoteDraft {
 
 export function draftOf(note: StickyNote, viewer: Viewer): NoteDraft {
   const { id, text, color, pinned, archived } = note;
-  return { id, text, color, personId: note.person_id, pinned, archived, readOnly: !mayChange(viewer, note.created_by) };
+  return {
+    id,
+    text,
+    color,
+    personId: note.person_id,
+    pinned,
+    archived,
+    readOnly: !mayChange(viewer, note.created_by),
+  };
 }

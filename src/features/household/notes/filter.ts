@@ -8,7 +8,9 @@ export interface NoteFilter {
 
 /** In the server's order. Notes for everyone show under every person. */
 export function shownNotes(notes: StickyNote[], { personId, archive }: NoteFilter): StickyNote[] {
-  return notes.filter((note) => note.archived === archive && (!personId || !note.person_id || note.person_id === personId));
+  return notes.filter(
+    (note) => note.archived === archive && (!personId || !note.person_id || note.person_id === personId),
+  );
 }
 
 export function noNotesText({ personId, archive }: NoteFilter, people: Person[], mayWrite: boolean): string {

@@ -1,6 +1,6 @@
 import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
 import { localeNow, t } from '@/foundation/language/t';
-import type { Category, StorageItem } from './records';
+import { CATEGORIES, type Category, type StorageItem } from './records';
 
 export const CATEGORY_LABELS: Record<Category, string> = {
   food: '🥫 Food',
@@ -8,6 +8,9 @@ export const CATEGORY_LABELS: Record<Category, string> = {
   supplies: '🧻 Supplies',
   other: '📦 Other',
 };
+
+export const categoryChoices = () =>
+  CATEGORIES.map((category) => [category, t(CATEGORY_LABELS[category])] as const);
 
 /** Further off than this, a month and day alone could be taken for the wrong year. */
 const YEAR_SHOWN_AFTER_DAYS = 300;

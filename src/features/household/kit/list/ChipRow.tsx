@@ -5,7 +5,15 @@ import { c, themed } from '@/foundation/ui/theme';
 import { Chip } from './Chip';
 
 /** A wrapping row of chips, under a label where it has one. */
-export function ChipRow({ label, labelColor, children }: { label?: string; labelColor?: string; children: ReactNode }) {
+export function ChipRow({
+  label,
+  labelColor,
+  children,
+}: {
+  label?: string;
+  labelColor?: string;
+  children: ReactNode;
+}) {
   const row = <Row style={s.chips}>{children}</Row>;
   if (!label) return row;
   return (
@@ -37,4 +45,8 @@ export function ChipChoices<Value>({ options, value, onChange, color, otherLabel
   );
 }
 
-const s = themed(() => ({ group: { gap: 6 }, label: { fontSize: 14, fontWeight: '700' }, chips: { gap: 8 } }));
+const s = themed(() => ({
+  group: { gap: 6 },
+  label: { fontSize: 14, fontWeight: '700' },
+  chips: { gap: 8 },
+}));

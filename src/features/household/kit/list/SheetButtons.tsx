@@ -24,4 +24,7 @@ export function SheetButtons({ onCancel, onSave, onRemove, saveLabel = t('Save')
   );
 }
 
-const s = StyleSheet.create({ row: { justifyContent: 'flex-end', marginTop: 4 }, apart: { marginRight: 'auto' } });
+const s = StyleSheet.create({
+  row: { justifyContent: 'flex-end', marginTop: 4 },
+  apart: { marginRight: 'auto' },
+});

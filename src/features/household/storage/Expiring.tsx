@@ -1,0 +1,53 @@
+import { Text, View } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Card } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { H } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { levelColor, levelText } from './levels';
+import type { StorageItem } from './records';
+import { useByText } from './words';
+
+export function Expiring({
+  things,
+  onOpen,
+}: {
+  things: StorageItem[];
+  onOpen: (thing: StorageItem) => void;
+}) {
+  if (things.length === 0) return null;
+  const title = t('⚠️ Expiring soon');
+  return (
+    <Card role="region" aria-label={title} style={s.card}>
+      <H>{title}</H>
+      {things.map((thing) => (
+        <ExpiringLine key={`${thing.kitchen} ${thing.id}`} thing={thing} onPress={() => onOpen(thing)} />
+      ))}
+    </Card>
+  );
+}
+
+function ExpiringLine({ thing, onPress }: { thing: StorageItem; onPress: () => void }) {
+  const { name, location, spot, level } = thing;
+  return (
+    <Tap onPress={onPress} style={s.line}>
+      <View style={[s.dot, { backgroundColor: levelColor(level) }]} />
+      <View style={s.words}>
+        <Text style={s.name}>
+          {name} <Text style={s.place}>· {spot ? `${location} › ${spot}` : location}</Text>
+        </Text>
+        <Text style={[s.useBy, levelText(level)]}>{useByText(thing)}</Text>
+      </View>
+    </Tap>
+  );
+}
+
+const s = themed(() => ({
+  card: { gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingVertical: 4 },
+  dot: { width: 12, height: 12, borderRadius: 6 },
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 240, fontSize: 17, fontWeight: '700', color: c.ink },
+  place: { fontSize: 15, fontWeight: '400', color: c.muted },
+  useBy: { fontSize: 15 },
+}));

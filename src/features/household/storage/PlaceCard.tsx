@@ -1,0 +1,88 @@
+import { Fragment } from 'react';
+import { Text, View } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Card } from '@/foundation/ui/layout';
+import { Pill } from '@/foundation/ui/Pill';
+import { Tap } from '@/foundation/ui/Tap';
+import { H } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { levelText } from './levels';
+import { KITCHEN, type StorageItem } from './records';
+import type { PlaceGroup } from './shelves';
+import { CATEGORY_LABELS, qtyText, useByText } from './words';
+
+export interface ThingActions {
+  /** For those who may change things. */
+  onEdit?: (thing: StorageItem) => void;
+  onCount: (thing: StorageItem, by: 1 | -1) => unknown;
+}
+
+export function PlaceCard({ group: { location, things }, ...actions }: { group: PlaceGroup } & ThingActions) {
+  return (
+    <Card style={s.card}>
+      <H style={s.title}>{location === KITCHEN ? t('🍳 Kitchen (Dinner pantry)') : `📍 ${location}`}</H>
+      {things.map((thing, i) => (
+        <Fragment key={thing.id}>
+          {!!thing.spot && thing.spot !== things[i - 1]?.spot && <Text style={s.spot}>{thing.spot}</Text>}
+          <ThingLine thing={thing} {...actions} />
+        </Fragment>
+      ))}
+    </Card>
+  );
+}
+
+function ThingLine({ thing, onEdit, onCount }: { thing: StorageItem } & ThingActions) {
+  const { name, category, qty, opened, note, level, kitchen } = thing;
+  const details = [
+    t(CATEGORY_LABELS[category]),
+    useByText(thing),
+    opened && t('opened {date}', { date: opened.slice(5) }),
+    note,
+  ];
+  const countBtn = (sign: string, spoken: string, by: 1 | -1) => (
+    <Pill label={sign} spoken={spoken} fontSize={18} style={s.round} onPress={() => onCount(thing, by)} />
+  );
+  return (
+    <View role="group" aria-label={name} style={s.line}>
+      <Tap disabled={!onEdit || kitchen} onPress={() => onEdit?.(thing)} style={s.words}>
+        <Text style={[s.name, qty === 0 && s.noneLeft]}>
+          {qty === 0 ? `${name} (${t('none left')})` : name}
+        </Text>
+        <Text style={[s.details, levelText(level)]}>{details.filter(Boolean).join(' · ')}</Text>
+      </Tap>
+      {countBtn('−', t('One less'), -1)}
+      <Text aria-live="polite" style={s.qty}>
+        {qtyText(thing)}
+      </Text>
+      {countBtn('+', t('One more'), 1)}
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  card: { gap: 0, paddingBottom: 8 },
+  title: { marginBottom: 8 },
+  spot: {
+    paddingTop: 6,
+    paddingBottom: 4,
+    fontSize: 12,
+    fontWeight: '800',
+    letterSpacing: 0.8,
+    textTransform: 'uppercase',
+    color: c.muted,
+  },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingVertical: 8,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+  },
+  words: { flex: 1, justifyContent: 'center', gap: 2, minHeight: 44, paddingRight: 6 },
+  name: { fontSize: 17, fontWeight: '700', color: c.ink },
+  noneLeft: { color: c.muted },
+  details: { fontSize: 14 },
+  round: { width: 44, paddingHorizontal: 0 },
+  qty: { width: 68, textAlign: 'center', fontSize: 15, fontWeight: '800', color: c.ink },
+}));

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { router } from 'expo-router';
+import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { NotLoaded } from '@/features/household/kit/list/NotLoaded';
+import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
+import { useRemembered } from '@/features/household/kit/list/useRemembered';
+import {
+  adjustThing,
+  deleteThing,
+  restoreThing,
+  saveThing,
+  useStorage,
+} from '@/features/household/storage/calls';
+import { Expiring } from '@/features/household/storage/Expiring';
+import { bodyOf, datesOk, formOf, newForm, type StorageForm } from '@/features/household/storage/form';
+import { FormSheet } from '@/features/household/storage/FormSheet';
+import type { StorageItem } from '@/features/household/storage/records';
+import { counted, type StorageFilter } from '@/features/household/storage/shelves';
+import { StoredThings } from '@/features/household/storage/StoredThings';
+import { t } from '@/foundation/language/t';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const openPantry = () => router.push('/dinner/pantry');
+
+export default function Storage() {
+  useTheme();
+  const grownup = useMe().role === 'grownup';
+  const { data: page, error, setError, edit, reload, write } = useStorage();
+  const [filter, setFilter] = useRemembered<StorageFilter>('storage.cat', {
+    category: '',
+    place: '',
+    search: '',
+  });
+  const [form, setForm] = useState<StorageForm | null>(null);
+  const [undo, toast] = useState<UndoBarValue | null>(null);
+
+  function open(thing: StorageItem) {
+    if (thing.kitchen) openPantry();
+    else if (grownup) setForm(formOf(thing));
+  }
+
+  async function count(thing: StorageItem, by: 1 | -1) {
+    if (thing.kitchen) return openPantry();
+    edit((shown) => counted(shown, thing.id, by));
+    await write(() => adjustThing(thing.id, by));
+  }
+
+  async function save(typed: StorageForm) {
+    const body = bodyOf(typed);
+    if (!datesOk(body)) setError(t('Dates look like 2026-12-31.'));
+    else if (await write(() => saveThing(body))) setForm(null);
+  }
+
+  function remove(id: string, what: string) {
+    setForm(null);
+    return write(async () => {
+      await deleteThing(id);
+      toast({ msg: t('Removed “{what}”', { what }), undo: () => write(() => restoreThing(id)) });
+    });
+  }
+
+  const addBtn = <Btn label={t('+ Add')} kind="primary" onPress={() => setForm(newForm(filter.place))} />;
+  return (
+    <Screen title={t('Storage room')} right={grownup && page && addBtn}>
+      {page ? (
+        <>
+          <Err msg={error} />
+          <StarterRemove area="storage" onChanged={reload} />
+          <Expiring things={page.expiring} onOpen={open} />
+          <StoredThings
+            page={page}
+            filter={filter}
+            onFilter={setFilter}
+            onEdit={grownup ? open : undefined}
+            onCount={count}
+          />
+          {form && (
+            <FormSheet
+              start={form}
+              page={page}
+              error={error}
+              onClose={() => setForm(null)}
+              onSave={save}
+              onRemove={remove}
+            />
+          )}
+        </>
+      ) : (
+        <NotLoaded error={error} />
+      )}
+      <UndoBar value={undo} onDone={() => toast(null)} />
+    </Screen>
+  );
+}
