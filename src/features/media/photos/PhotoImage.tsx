@@ -1,7 +1,7 @@
-import { useMemo } from 'react';
 import type { StyleProp } from 'react-native';
-import { Image, type ImageSource, type ImageStyle } from 'expo-image';
+import { Image, type ImageStyle } from 'expo-image';
 import { authHeaders } from '@/foundation/server/api';
+import { useGuardedFile } from '@/native/guardedFile';
 import { src } from './calls';
 import type { PhotoFit, PhotoRef, PhotoSize } from './records';
 
@@ -13,9 +13,7 @@ interface Props {
 }
 
 export function PhotoImage({ p, size, fit = 'cover', style }: Props) {
-  // In the browser every new source record fetches the file again, so it is kept while it says the same.
-  const request = JSON.stringify({ uri: src(p, size), headers: authHeaders() });
-  const source = useMemo((): ImageSource => JSON.parse(request), [request]);
+  const source = useGuardedFile(src(p, size), authHeaders());
   return (
     <Image
       source={source}

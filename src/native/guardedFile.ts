@@ -1,0 +1,3 @@
+import type { UseGuardedFile } from './guardedFile.types';
+
+export const useGuardedFile: UseGuardedFile = (uri, headers) => ({ uri, headers });
