@@ -27,3 +27,4 @@ export { bankSettingsRoutes } from './bank/settings';
 export { summaryRoutes } from './bank/summary';
 export { walletRoutes } from './bank/wallet';
 export { starterRoutes } from './starter';
+export { photoRoutes } from './media/photos';
