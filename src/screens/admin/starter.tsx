@@ -1,0 +1,33 @@
+import { loadCounts } from '@/features/admin/starter/calls';
+import { STARTER_AREAS } from '@/features/admin/starter/records';
+import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { useSession } from '@/foundation/session/session';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Card } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, H, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function AdminStarter() {
+  useTheme();
+  const grownup = useSession().me?.role === 'grownup';
+  return <Screen title="Starter items">{grownup ? <Areas /> : <P>Only grown-ups can change this.</P>}</Screen>;
+}
+
+function Areas() {
+  const { data: counts, error, reload } = useLoad('starter', loadCounts);
+  const noneLeft = counts && Object.values(counts).every((count) => !count);
+  return (
+    <>
+      <Err msg={error} />
+      <Card>
+        <H>🧹 Starter items</H>
+        <P muted>
+          A new family starts with a few examples (chores, rewards, home care jobs, lists, recipes, holiday countdowns, storage places). Remove the ones you don’t use. Anything you already gave someone or changed stays.
+        </P>
+      </Card>
+      {STARTER_AREAS.map((area) => <StarterRemove key={area} area={area} onChanged={reload} />)}
+      {noneLeft && <Card><P bold>✅ No starter items left.</P></Card>}
+    </>
+  );
+}
