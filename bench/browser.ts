@@ -27,7 +27,9 @@ export async function inApp<Result>(
   const browser = await chromium.launch(launchOptions);
   try {
     await seed?.(server);
-    const page = await newDevice(browser, server, await server.listen(0, BUILDS[build]), who, { time: 'real' });
+    const page = await newDevice(browser, server, await server.listen(0, BUILDS[build]), who, {
+      time: 'real',
+    });
     // tsx wraps named functions in this helper, also those that are sent to the page.
     await page.addInitScript('globalThis.__name = (fn) => fn');
     await page.goto(route);
@@ -48,7 +50,8 @@ export async function inputToPaint(page: Page, act: () => Promise<unknown>, show
   const watch = await page.evaluateHandle((text) => {
     async function measure() {
       const input = await new Promise<Event>((resolve) => {
-        for (const type of ['pointerup', 'keydown']) addEventListener(type, resolve, { capture: true, once: true });
+        for (const type of ['pointerup', 'keydown'])
+          addEventListener(type, resolve, { capture: true, once: true });
       });
       do await new Promise(requestAnimationFrame);
       while (text && !document.body.textContent.includes(text));

@@ -1,14 +1,18 @@
 import { useEffect, useLayoutEffect } from 'react';
+import { HelpButton } from '@/features/help/HelpButton';
 import { boot } from '@/foundation/boot';
 import { loadDeviceLang } from '@/foundation/language/t';
 import { SessionProvider } from '@/foundation/session/session';
 import { Loading } from '@/foundation/ui/layout';
+import { HeaderEnd } from '@/foundation/ui/Screen';
 import { FrameLayer } from '@/shell/FrameLayer';
 import { ScreenStack } from '@/shell/root/ScreenStack';
 import { Themed } from '@/shell/root/Themed';
 
 /** Shown while the browser fetches a screen's script. */
 export const SuspenseFallback = Loading;
+
+const HELP_BUTTON = <HelpButton />;
 
 export default function Root() {
   // A layout effect runs before the effects below it, which make the first calls.
@@ -18,7 +22,9 @@ export default function Root() {
   return (
     <SessionProvider>
       <Themed>
-        <ScreenStack />
+        <HeaderEnd value={HELP_BUTTON}>
+          <ScreenStack />
+        </HeaderEnd>
         <FrameLayer />
       </Themed>
     </SessionProvider>

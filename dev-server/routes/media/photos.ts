@@ -35,7 +35,14 @@ function samplePhotos(household: Household): StoredPhoto[] {
 }
 
 export const photosOf = perHousehold((household) => {
-  const settings: SlideshowSettings = { secs: 8, shuffle: false, fit: 'contain', albumId: null, favsOnly: false, saverMins: 0 };
+  const settings: SlideshowSettings = {
+    secs: 8,
+    shuffle: false,
+    fit: 'contain',
+    albumId: null,
+    favsOnly: false,
+    saverMins: 0,
+  };
   return { photos: household.isDemo ? samplePhotos(household) : [], settings };
 });
 

@@ -7,8 +7,20 @@ export const SAMPLE_SIZE = { width: 1600, height: 1200 };
 
 export const SCENES = [
   { id: 'beach', caption: 'Sandcastle day', emoji: '🏰', sky: ['#5BB6E8', '#D8F1FB'], ground: '#EFD59B' },
-  { id: 'camping', caption: 'First night in the tent', emoji: '⛺', sky: ['#27305F', '#E8896B'], ground: '#2F5340' },
-  { id: 'puppy', caption: 'The neighbours’ puppy', emoji: '🐕', sky: ['#8ECDF0', '#F2FAE8'], ground: '#74B35C' },
+  {
+    id: 'camping',
+    caption: 'First night in the tent',
+    emoji: '⛺',
+    sky: ['#27305F', '#E8896B'],
+    ground: '#2F5340',
+  },
+  {
+    id: 'puppy',
+    caption: 'The neighbours’ puppy',
+    emoji: '🐕',
+    sky: ['#8ECDF0', '#F2FAE8'],
+    ground: '#74B35C',
+  },
   { id: 'birthday', caption: 'Ivy turns five', emoji: '🎂', sky: ['#F6A9C4', '#FFEFD6'], ground: '#C98B5A' },
   { id: 'bike', caption: 'No training wheels!', emoji: '🚲', sky: ['#F7C873', '#FFF4DC'], ground: '#8FA96B' },
   { id: 'snow', caption: '', emoji: '⛄', sky: ['#7E9CC4', '#DDE8F5'], ground: '#F7FAFD' },

@@ -11,7 +11,9 @@ import { useTheme } from '@/foundation/ui/theme';
 export default function AdminStarter() {
   useTheme();
   const grownup = useSession().me?.role === 'grownup';
-  return <Screen title="Starter items">{grownup ? <Areas /> : <P>Only grown-ups can change this.</P>}</Screen>;
+  return (
+    <Screen title="Starter items">{grownup ? <Areas /> : <P>Only grown-ups can change this.</P>}</Screen>
+  );
 }
 
 function Areas() {
@@ -23,11 +25,19 @@ function Areas() {
       <Card>
         <H>🧹 Starter items</H>
         <P muted>
-          A new family starts with a few examples (chores, rewards, home care jobs, lists, recipes, holiday countdowns, storage places). Remove the ones you don’t use. Anything you already gave someone or changed stays.
+          A new family starts with a few examples (chores, rewards, home care jobs, lists, recipes, holiday
+          countdowns, storage places). Remove the ones you don’t use. Anything you already gave someone or
+          changed stays.
         </P>
       </Card>
-      {STARTER_AREAS.map((area) => <StarterRemove key={area} area={area} onChanged={reload} />)}
-      {noneLeft && <Card><P bold>✅ No starter items left.</P></Card>}
+      {STARTER_AREAS.map((area) => (
+        <StarterRemove key={area} area={area} onChanged={reload} />
+      ))}
+      {noneLeft && (
+        <Card>
+          <P bold>✅ No starter items left.</P>
+        </Card>
+      )}
     </>
   );
 }

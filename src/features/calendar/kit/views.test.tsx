@@ -15,12 +15,22 @@ test('an event’s pill reads its time, marks and known people, in its first per
   const html = renderToStaticMarkup(
     <EventPill
       e={{
-        id: 'e1', layer: 'family', title: 'Soccer', allDay: false, start: '2026-12-20T17:00', end: '2026-12-20T18:00',
-        remind: 10, repeat: { freq: 'weekly', interval: 1 }, people: ['gone', 'theo'], pending: true,
+        id: 'e1',
+        layer: 'family',
+        title: 'Soccer',
+        allDay: false,
+        start: '2026-12-20T17:00',
+        end: '2026-12-20T18:00',
+        remind: 10,
+        repeat: { freq: 'weekly', interval: 1 },
+        people: ['gone', 'theo'],
+        pending: true,
       }}
       people={new Map([['theo', { id: 'theo', name: 'Theo', color: '#010203' }]])}
     />,
   );
-  expect(html.replaceAll('</div>', '|').replace(/<[^>]*>/g, '')).toBe('5pm Soccer 🔔 🔁|Theo|⏳ not synced yet|||');
+  expect(html.replaceAll('</div>', '|').replace(/<[^>]*>/g, '')).toBe(
+    '5pm Soccer 🔔 🔁|Theo|⏳ not synced yet|||',
+  );
   expect(html).toContain('border-left-color:rgba(1,2,3,1.00)');
 });
