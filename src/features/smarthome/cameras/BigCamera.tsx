@@ -1,0 +1,30 @@
+import { Text } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { useBack } from '@/foundation/ui/hooks/useBack';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { themed } from '@/foundation/ui/theme';
+import type { HaAccess } from '../client/rest';
+import type { HaItem } from '../entities/records';
+import { CamImage } from './CamImage';
+import { CaptionBar } from './CaptionBar';
+
+export function BigCamera({ cfg, camera, onClose }: { cfg: HaAccess; camera: HaItem; onClose: () => void }) {
+  useBack(onClose);
+  return (
+    <Overlay layer="sheet" modal>
+      <CamImage cfg={cfg} id={camera.id} width={1280} everyMs={1000} style={s.picture} />
+      <CaptionBar style={s.bar}>
+        <Text role="heading" numberOfLines={1} style={s.name}>
+          {camera.name}
+        </Text>
+        <Btn label="✕ Close" onPress={onClose} />
+      </CaptionBar>
+    </Overlay>
+  );
+}
+
+const s = themed(() => ({
+  picture: { flex: 1 },
+  bar: { flexDirection: 'row', gap: 12 },
+  name: { flex: 1, fontSize: 22, fontWeight: '800', color: '#fff' },
+}));

@@ -1,0 +1,53 @@
+import { useEffect, useMemo } from 'react';
+import type { MeRecord } from '@/foundation/session/records';
+import { useFlash } from '@/foundation/ui/hooks/useFlash';
+import { Err, P } from '@/foundation/ui/text';
+import { camerasOf } from '../entities/rooms';
+import { HouseScreen } from '../kit/HouseScreen';
+import { useGrownupGate } from '../kit/useGrownupGate';
+import { CONNECTING, DEVICE_KEY_REFUSED } from '../kit/words';
+import { useDeviceHa } from '../link/link';
+import { useLive, useWatch } from '../link/useLive';
+import type { Viewer } from '../policy/records';
+import { useRights } from '../policy/useRights';
+import { BigCamera } from './BigCamera';
+import { CameraGrid } from './CameraGrid';
+
+const BIG_VIEW_MS = 300_000;
+
+const NONE_TO_SHOW: Record<Viewer, string> = {
+  kid: 'No cameras are picked for kids yet. A grown-up picks them in ⚙ settings.',
+  screen: 'No cameras are picked for kitchen screens yet. A grown-up picks them in ⚙ settings.',
+  grownup: 'No cameras to show. Hidden ones come back in ⚙ settings.',
+};
+
+export function CamerasIn({ me }: { me: MeRecord }) {
+  const cfg = useDeviceHa(me.household.id);
+  const rights = useRights(me);
+  const gate = useGrownupGate(me);
+  const connection = useLive(cfg, null);
+  const { live, status } = connection;
+
+  const all = useMemo(
+    () => (connection.live ? camerasOf(connection.live.states, connection.live.registry) : []),
+    [connection],
+  );
+  const cameras = all.filter(({ id }) => !cfg?.hide.includes(id) && rights.canSeeCamera(id));
+  useWatch(live, cameras.map(({ id }) => id));
+
+  // Looked up among those on show, so that it closes when the viewer may no longer see it.
+  const [bigId, showBig] = useFlash<string>(BIG_VIEW_MS);
+  const big = cameras.find(({ id }) => id === bigId);
+  useEffect(() => {
+    if (bigId && !big) showBig(null);
+  }, [bigId, big, showBig]);
+
+  return (
+    <HouseScreen me={me} title="Cameras" cfg={cfg} connection={connection} gate={gate} settingsWhy="Camera settings are for grown-ups." wide>
+      <Err msg={rights.error ?? (status === 'auth' ? DEVICE_KEY_REFUSED : null)} />
+      {!cameras.length && <P muted>{!live || status === 'connecting' ? CONNECTING : NONE_TO_SHOW[rights.viewer]}</P>}
+      {cfg && <CameraGrid cfg={cfg} cameras={cameras} paused={!!big} onOpen={({ id }) => showBig(id)} />}
+      {cfg && big && <BigCamera cfg={cfg} camera={big} onClose={() => showBig(null)} />}
+    </HouseScreen>
+  );
+}

@@ -1,0 +1,39 @@
+import { router } from 'expo-router';
+import type { ReactNode } from 'react';
+import type { MeRecord } from '@/foundation/session/records';
+import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
+import type { HaConfig } from '../link/deviceLink';
+import type { LiveConnection } from '../link/useLive';
+import { LiveChip } from './LiveChip';
+import { NotReady } from './NotReady';
+import type { GrownupGate } from './useGrownupGate';
+import { SETTINGS_WHY } from './words';
+
+interface Props {
+  me: MeRecord;
+  title: string;
+  cfg: HaConfig | null | undefined;
+  connection: LiveConnection;
+  gate: GrownupGate;
+  /** What the gate says on the way to the settings. */
+  settingsWhy?: string;
+  wide?: boolean;
+  children: ReactNode;
+}
+
+/** The frame of a page that shows the house. Its children show only on a linked device. */
+export function HouseScreen({ me, title, cfg, connection, gate, settingsWhy = SETTINGS_WHY, wide, children }: Props) {
+  const openSettings = (why: string) => gate.run(why, () => router.push('/smart-home/settings'), 'settings');
+  const right = (
+    <>
+      {cfg && <LiveChip status={connection.status} msg={connection.msg} />}
+      <HeaderBtn label="⚙" spoken="Smart home settings" onPress={() => openSettings(settingsWhy)} />
+    </>
+  );
+  return (
+    <Screen title={title} right={right} wide={wide && !!cfg}>
+      {cfg ? children : <NotReady me={me} what={title} cfg={cfg} onSetUp={() => openSettings(SETTINGS_WHY)} />}
+      {gate.sheet}
+    </Screen>
+  );
+}

@@ -1,0 +1,10 @@
+import type { MeRecord } from '@/foundation/session/records';
+import { rules, viewerOf } from './rules';
+import { usePolicy } from './usePolicy';
+
+/** What whoever is at this device may use and see. `error` is told only while there is no policy to go by. */
+export function useRights(me: MeRecord) {
+  const { rules: policy, err } = usePolicy(me.role, !!me.turn);
+  const viewer = viewerOf(me, policy);
+  return { ...rules(me.household.id, viewer, policy), viewer, error: policy ? null : err };
+}

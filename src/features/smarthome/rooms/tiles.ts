@@ -1,0 +1,137 @@
+import { alarmWords } from '../entities/actions';
+import type { HaItem, HaOp } from '../entities/records';
+
+/** One thing that a tile offers to do. */
+export interface Control {
+  op: HaOp;
+  /** Names it in the confirmation. */
+  label: string;
+  /** What its button shows, where that is not the label. */
+  text?: string;
+  danger?: boolean;
+}
+
+/** What a tile says and offers. */
+export interface TileFace {
+  name: string;
+  /** Shown large under the name. */
+  figure?: string;
+  line?: string;
+  foot?: string;
+  tone?: 'lit' | 'scene' | 'warning' | 'danger';
+  /** A small tile is pressed as a whole; a wide one has buttons. */
+  tap?: Control;
+  buttons?: Control[];
+}
+
+const NOT_AVAILABLE = 'Not available';
+const VOLUME_STEP = 0.1;
+
+/** Null for things without a tile. `guarded` marks one that the viewer may not use without a grown-up. */
+export function faceOf(item: HaItem, guarded: boolean): TileFace | null {
+  const face = usableFace(item, guarded ? '🔒 ' : '');
+  if (!face || item.available) return face;
+  return { ...face, line: face.line && NOT_AVAILABLE + volumeNote(item), buttons: face.buttons && [] };
+}
+
+function usableFace(item: HaItem, prefix: string): TileFace | null {
+  switch (item.kind) {
+    case 'light':
+    case 'switch':
+      return switchFace(item, prefix);
+    case 'scene':
+      return { name: `${prefix}✨ ${item.name}`, tone: 'scene', tap: { op: { op: 'activate' }, label: 'Start' } };
+    case 'media':
+      return mediaFace(item, prefix);
+    case 'climate':
+      return climateFace(item, prefix);
+    case 'alarm':
+      return alarmFace(item);
+    case 'lock':
+      return lockFace(item);
+    case 'cover':
+      return coverFace(item);
+    default:
+      return null;
+  }
+}
+
+function switchFace(item: HaItem<'light' | 'switch'>, prefix: string): TileFace {
+  const level = item.kind === 'light' && item.dimmable && item.brightness !== undefined ? ` · ${item.brightness}%` : '';
+  return {
+    name: `${prefix}${item.kind === 'light' ? '💡' : '🔌'} ${item.name}`,
+    line: item.on ? `On${level}` : 'Off',
+    tone: item.on ? 'lit' : undefined,
+    tap: { op: { op: 'toggle' }, label: item.on ? 'Turn off' : 'Turn on' },
+  };
+}
+
+function mediaFace(item: HaItem<'media'>, prefix: string): TileFace {
+  const { play, volume, step, level, title } = item.media;
+  const turn = (up: boolean): HaOp =>
+    volume && level !== null
+      ? { op: 'volume', level: level + (up ? VOLUME_STEP : -VOLUME_STEP) }
+      : { op: 'volume_step', up };
+  const buttons: Control[] = [];
+  if (play) {
+    const words = item.state === 'playing' ? { text: '⏸ Pause', label: 'Pause' } : { text: '▶ Play', label: 'Play' };
+    buttons.push({ op: { op: 'playpause' }, ...words });
+  }
+  if (volume || step) {
+    buttons.push({ op: turn(false), text: '🔉', label: 'Quieter' }, { op: turn(true), text: '🔊', label: 'Louder' });
+  }
+  return { name: `${prefix}🎵 ${item.name}`, line: (title || item.state) + volumeNote(item), buttons };
+}
+
+function volumeNote(item: HaItem): string {
+  return item.kind === 'media' && item.media.level !== null ? ` · volume ${Math.round(item.media.level * 100)}` : '';
+}
+
+const CLIMATE_BUTTONS: Control[] = [
+  { op: { op: 'temp', delta: -1 }, text: '−', label: 'Cooler' },
+  { op: { op: 'temp', delta: 1 }, text: '+', label: 'Warmer' },
+];
+
+function climateFace({ name, climate: { current, target, mode, unit } }: HaItem<'climate'>, prefix: string): TileFace {
+  return {
+    name: `${prefix}🌡️ ${name}`,
+    figure: current === null ? '—' : `${Math.round(current)}${unit}`,
+    line: mode.replaceAll('_', ' ') + (target === null ? '' : ` · set to ${target}${unit}`),
+    buttons: target === null ? [] : CLIMATE_BUTTONS,
+  };
+}
+
+function alarmFace({ name, state, alarm }: HaItem<'alarm'>): TileFace {
+  const triggered = state === 'triggered';
+  return {
+    name: `🔐 ${name}`,
+    figure: alarmWords(state),
+    foot: '🔑 A grown-up turns it on or off.',
+    tone: triggered ? 'danger' : undefined,
+    buttons:
+      triggered || state.startsWith('armed')
+        ? [{ op: { op: 'alarm', arm: 'off' }, text: 'Turn off', label: 'Turn the alarm off', danger: true }]
+        : alarm.arms.map((arm) => ({ op: { op: 'alarm', arm }, label: `Arm ${arm}` })),
+  };
+}
+
+function lockFace({ name, state, available }: HaItem<'lock'>): TileFace {
+  const locked = state === 'locked';
+  return {
+    name: `${locked ? '🔒' : '🔓'} ${name}`,
+    line: locked ? 'Locked' : state === 'unlocked' ? 'Unlocked' : state,
+    tone: available && !locked ? 'warning' : undefined,
+    tap: { op: { op: 'lock', lock: !locked }, label: locked ? 'Unlock' : 'Lock' },
+  };
+}
+
+function coverFace({ name, state, cover }: HaItem<'cover'>): TileFace {
+  return {
+    name: `${cover.garage ? '🚗' : '🏠'} ${name}`,
+    line: state,
+    buttons: [
+      { op: { op: 'cover', open: true }, label: 'Open' },
+      { op: { op: 'cover', open: false }, label: 'Close' },
+    ],
+  };
+}

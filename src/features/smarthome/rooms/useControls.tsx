@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import { Toast } from '@/features/calendar/kit/Toast';
+import { messageOf } from '@/foundation/server/errors';
+import type { Role } from '@/foundation/session/records';
+import type { HaLive } from '../client/live';
+import { actionFor } from '../entities/actions';
+import type { HaItem, HaOp } from '../entities/records';
+import type { GrownupGate } from '../kit/useGrownupGate';
+import { needsGrownup } from '../policy/rules';
+import { Confirmation } from './Confirmation';
+import type { Control } from './tiles';
+
+interface Ports {
+  live: HaLive | null;
+  role: Role;
+  gate: GrownupGate;
+  canUse: (item: HaItem) => boolean;
+}
+
+/** Takes a tap on a tile past the grown-up gate and the confirmation, as far as it needs them, to the house. */
+export function useControls({ live, role, gate, canUse }: Ports) {
+  const [asked, setAsked] = useState<{ item: HaItem; control: Control } | null>(null);
+  const [failure, setFailure] = useState('');
+
+  // A question that a grown-up left open must not wait for whoever comes after their turn.
+  useEffect(() => {
+    if (role !== 'grownup') setAsked(null);
+  }, [role]);
+
+  function send(item: HaItem, op: HaOp): void {
+    const action = actionFor(item, op);
+    if (!action) return;
+    live?.call(action.domain, action.service, action.data).catch((error: unknown) => setFailure(messageOf(error)));
+  }
+
+  function onUse(item: HaItem, control: Control): void {
+    if (needsGrownup(item)) gate.run(`${item.name}: a grown-up does that.`, () => setAsked({ item, control }));
+    else if (canUse(item)) send(item, control.op);
+    else gate.run(`${item.name} isn’t on the kids’ list. A grown-up can say OK.`, () => send(item, control.op));
+  }
+
+  const overlays = (
+    <>
+      {asked && (
+        <Confirmation
+          {...asked}
+          onCancel={() => setAsked(null)}
+          onYes={(op) => {
+            setAsked(null);
+            send(asked.item, op);
+          }}
+        />
+      )}
+      <Toast msg={failure} onDone={() => setFailure('')} />
+    </>
+  );
+  return { onUse, overlays };
+}

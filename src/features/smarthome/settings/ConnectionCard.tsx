@@ -1,0 +1,137 @@
+import { useEffect, useState } from 'react';
+import { Chip } from '@/features/calendar/kit/Chip';
+import type { MeRecord } from '@/foundation/session/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Field } from '@/foundation/ui/Field';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Err, H, P } from '@/foundation/ui/text';
+import { normalizeUrl, tokenOk } from '../client/address';
+import { HaError } from '../client/errors';
+import { checkSignInOffered } from '../client/oauth';
+import { haRest } from '../client/rest';
+import { placeOf } from '../kit/words';
+import type { HaConfig } from '../link/deviceLink';
+import { forgetHa, saveHa } from '../link/link';
+import { startHaSignIn } from '../link/signIn';
+import type { Attempt } from './saves';
+
+interface Props {
+  me: MeRecord;
+  cfg: HaConfig | null | undefined;
+  /** Home Assistant does not take the link's key. */
+  refused: boolean;
+  attempt: Attempt;
+}
+
+const EXAMPLE_ADDRESS = 'https://homeassistant.local:8123';
+
+/** Links this device to Home Assistant, by signing in there or with a pasted key. */
+export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
+  const [address, setAddress] = useState('');
+  /** Null while the key form is closed. */
+  const [key, setKey] = useState<string | null>(null);
+  const [busy, setBusy] = useState(false);
+
+  useEffect(() => {
+    if (cfg) setAddress(cfg.url);
+  }, [cfg]);
+
+  const whileBusy: Attempt = (work, done) => {
+    setBusy(true);
+    return attempt(work, done).finally(() => setBusy(false));
+  };
+
+  const signIn = () =>
+    whileBusy(async () => {
+      const url = normalizeUrl(address);
+      await checkSignInOffered(url);
+      await startHaSignIn(url, me.household.id);
+    });
+
+  const testKey = () =>
+    whileBusy(async () => {
+      const url = normalizeUrl(address);
+      const token = key?.trim() || cfg?.token || '';
+      if (!tokenOk(token)) {
+        throw new HaError('bad', 'Paste a long-lived access key from Home Assistant (your profile → Security).');
+      }
+      await haRest({ url, token }).check();
+      await saveHa({ url, token, oauth: null, hide: cfg?.hide ?? [] }, me.household.id);
+      setKey(null);
+    }, '✓ Connected and saved on this device');
+
+  const forget = () =>
+    attempt(async () => {
+      await forgetHa();
+      setAddress('');
+    }, 'Forgotten on this device');
+
+  useUnsaved(!!key?.trim(), testKey);
+
+  return (
+    <Card>
+      <H>Home Assistant on this {placeOf(me)}</H>
+      <P muted>
+        The address and sign-in stay on this device only (its secure storage). Hobri’s server never sees them, or anything in the house.
+      </P>
+      {cfg && (
+        <P bold>
+          {cfg.oauth ? '✓ Signed in with Home Assistant' : '✓ Using a long-lived key'} · {cfg.url}
+        </P>
+      )}
+      <Field label="Address" placeholder={EXAMPLE_ADDRESS} autoCapitalize="none" keyboardType="url" value={address} onChangeText={setAddress} />
+      {!address && (
+        <Row>
+          <Chip small label={`Home server: ${EXAMPLE_ADDRESS}`} onPress={() => setAddress(EXAMPLE_ADDRESS)} />
+        </Row>
+      )}
+      <Row>
+        <Btn kind="primary" label={cfg?.oauth ? 'Sign in again' : 'Sign in with Home Assistant'} busy={busy && key === null} onPress={signIn} />
+        {key === null && <Btn label="Paste a key instead" onPress={() => setKey('')} />}
+      </Row>
+      <P muted>
+        Opens Home Assistant’s own sign-in page. Type your Home Assistant name and password there; this device then gets its own keys and renews them by itself.
+      </P>
+      {key !== null && (
+        <>
+          <KeyField value={key} onChange={setKey} saved={!!cfg?.token} />
+          <Row>
+            <Btn kind="primary" label="Test and save" busy={busy} onPress={testKey} />
+            <Btn label="Cancel" onPress={() => setKey(null)} />
+          </Row>
+        </>
+      )}
+      {cfg && (
+        <Row>
+          <Btn kind="danger" label="Forget on this device" onPress={forget} />
+        </Row>
+      )}
+      {cfg && refused && <Err msg={refusalOf(cfg)} />}
+    </Card>
+  );
+}
+
+function KeyField({ value, onChange, saved }: { value: string; onChange: (key: string) => void; saved: boolean }) {
+  return (
+    <Field
+      label="Long-lived access key"
+      placeholder={
+        saved
+          ? '•••••• saved (paste a new one to change it)'
+          : 'In Home Assistant: your profile → Security → Long-lived access tokens'
+      }
+      secureTextEntry
+      autoCapitalize="none"
+      autoComplete="off"
+      value={value}
+      onChangeText={onChange}
+    />
+  );
+}
+
+function refusalOf(cfg: HaConfig): string {
+  return cfg.oauth
+    ? 'Home Assistant wants this device to sign in again. Tap “Sign in again”.'
+    : 'Home Assistant didn’t accept the saved key. Sign in, or paste a new one.';
+}

@@ -1,0 +1,48 @@
+import { Fragment } from 'react';
+import { Chip } from '@/features/calendar/kit/Chip';
+import type { MeRecord } from '@/foundation/session/records';
+import { Card } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { c } from '@/foundation/ui/theme';
+import type { HaStatus } from '../client/live';
+import type { HaRoom } from '../entities/records';
+import { roomEntry } from '../entities/rooms';
+import { ChipRow } from '../kit/ChipRow';
+import { placeOf } from '../kit/words';
+import type { HiddenHere } from './saves';
+
+interface Props {
+  me: MeRecord;
+  rooms: HaRoom[];
+  status: HaStatus;
+  here: HiddenHere;
+}
+
+export function HidingCard({ me, rooms, status, here: { hidden, toggle } }: Props) {
+  const connected = status === 'live' || status === 'polling';
+  return (
+    <Card>
+      <H>Shows on this {placeOf(me)}</H>
+      <P muted>Tap to hide a room or a device here. Other phones and screens choose their own.</P>
+      {rooms.map((room) => {
+        const entry = roomEntry(room.id);
+        const shown = !hidden.includes(entry);
+        return (
+          <Fragment key={room.id}>
+            <ChipRow>
+              <Chip label={`${shown ? '✓' : '✕'} ${room.name}`} on={shown} onPress={() => toggle(entry)} />
+            </ChipRow>
+            {shown && (
+              <ChipRow label={room.name}>
+                {room.items.map(({ id, name }) => (
+                  <Chip small key={id} color={c.slate} label={name} on={!hidden.includes(id)} onPress={() => toggle(id)} />
+                ))}
+              </ChipRow>
+            )}
+          </Fragment>
+        );
+      })}
+      {!rooms.length && <P muted>{connected ? 'Home Assistant has nothing Smart home shows.' : 'Connecting…'}</P>}
+    </Card>
+  );
+}

@@ -1,0 +1,26 @@
+import { P } from '@/foundation/ui/text';
+import { ChipRow } from '../kit/ChipRow';
+import { PickChip } from './chips';
+
+interface Props {
+  title: string;
+  /** What leaving it open means. */
+  none: string;
+  options: { id: string; name: string }[];
+  value: string | null;
+  onChange: (value: string | null) => void;
+}
+
+export function OneOrNone({ title, none, options, value, onChange }: Props) {
+  return (
+    <>
+      <P bold>{title}</P>
+      <ChipRow label={title}>
+        <PickChip label={none} on={value === null} onPress={() => onChange(null)} />
+        {options.map(({ id, name }) => (
+          <PickChip key={id} label={name} on={value === id} onPress={() => onChange(id)} />
+        ))}
+      </ChipRow>
+    </>
+  );
+}

@@ -1,0 +1,67 @@
+import { useMemo, useState } from 'react';
+import { Toast } from '@/features/calendar/kit/Toast';
+import type { MeRecord } from '@/foundation/session/records';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { buildRooms, camerasOf } from '../entities/rooms';
+import { LiveChip } from '../kit/LiveChip';
+import { CONNECTING } from '../kit/words';
+import { useDeviceHa } from '../link/link';
+import { useLive } from '../link/useLive';
+import type { GrownupApproval } from '../policy/records';
+import { AnnounceCard } from './AnnounceCard';
+import { CamerasCard } from './CamerasCard';
+import { ConnectionCard } from './ConnectionCard';
+import { DoorbellCard } from './DoorbellCard';
+import { HidingCard } from './HidingCard';
+import { KidsCard } from './KidsCard';
+import { useFamily, useHiddenHere, type Attempt } from './saves';
+
+interface Props {
+  me: MeRecord;
+  approval: GrownupApproval | null;
+  /** The screen was reached by a finished sign-in. */
+  signedIn: boolean;
+}
+
+export function Settings({ me, approval, signedIn }: Props) {
+  const cfg = useDeviceHa(me.household.id);
+  const connection = useLive(cfg, []);
+  const action = useAction();
+  const [toast, setToast] = useState(signedIn ? '✓ Signed in with Home Assistant' : '');
+
+  const attempt: Attempt = (work, done) =>
+    action.run(async () => {
+      await work();
+      if (done) setToast(done);
+    });
+  const here = useHiddenHere(cfg, me.household.id, attempt);
+  const { policy, family, error } = useFamily(me, approval, attempt);
+
+  const house = useMemo(() => {
+    if (!connection.live) return null;
+    const { states, registry } = connection.live;
+    return { rooms: buildRooms(states, registry), cameras: camerasOf(states, registry), entities: [...states.values()] };
+  }, [connection]);
+
+  const { status, msg } = connection;
+  return (
+    <Screen title="⚙ Smart home settings" right={cfg && <LiveChip status={status} msg={msg} />}>
+      <Err msg={action.error || error} />
+      <ConnectionCard me={me} cfg={cfg} refused={status === 'auth'} attempt={attempt} />
+      {cfg && !house && <P muted>{CONNECTING}</P>}
+      {cfg && house && family && (
+        <>
+          {policy.smartHome && <HidingCard me={me} rooms={house.rooms} status={status} here={here} />}
+          {policy.smartHome && <KidsCard rooms={house.rooms} family={family} />}
+          {policy.cameras && <CamerasCard cameras={house.cameras} here={here} family={family} />}
+          {policy.cameras && <DoorbellCard entities={house.entities} cameras={house.cameras} family={family} />}
+          {policy.smartHome && <AnnounceCard me={me} entities={house.entities} family={family} />}
+          <P muted>Tap a choice and it’s saved.</P>
+        </>
+      )}
+      <Toast msg={toast} onDone={() => setToast('')} />
+    </Screen>
+  );
+}
