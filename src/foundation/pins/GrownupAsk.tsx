@@ -5,14 +5,12 @@ import type { Person } from '@/foundation/session/records';
 import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { Row } from '@/foundation/ui/layout';
 import { Dialog } from '@/foundation/ui/overlay/Dialog';
-import { personColor } from '@/foundation/ui/personColor';
-import { Pill } from '@/foundation/ui/Pill';
 import { P } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { answerAsk, serveGrownupAsks, useGrownupAsk } from './askGrownup';
 import { startGrownupTurn } from './calls';
+import { GrownupChips } from './GrownupChips';
 import { PinPad } from './PinPad';
 
 const cancel = () => answerAsk(false);
@@ -54,27 +52,11 @@ function AskCard({ reason }: { reason: string }) {
 
 function Grownups({ onChoose }: { onChoose: (grownup: Person) => void }) {
   const grownups = useGrownupAsk((state) => state.grownups);
-  if (!grownups) return <ActivityIndicator color={c.tomato} aria-label={t('Loading')} style={s.chip} />;
+  if (!grownups) return <ActivityIndicator color={c.tomato} aria-label={t('Loading')} style={s.spinner} />;
   if (grownups.length === 0) {
     return <P>{t('No grown-up has a PIN yet (Admin → My grown-up PIN, on your phone).')}</P>;
   }
-  return (
-    <Row>
-      {grownups.map((grownup) => (
-        <Pill
-          key={grownup.id}
-          label={grownup.name}
-          fontSize={20}
-          onPress={() => onChoose(grownup)}
-          style={[s.chip, { backgroundColor: personColor(grownup) }]}
-          textStyle={s.name}
-        />
-      ))}
-    </Row>
-  );
+  return <GrownupChips grownups={grownups} onChoose={onChoose} />;
 }
 
-const s = themed(() => ({
-  chip: { flexGrow: 1, minWidth: 120, minHeight: 60, borderWidth: 0 },
-  name: { color: '#fff' },
-}));
+const s = themed(() => ({ spinner: { minHeight: 60 } }));
