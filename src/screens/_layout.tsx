@@ -1,8 +1,9 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { HelpButton } from '@/features/help/HelpButton';
+import { forgetHa } from '@/features/smarthome/onDemand';
 import { boot } from '@/foundation/boot';
 import { loadDeviceLang } from '@/foundation/language/t';
-import { SessionProvider } from '@/foundation/session/session';
+import { onSignOut, SessionProvider } from '@/foundation/session/session';
 import { Loading } from '@/foundation/ui/layout';
 import { HeaderEnd } from '@/foundation/ui/Screen';
 import { FrameLayer } from '@/shell/FrameLayer';
@@ -17,6 +18,7 @@ const HELP_BUTTON = <HelpButton />;
 export default function Root() {
   // A layout effect runs before the effects below it, which make the first calls.
   useLayoutEffect(boot, []);
+  useLayoutEffect(() => onSignOut(forgetHa), []);
   useEffect(() => void loadDeviceLang(), []);
 
   return (

@@ -5,7 +5,13 @@ import { Pill } from '@/foundation/ui/Pill';
 import { themed } from '@/foundation/ui/theme';
 
 /** The first step of a grown-up's PIN prompt: whose PIN it will be. */
-export function GrownupChips({ grownups, onChoose }: { grownups: Person[]; onChoose: (grownup: Person) => void }) {
+export function GrownupChips({
+  grownups,
+  onChoose,
+}: {
+  grownups: Person[];
+  onChoose: (grownup: Person) => void;
+}) {
   return (
     <Row>
       {grownups.map((grownup) => (

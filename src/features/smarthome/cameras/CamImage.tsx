@@ -16,12 +16,18 @@ interface Props extends PictureCycle {
 export const WAITING = '📷 …';
 
 /** A camera's latest picture. A new one takes over only once it has fully arrived, so the view never blanks. */
-export function CamImage({ style, fit = 'cover', failedText = '📷 No picture right now', onOutcome, ...cycle }: Props) {
+export function CamImage({
+  style,
+  fit = 'cover',
+  failedText = '📷 No picture right now',
+  onOutcome,
+  ...cycle
+}: Props) {
   const { shown, coming, failed, arrived, lost } = useCameraPictures(cycle);
 
   const settle = useStable((picture: CameraSource, loaded: boolean) => {
     if (picture !== coming) return;
-    if (loaded) arrived(picture);
+    if (loaded) arrived();
     else lost();
     onOutcome?.(loaded);
   });

@@ -22,7 +22,12 @@ export function CameraGrid({ cfg, cameras, paused, onOpen }: Props) {
   return (
     <View style={s.grid}>
       {cameras.map((camera, place) => (
-        <Tap key={camera.id} label={`${camera.name}, bigger`} onPress={() => onOpen(camera)} style={[s.tile, { width }]}>
+        <Tap
+          key={camera.id}
+          label={`${camera.name}, bigger`}
+          onPress={() => onOpen(camera)}
+          style={[s.tile, { width }]}
+        >
           {camera.available ? (
             <CamImage
               cfg={cfg}
@@ -47,6 +52,12 @@ export function CameraGrid({ cfg, cameras, paused, onOpen }: Props) {
 
 const s = themed(() => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GRID_GAP },
-  tile: { overflow: 'hidden', borderRadius: 16, borderWidth: 2, borderColor: c.line, backgroundColor: c.card },
+  tile: {
+    overflow: 'hidden',
+    borderRadius: 16,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
   name: { padding: 12, fontSize: 16, fontWeight: '800', color: c.ink },
 }));

@@ -33,7 +33,10 @@ export function CamerasIn({ me }: { me: MeRecord }) {
     [connection],
   );
   const cameras = all.filter(({ id }) => !cfg?.hide.includes(id) && rights.canSeeCamera(id));
-  useWatch(live, cameras.map(({ id }) => id));
+  useWatch(
+    live,
+    cameras.map(({ id }) => id),
+  );
 
   // Looked up among those on show, so that it closes when the viewer may no longer see it.
   const [bigId, showBig] = useFlash<string>(BIG_VIEW_MS);
@@ -43,9 +46,19 @@ export function CamerasIn({ me }: { me: MeRecord }) {
   }, [bigId, big, showBig]);
 
   return (
-    <HouseScreen me={me} title="Cameras" cfg={cfg} connection={connection} gate={gate} settingsWhy="Camera settings are for grown-ups." wide>
+    <HouseScreen
+      me={me}
+      title="Cameras"
+      cfg={cfg}
+      connection={connection}
+      gate={gate}
+      settingsWhy="Camera settings are for grown-ups."
+      wide
+    >
       <Err msg={rights.error ?? (status === 'auth' ? DEVICE_KEY_REFUSED : null)} />
-      {!cameras.length && <P muted>{!live || status === 'connecting' ? CONNECTING : NONE_TO_SHOW[rights.viewer]}</P>}
+      {!cameras.length && (
+        <P muted>{!live || status === 'connecting' ? CONNECTING : NONE_TO_SHOW[rights.viewer]}</P>
+      )}
       {cfg && <CameraGrid cfg={cfg} cameras={cameras} paused={!!big} onOpen={({ id }) => showBig(id)} />}
       {cfg && big && <BigCamera cfg={cfg} camera={big} onClose={() => showBig(null)} />}
     </HouseScreen>

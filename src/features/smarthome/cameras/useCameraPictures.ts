@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { cameraImage, type CameraSource, type HaAccess } from '../client/rest';
@@ -22,6 +22,8 @@ interface Pictures {
   /** Asked for, and kept out of sight until it has fully arrived. */
   coming?: CameraSource;
   failed?: boolean;
+  /** The one pending tick; none while a picture is on its way. */
+  tick?: { inMs: number };
 }
 
 const RESTING_MS = 1000;
@@ -31,45 +33,36 @@ const MIN_RETRY_MS = 5000;
 export function useCameraPictures(cycle: PictureCycle) {
   const { cfg, id, width, everyMs, retryMs = Math.max(everyMs, MIN_RETRY_MS), delayMs = 0, paused } = cycle;
   const resting = !useFocused() || paused;
-  const [pictures, setPictures] = useState<Pictures>({});
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [{ shown, coming, failed, tick }, setPictures] = useState<Pictures>({ tick: { inMs: delayMs } });
 
-  const tick = useStable(async () => {
-    if (resting) return tickIn(RESTING_MS);
-    const planned = timer.current;
+  const subject = `${id} ${width}`;
+  const [startedFor, setStartedFor] = useState(subject);
+  if (startedFor !== subject) {
+    setStartedFor(subject);
+    setPictures({ shown, failed, tick: { inMs: delayMs } });
+  }
+
+  const ask = useStable(async (): Promise<Pictures> => {
+    if (resting) return { tick: { inMs: RESTING_MS } };
     // With a key that could not be renewed the picture fails, and is tried again.
     await cfg.auth?.get().catch(() => {});
-    if (timer.current !== planned) return;
-    const coming = cameraImage(cfg, id, width, Date.now());
-    setPictures((old) => ({ ...old, coming }));
+    return { tick: undefined, coming: cameraImage(cfg, id, width, Date.now()) };
   });
 
-  const tickIn: (ms: number) => void = useCallback(
-    (ms) => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(tick, ms);
-    },
-    [tick],
-  );
-
-  const begin = useStable(() => tickIn(delayMs));
   useEffect(() => {
-    begin();
-    return () => {
-      clearTimeout(timer.current);
-      setPictures((old) => ({ ...old, coming: undefined }));
-    };
-  }, [id, width, begin]);
+    if (!tick) return;
+    const timer = setTimeout(async () => {
+      const change = await ask();
+      setPictures((old) => (old.tick === tick ? { ...old, ...change } : old));
+    }, tick.inMs);
+    return () => clearTimeout(timer);
+  }, [tick, ask]);
 
   return {
-    ...pictures,
-    arrived(picture: CameraSource): void {
-      setPictures({ shown: picture });
-      tickIn(everyMs);
-    },
-    lost(): void {
-      setPictures(({ shown }) => ({ shown, failed: true }));
-      tickIn(retryMs);
-    },
+    shown,
+    coming,
+    failed,
+    arrived: () => setPictures({ shown: coming, tick: { inMs: everyMs } }),
+    lost: () => setPictures({ shown, failed: true, tick: { inMs: retryMs } }),
   };
 }

@@ -15,7 +15,7 @@ export interface HaTokens {
   clientId: string;
 }
 
-export type ReturnParams = Partial<Record<string, string | string[]>>;
+export type ReturnParams = Partial<Record<'code' | 'state' | 'error', string | string[]>>;
 
 const DEFAULT_LIFE_S = 1800;
 const REVOKE_TIMEOUT_MS = 4000;
@@ -36,7 +36,7 @@ export function authorizeUrl(base: string, state: string, clientId = HA_CLIENT_I
 
 /** The sign-in code of a return link, once its state proves that this device asked for it. */
 export function callbackCode(params: ReturnParams, expectedState: string): string {
-  const first = (name: string) => [params[name]].flat()[0];
+  const first = (name: keyof ReturnParams) => [params[name]].flat()[0];
   if (first('state') !== expectedState) {
     throw new HaError('bad', 'That sign-in didn’t start here. Try again from settings.');
   }

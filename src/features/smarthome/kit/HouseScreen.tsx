@@ -22,7 +22,16 @@ interface Props {
 }
 
 /** The frame of a page that shows the house. Its children show only on a linked device. */
-export function HouseScreen({ me, title, cfg, connection, gate, settingsWhy = SETTINGS_WHY, wide, children }: Props) {
+export function HouseScreen({
+  me,
+  title,
+  cfg,
+  connection,
+  gate,
+  settingsWhy = SETTINGS_WHY,
+  wide,
+  children,
+}: Props) {
   const openSettings = (why: string) => gate.run(why, () => router.push('/smart-home/settings'), 'settings');
   const right = (
     <>
@@ -32,7 +41,11 @@ export function HouseScreen({ me, title, cfg, connection, gate, settingsWhy = SE
   );
   return (
     <Screen title={title} right={right} wide={wide && !!cfg}>
-      {cfg ? children : <NotReady me={me} what={title} cfg={cfg} onSetUp={() => openSettings(SETTINGS_WHY)} />}
+      {cfg ? (
+        children
+      ) : (
+        <NotReady me={me} what={title} cfg={cfg} onSetUp={() => openSettings(SETTINGS_WHY)} />
+      )}
       {gate.sheet}
     </Screen>
   );

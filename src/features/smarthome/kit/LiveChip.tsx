@@ -13,7 +13,11 @@ const LOOKS: Record<HaStatus, [text: string, colour: keyof Palette]> = {
 export function LiveChip({ status, msg }: { status: HaStatus; msg: string | null }) {
   const [text, colour] = LOOKS[status];
   return (
-    <Text numberOfLines={1} accessibilityHint={msg ?? undefined} style={[s.chip, { color: legible(c[colour]) }]}>
+    <Text
+      numberOfLines={1}
+      accessibilityHint={msg ?? undefined}
+      style={[s.chip, { color: legible(c[colour]) }]}
+    >
       {text}
     </Text>
   );

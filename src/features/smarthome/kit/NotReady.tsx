@@ -21,7 +21,8 @@ export function NotReady({ me, what, cfg, onSetUp }: Props) {
       <Card>
         <H>Open the Hobri app for {what}</H>
         <P>
-          {what} talks to Home Assistant straight from your phone or the kitchen screen, on the home Wi-Fi. A web browser can’t keep Home Assistant’s key safe, so it isn’t offered here.
+          {what} talks to Home Assistant straight from your phone or the kitchen screen, on the home Wi-Fi. A
+          web browser can’t keep Home Assistant’s key safe, so it isn’t offered here.
         </P>
       </Card>
     );
@@ -31,7 +32,9 @@ export function NotReady({ me, what, cfg, onSetUp }: Props) {
   return (
     <Card>
       <H>Not set up on this {placeOf(me)} yet</H>
-      <P>A grown-up signs in to Home Assistant in settings (or pastes a key). It stays on this device only.</P>
+      <P>
+        A grown-up signs in to Home Assistant in settings (or pastes a key). It stays on this device only.
+      </P>
       <Row>
         <Btn kind="primary" label="⚙ Set up" onPress={onSetUp} />
       </Row>

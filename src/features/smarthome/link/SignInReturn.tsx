@@ -49,7 +49,8 @@ export function SignInReturn({ params, ready, householdId }: Props) {
 
 async function finish(params: ReturnParams, householdId?: string): Promise<void> {
   if (params.error === 'access_denied') throw new HaError('auth', 'Sign-in was cancelled.');
-  if (params.error !== undefined) throw new HaError('auth', 'Home Assistant said no. Try again from settings.');
+  if (params.error !== undefined)
+    throw new HaError('auth', 'Home Assistant said no. Try again from settings.');
   await finishHaSignIn(params, householdId);
   router.replace('/smart-home/settings?signedIn=1');
 }

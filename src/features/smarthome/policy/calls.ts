@@ -1,4 +1,5 @@
 import { api, post } from '@/foundation/server/api';
+import type { DeviceList, DeviceRecord } from '@/setup/family/devices/records';
 import type { FamilyChoices, GateKind, GrownupApproval, HaPolicy } from './records';
 
 const POLICY_PATH = '/v1/smarthome/policy';
@@ -22,15 +23,7 @@ export function savePolicy(
 export const checkGrownupPin = (approval: GrownupApproval, why: GateKind) =>
   post('/v1/smarthome/grownup-ok', { ...approval, why });
 
-interface DeviceRow {
-  id: string;
-  name: string;
-  kind: string;
-  person_id?: string | null;
-  revoked_at?: string | null;
-}
-
-export async function loadKitchenScreens(): Promise<DeviceRow[]> {
-  const { devices } = await api<{ devices: DeviceRow[] }>('/v1/devices');
+export async function loadKitchenScreens(): Promise<DeviceRecord[]> {
+  const { devices } = await api<DeviceList>('/v1/devices');
   return devices.filter((device) => device.kind === 'frame' && !device.person_id && !device.revoked_at);
 }

@@ -7,6 +7,6 @@ import { loadPolicy } from './calls';
  * turn changes, so that a grown-up's rights never outlast their turn.
  */
 export function usePolicy(role: Role, inTurn: boolean) {
-  const { data, error, reload } = useLoad(`${role} ${inTurn}`, loadPolicy);
-  return { rules: data ?? null, err: error || null, reload };
+  const { data, error, reload, set } = useLoad(`${role} ${inTurn}`, loadPolicy);
+  return { rules: data ?? null, err: error || null, reload, set };
 }

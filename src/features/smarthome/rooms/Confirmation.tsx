@@ -21,11 +21,22 @@ export function Confirmation({ item, control: { op, label }, onYes, onCancel }: 
     <Dialog title={`${label}?`} onClose={onCancel}>
       <P>{item.name}</P>
       {item.kind === 'alarm' && item.alarm.code && (
-        <Input placeholder="Alarm code" secureTextEntry keyboardType="number-pad" autoComplete="off" value={code} onChangeText={setCode} />
+        <Input
+          placeholder="Alarm code"
+          secureTextEntry
+          keyboardType="number-pad"
+          autoComplete="off"
+          value={code}
+          onChangeText={setCode}
+        />
       )}
       <Row>
         <Btn label="Cancel" onPress={onCancel} />
-        <Btn kind="primary" label={`Yes, ${label.toLowerCase()}`} onPress={() => onYes(op.op === 'alarm' ? { ...op, code } : op)} />
+        <Btn
+          kind="primary"
+          label={`Yes, ${label.toLowerCase()}`}
+          onPress={() => onYes(op.op === 'alarm' ? { ...op, code } : op)}
+        />
       </Row>
     </Dialog>
   );

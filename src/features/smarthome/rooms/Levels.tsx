@@ -7,7 +7,13 @@ const LEVELS = [10, 40, 70, 100];
 const NEAR = 8;
 
 /** The strip of brightness steps along the foot of a lit, dimmable light. */
-export function Levels({ brightness = 0, onUse }: { brightness?: number; onUse: (control: Control) => void }) {
+export function Levels({
+  brightness = 0,
+  onUse,
+}: {
+  brightness?: number;
+  onUse: (control: Control) => void;
+}) {
   return (
     <View style={s.strip}>
       {LEVELS.map((pct) => {

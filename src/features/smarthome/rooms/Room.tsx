@@ -27,7 +27,13 @@ export function Room({ room, width, usableDirectly, onUse }: Props) {
       {things.length > 0 && (
         <View style={s.grid}>
           {things.map((item) => (
-            <Thing key={item.id} item={item} cell={cell} direct={usableDirectly(item)} onUse={(control) => onUse(item, control)} />
+            <Thing
+              key={item.id}
+              item={item}
+              cell={cell}
+              direct={usableDirectly(item)}
+              onUse={(control) => onUse(item, control)}
+            />
           ))}
         </View>
       )}

@@ -31,7 +31,10 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
     return live ? buildRooms(live.states, live.registry, new Set(hide)) : [];
   }, [connection, hide]);
   const onShow = rooms.filter((room) => chosen === null || room.id === chosen);
-  useWatch(connection.live, onShow.flatMap((room) => room.items.map((item) => item.id)));
+  useWatch(
+    connection.live,
+    onShow.flatMap((room) => room.items.map((item) => item.id)),
+  );
 
   return (
     <HouseScreen me={me} title="Smart home" cfg={cfg} connection={connection} gate={gate} wide>
@@ -48,10 +51,19 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
       )}
       {!rooms.length && <NoRooms {...connection} />}
       {/* A covered screen measures zero, and keeps its last width. */}
-      <View style={s.rooms} onLayout={({ nativeEvent: { layout } }) => layout.width && setWidth(layout.width)}>
+      <View
+        style={s.rooms}
+        onLayout={({ nativeEvent: { layout } }) => layout.width && setWidth(layout.width)}
+      >
         {width > 0 &&
           onShow.map((room) => (
-            <Room key={room.id} room={room} width={width} usableDirectly={(item) => canUse(item) && !needsGrownup(item)} onUse={onUse} />
+            <Room
+              key={room.id}
+              room={room}
+              width={width}
+              usableDirectly={(item) => canUse(item) && !needsGrownup(item)}
+              onUse={onUse}
+            />
           ))}
       </View>
       {overlays}
@@ -66,7 +78,11 @@ function Trouble({ status, msg }: LiveConnection) {
 
 function NoRooms({ live, status }: LiveConnection) {
   const connected = live && (status === 'live' || status === 'polling');
-  return <P muted>{connected ? 'Nothing to show. A grown-up picks rooms and devices in ⚙ settings.' : CONNECTING}</P>;
+  return (
+    <P muted>
+      {connected ? 'Nothing to show. A grown-up picks rooms and devices in ⚙ settings.' : CONNECTING}
+    </P>
+  );
 }
 
 const s = StyleSheet.create({ rooms: { gap: 16 } });

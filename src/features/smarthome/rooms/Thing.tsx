@@ -36,7 +36,9 @@ export function Thing({ item, direct, cell, onUse }: Props) {
         >
           <Words face={face} nameLines={2} />
         </Tap>
-        {item.kind === 'light' && item.dimmable && item.on && <Levels brightness={item.brightness} onUse={onUse} />}
+        {item.kind === 'light' && item.dimmable && item.on && (
+          <Levels brightness={item.brightness} onUse={onUse} />
+        )}
       </View>
     );
   }
@@ -80,14 +82,27 @@ function Words({ face: { name, figure, line, tone }, nameLines }: { face: TileFa
 }
 
 const s = themed(() => ({
-  tile: { overflow: 'hidden', borderRadius: 18, borderWidth: 2, borderColor: c.line, backgroundColor: c.card },
+  tile: {
+    overflow: 'hidden',
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
   lit: { borderColor: c.mustard, backgroundColor: darkNow() ? '#54400F' : '#FFE9AE' },
   scene: { borderColor: c.plum, backgroundColor: c.plum },
   warning: { borderColor: c.tomato, backgroundColor: `${c.tomato}22` },
   danger: { borderColor: c.danger, backgroundColor: `${c.danger}22` },
   faded: { opacity: 0.5 },
   whole: { flexGrow: 1, minHeight: 76, padding: 14, gap: 4 },
-  wide: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'flex-start', padding: 14, gap: 10 },
+  wide: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'flex-start',
+    padding: 14,
+    gap: 10,
+  },
   words: { flexGrow: 1, flexBasis: 140, gap: 4 },
   buttons: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: { minWidth: 56, paddingHorizontal: 14 },

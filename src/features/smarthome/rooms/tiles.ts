@@ -40,7 +40,11 @@ function usableFace(item: HaItem, prefix: string): TileFace | null {
     case 'switch':
       return switchFace(item, prefix);
     case 'scene':
-      return { name: `${prefix}✨ ${item.name}`, tone: 'scene', tap: { op: { op: 'activate' }, label: 'Start' } };
+      return {
+        name: `${prefix}✨ ${item.name}`,
+        tone: 'scene',
+        tap: { op: { op: 'activate' }, label: 'Start' },
+      };
     case 'media':
       return mediaFace(item, prefix);
     case 'climate':
@@ -57,7 +61,8 @@ function usableFace(item: HaItem, prefix: string): TileFace | null {
 }
 
 function switchFace(item: HaItem<'light' | 'switch'>, prefix: string): TileFace {
-  const level = item.kind === 'light' && item.dimmable && item.brightness !== undefined ? ` · ${item.brightness}%` : '';
+  const level =
+    item.kind === 'light' && item.dimmable && item.brightness !== undefined ? ` · ${item.brightness}%` : '';
   return {
     name: `${prefix}${item.kind === 'light' ? '💡' : '🔌'} ${item.name}`,
     line: item.on ? `On${level}` : 'Off',
@@ -74,17 +79,23 @@ function mediaFace(item: HaItem<'media'>, prefix: string): TileFace {
       : { op: 'volume_step', up };
   const buttons: Control[] = [];
   if (play) {
-    const words = item.state === 'playing' ? { text: '⏸ Pause', label: 'Pause' } : { text: '▶ Play', label: 'Play' };
+    const words =
+      item.state === 'playing' ? { text: '⏸ Pause', label: 'Pause' } : { text: '▶ Play', label: 'Play' };
     buttons.push({ op: { op: 'playpause' }, ...words });
   }
   if (volume || step) {
-    buttons.push({ op: turn(false), text: '🔉', label: 'Quieter' }, { op: turn(true), text: '🔊', label: 'Louder' });
+    buttons.push(
+      { op: turn(false), text: '🔉', label: 'Quieter' },
+      { op: turn(true), text: '🔊', label: 'Louder' },
+    );
   }
   return { name: `${prefix}🎵 ${item.name}`, line: (title || item.state) + volumeNote(item), buttons };
 }
 
 function volumeNote(item: HaItem): string {
-  return item.kind === 'media' && item.media.level !== null ? ` · volume ${Math.round(item.media.level * 100)}` : '';
+  return item.kind === 'media' && item.media.level !== null
+    ? ` · volume ${Math.round(item.media.level * 100)}`
+    : '';
 }
 
 const CLIMATE_BUTTONS: Control[] = [
@@ -92,7 +103,10 @@ const CLIMATE_BUTTONS: Control[] = [
   { op: { op: 'temp', delta: 1 }, text: '+', label: 'Warmer' },
 ];
 
-function climateFace({ name, climate: { current, target, mode, unit } }: HaItem<'climate'>, prefix: string): TileFace {
+function climateFace(
+  { name, climate: { current, target, mode, unit } }: HaItem<'climate'>,
+  prefix: string,
+): TileFace {
   return {
     name: `${prefix}🌡️ ${name}`,
     figure: current === null ? '—' : `${Math.round(current)}${unit}`,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Toast } from '@/features/calendar/kit/Toast';
 import { messageOf } from '@/foundation/server/errors';
 import type { Role } from '@/foundation/session/records';
@@ -23,20 +23,26 @@ export function useControls({ live, role, gate, canUse }: Ports) {
   const [failure, setFailure] = useState('');
 
   // A question that a grown-up left open must not wait for whoever comes after their turn.
-  useEffect(() => {
-    if (role !== 'grownup') setAsked(null);
-  }, [role]);
+  const [lastRole, setLastRole] = useState(role);
+  if (lastRole !== role) {
+    setLastRole(role);
+    if (lastRole === 'grownup') setAsked(null);
+  }
 
   function send(item: HaItem, op: HaOp): void {
     const action = actionFor(item, op);
     if (!action) return;
-    live?.call(action.domain, action.service, action.data).catch((error: unknown) => setFailure(messageOf(error)));
+    live
+      ?.call(action.domain, action.service, action.data)
+      .catch((error: unknown) => setFailure(messageOf(error)));
   }
 
   function onUse(item: HaItem, control: Control): void {
-    if (needsGrownup(item)) gate.run(`${item.name}: a grown-up does that.`, () => setAsked({ item, control }));
+    if (needsGrownup(item))
+      gate.run(`${item.name}: a grown-up does that.`, () => setAsked({ item, control }));
     else if (canUse(item)) send(item, control.op);
-    else gate.run(`${item.name} isn’t on the kids’ list. A grown-up can say OK.`, () => send(item, control.op));
+    else
+      gate.run(`${item.name} isn’t on the kids’ list. A grown-up can say OK.`, () => send(item, control.op));
   }
 
   const overlays = (

@@ -28,7 +28,8 @@ interface Props {
 export function AnnounceCard({ me, entities, family: { choices, keyOf, keepFam } }: Props) {
   const rule = choices.announce;
   const keep = (change: Partial<AnnounceRule>) => keepFam({ announce: { ...rule, ...change } });
-  const screens = useLoad(me.role, async () => (me.role === 'grownup' ? loadKitchenScreens() : [])).data ?? [];
+  const screens =
+    useLoad(me.role, async () => (me.role === 'grownup' ? loadKitchenScreens() : [])).data ?? [];
   const allIn = (domain: string) => entities.filter((entity) => domainOf(entity.entity_id) === domain);
   const voices = allIn('tts').map((entity) => ({ key: keyOf(entity.entity_id), name: friendlyName(entity) }));
 
@@ -36,7 +37,8 @@ export function AnnounceCard({ me, entities, family: { choices, keyOf, keepFam }
     <Card>
       <H>📣 Broadcasts: also announce on</H>
       <P muted>
-        A broadcast from Hobri can also play on the house’s speakers. One kitchen screen with Home Assistant sends it there. Help: Broadcasts on Google speakers.
+        A broadcast from Hobri can also play on the house’s speakers. One kitchen screen with Home Assistant
+        sends it there. Help: Broadcasts on Google speakers.
       </P>
       <ChipRow>
         {MODES.map(([mode, label]) => (
@@ -45,12 +47,24 @@ export function AnnounceCard({ me, entities, family: { choices, keyOf, keepFam }
       </ChipRow>
       {rule.mode === 'speakers' && (
         <>
-          <EntityChips entities={allIn('media_player')} keyOf={keyOf} picked={rule.speakers} max={MAX_SPEAKERS} onChange={(speakers) => keep({ speakers })} />
+          <EntityChips
+            entities={allIn('media_player')}
+            keyOf={keyOf}
+            picked={rule.speakers}
+            max={MAX_SPEAKERS}
+            onChange={(speakers) => keep({ speakers })}
+          />
           <P bold>Voice (Home Assistant’s text-to-speech)</P>
           {voices.length ? (
             <ChipRow>
               {voices.map(({ key, name }) => (
-                <PickChip key={key} label={name} on={rule.tts === key} ticked={key === (rule.tts ?? voices[0]?.key)} onPress={() => keep({ tts: key })} />
+                <PickChip
+                  key={key}
+                  label={name}
+                  on={rule.tts === key}
+                  ticked={key === (rule.tts ?? voices[0]?.key)}
+                  onPress={() => keep({ tts: key })}
+                />
               ))}
             </ChipRow>
           ) : (
@@ -59,7 +73,13 @@ export function AnnounceCard({ me, entities, family: { choices, keyOf, keepFam }
         </>
       )}
       {rule.mode !== 'none' && screens.length > 1 && (
-        <OneOrNone title="Which kitchen screen sends it" none="Whichever is first" options={screens} value={rule.relay} onChange={(relay) => keep({ relay })} />
+        <OneOrNone
+          title="Which kitchen screen sends it"
+          none="Whichever is first"
+          options={screens}
+          value={rule.relay}
+          onChange={(relay) => keep({ relay })}
+        />
       )}
     </Card>
   );

@@ -23,7 +23,8 @@ export function CamerasCard({ cameras, here, family: { choices, keyOf, keepFam }
     <Card>
       <H>Cameras</H>
       <P muted>
-        Kitchen screens and kids’ phones show only the cameras picked for them (none at first). Grown-ups see them all, less any hidden here.
+        Kitchen screens and kids’ phones show only the cameras picked for them (none at first). Grown-ups see
+        them all, less any hidden here.
       </P>
       {cameras.map(({ id, name, available }) => (
         <Fragment key={id}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Chip } from '@/features/calendar/kit/Chip';
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
@@ -28,14 +28,16 @@ const EXAMPLE_ADDRESS = 'https://homeassistant.local:8123';
 
 /** Links this device to Home Assistant, by signing in there or with a pasted key. */
 export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
-  const [address, setAddress] = useState('');
+  const [address, setAddress] = useState(cfg?.url ?? '');
   /** Null while the key form is closed. */
   const [key, setKey] = useState<string | null>(null);
   const [busy, setBusy] = useState(false);
 
-  useEffect(() => {
-    if (cfg) setAddress(cfg.url);
-  }, [cfg]);
+  const [filledFrom, setFilledFrom] = useState(cfg);
+  if (filledFrom !== cfg) {
+    setFilledFrom(cfg);
+    setAddress(cfg?.url ?? '');
+  }
 
   const whileBusy: Attempt = (work, done) => {
     setBusy(true);
@@ -54,18 +56,17 @@ export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
       const url = normalizeUrl(address);
       const token = key?.trim() || cfg?.token || '';
       if (!tokenOk(token)) {
-        throw new HaError('bad', 'Paste a long-lived access key from Home Assistant (your profile → Security).');
+        throw new HaError(
+          'bad',
+          'Paste a long-lived access key from Home Assistant (your profile → Security).',
+        );
       }
       await haRest({ url, token }).check();
       await saveHa({ url, token, oauth: null, hide: cfg?.hide ?? [] }, me.household.id);
       setKey(null);
     }, '✓ Connected and saved on this device');
 
-  const forget = () =>
-    attempt(async () => {
-      await forgetHa();
-      setAddress('');
-    }, 'Forgotten on this device');
+  const forget = () => attempt(forgetHa, 'Forgotten on this device');
 
   useUnsaved(!!key?.trim(), testKey);
 
@@ -73,25 +74,39 @@ export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
     <Card>
       <H>Home Assistant on this {placeOf(me)}</H>
       <P muted>
-        The address and sign-in stay on this device only (its secure storage). Hobri’s server never sees them, or anything in the house.
+        The address and sign-in stay on this device only (its secure storage). Hobri’s server never sees them,
+        or anything in the house.
       </P>
       {cfg && (
         <P bold>
           {cfg.oauth ? '✓ Signed in with Home Assistant' : '✓ Using a long-lived key'} · {cfg.url}
         </P>
       )}
-      <Field label="Address" placeholder={EXAMPLE_ADDRESS} autoCapitalize="none" keyboardType="url" value={address} onChangeText={setAddress} />
+      <Field
+        label="Address"
+        placeholder={EXAMPLE_ADDRESS}
+        autoCapitalize="none"
+        keyboardType="url"
+        value={address}
+        onChangeText={setAddress}
+      />
       {!address && (
         <Row>
           <Chip small label={`Home server: ${EXAMPLE_ADDRESS}`} onPress={() => setAddress(EXAMPLE_ADDRESS)} />
         </Row>
       )}
       <Row>
-        <Btn kind="primary" label={cfg?.oauth ? 'Sign in again' : 'Sign in with Home Assistant'} busy={busy && key === null} onPress={signIn} />
+        <Btn
+          kind="primary"
+          label={cfg?.oauth ? 'Sign in again' : 'Sign in with Home Assistant'}
+          busy={busy && key === null}
+          onPress={signIn}
+        />
         {key === null && <Btn label="Paste a key instead" onPress={() => setKey('')} />}
       </Row>
       <P muted>
-        Opens Home Assistant’s own sign-in page. Type your Home Assistant name and password there; this device then gets its own keys and renews them by itself.
+        Opens Home Assistant’s own sign-in page. Type your Home Assistant name and password there; this device
+        then gets its own keys and renews them by itself.
       </P>
       {key !== null && (
         <>
@@ -112,7 +127,15 @@ export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
   );
 }
 
-function KeyField({ value, onChange, saved }: { value: string; onChange: (key: string) => void; saved: boolean }) {
+function KeyField({
+  value,
+  onChange,
+  saved,
+}: {
+  value: string;
+  onChange: (key: string) => void;
+  saved: boolean;
+}) {
   return (
     <Field
       label="Long-lived access key"

@@ -28,11 +28,18 @@ export function DoorbellCard({ entities, cameras, family: { choices, keyOf, keep
     <Card>
       <H>🔔 Doorbell pop-up</H>
       <P muted>
-        When it rings, the door camera fills the kitchen screens for a minute, with a chime. A Google Nest doorbell: pick its “chime” event (Help: Google Nest doorbell).
+        When it rings, the door camera fills the kitchen screens for a minute, with a chime. A Google Nest
+        doorbell: pick its “chime” event (Help: Google Nest doorbell).
       </P>
       <P bold>Doorbell (what rings it)</P>
       {candidates.length ? (
-        <EntityChips entities={candidates} keyOf={keyOf} picked={rule.triggers} max={MAX_TRIGGERS} onChange={(triggers) => keep({ triggers })} />
+        <EntityChips
+          entities={candidates}
+          keyOf={keyOf}
+          picked={rule.triggers}
+          max={MAX_TRIGGERS}
+          onChange={(triggers) => keep({ triggers })}
+        />
       ) : (
         <P muted>No doorbell or camera events in Home Assistant yet.</P>
       )}
@@ -40,7 +47,13 @@ export function DoorbellCard({ entities, cameras, family: { choices, keyOf, keep
         {flag('person', 'Person seen counts too')}
         {flag('motion', 'Any motion counts too')}
       </ChipRow>
-      <OneOrNone title="Show camera" none="The doorbell’s own (Nest)" options={cameraKeys} value={rule.camera} onChange={(camera) => keep({ camera })} />
+      <OneOrNone
+        title="Show camera"
+        none="The doorbell’s own (Nest)"
+        options={cameraKeys}
+        value={rule.camera}
+        onChange={(camera) => keep({ camera })}
+      />
       <OneOrNone
         title="If that picture doesn’t come in 2 seconds, show"
         none="Nothing else"

@@ -18,7 +18,14 @@ export function EntityChips({ entities, keyOf, picked, max, onChange }: Props) {
     <ChipRow>
       {entities.map((entity) => {
         const key = keyOf(entity.entity_id);
-        return <PickChip key={key} label={friendlyName(entity)} on={picked.includes(key)} onPress={() => onChange(toggled(picked, key, max))} />;
+        return (
+          <PickChip
+            key={key}
+            label={friendlyName(entity)}
+            on={picked.includes(key)}
+            onPress={() => onChange(toggled(picked, key, max))}
+          />
+        );
       })}
     </ChipRow>
   );

@@ -27,7 +27,11 @@ export function Gate({ me, signedIn }: { me: MeRecord; signedIn: boolean }) {
             : 'A grown-up types their PIN on this phone to change these.'}
         </P>
         <Row>
-          <Btn kind="primary" label="Grown-up, please" onPress={() => gate.run(SETTINGS_WHY, approve, 'settings')} />
+          <Btn
+            kind="primary"
+            label="Grown-up, please"
+            onPress={() => gate.run(SETTINGS_WHY, approve, 'settings')}
+          />
         </Row>
       </Card>
       {gate.sheet}

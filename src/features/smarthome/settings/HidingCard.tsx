@@ -35,14 +35,23 @@ export function HidingCard({ me, rooms, status, here: { hidden, toggle } }: Prop
             {shown && (
               <ChipRow label={room.name}>
                 {room.items.map(({ id, name }) => (
-                  <Chip small key={id} color={c.slate} label={name} on={!hidden.includes(id)} onPress={() => toggle(id)} />
+                  <Chip
+                    small
+                    key={id}
+                    color={c.slate}
+                    label={name}
+                    on={!hidden.includes(id)}
+                    onPress={() => toggle(id)}
+                  />
                 ))}
               </ChipRow>
             )}
           </Fragment>
         );
       })}
-      {!rooms.length && <P muted>{connected ? 'Home Assistant has nothing Smart home shows.' : 'Connecting…'}</P>}
+      {!rooms.length && (
+        <P muted>{connected ? 'Home Assistant has nothing Smart home shows.' : 'Connecting…'}</P>
+      )}
     </Card>
   );
 }

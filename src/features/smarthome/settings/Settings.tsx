@@ -42,7 +42,11 @@ export function Settings({ me, approval, signedIn }: Props) {
   const house = useMemo(() => {
     if (!connection.live) return null;
     const { states, registry } = connection.live;
-    return { rooms: buildRooms(states, registry), cameras: camerasOf(states, registry), entities: [...states.values()] };
+    return {
+      rooms: buildRooms(states, registry),
+      cameras: camerasOf(states, registry),
+      entities: [...states.values()],
+    };
   }, [connection]);
 
   const { status, msg } = connection;
@@ -56,7 +60,9 @@ export function Settings({ me, approval, signedIn }: Props) {
           {policy.smartHome && <HidingCard me={me} rooms={house.rooms} status={status} here={here} />}
           {policy.smartHome && <KidsCard rooms={house.rooms} family={family} />}
           {policy.cameras && <CamerasCard cameras={house.cameras} here={here} family={family} />}
-          {policy.cameras && <DoorbellCard entities={house.entities} cameras={house.cameras} family={family} />}
+          {policy.cameras && (
+            <DoorbellCard entities={house.entities} cameras={house.cameras} family={family} />
+          )}
           {policy.smartHome && <AnnounceCard me={me} entities={house.entities} family={family} />}
           <P muted>Tap a choice and it’s saved.</P>
         </>

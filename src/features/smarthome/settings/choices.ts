@@ -3,9 +3,15 @@ import { DEFAULT_ANNOUNCE, DEFAULT_DOORBELL, type FamilyChoices, type HaPolicy }
 import { textOf } from '../values';
 
 export function choicesOf(policy: HaPolicy): FamilyChoices {
-  const { kidControls = [], kidCameras = [], screenCameras = [] } = policy;
+  const { kidControls, kidCameras, screenCameras } = policy;
   const doorbell = { ...DEFAULT_DOORBELL, ...policy.doorbell };
-  return { kidControls, kidCameras, screenCameras, doorbell, announce: { ...DEFAULT_ANNOUNCE, ...policy.announce } };
+  return {
+    kidControls,
+    kidCameras,
+    screenCameras,
+    doorbell,
+    announce: { ...DEFAULT_ANNOUNCE, ...policy.announce },
+  };
 }
 
 /** The list without the entry, or with it at the end while there is room. */

@@ -17,7 +17,11 @@ export interface HiddenHere {
 }
 
 /** What this device hides. A tap shows at once, and is taken back if it cannot be stored. */
-export function useHiddenHere(cfg: HaConfig | null | undefined, householdId: string, attempt: Attempt): HiddenHere {
+export function useHiddenHere(
+  cfg: HaConfig | null | undefined,
+  householdId: string,
+  attempt: Attempt,
+): HiddenHere {
   const [saving, setSaving] = useState<string[] | null>(null);
   const hidden = saving ?? cfg?.hide ?? [];
 
@@ -39,7 +43,7 @@ export interface Family {
 
 /** The family's choices. A tap shows at once, and is taken back if the server refuses it. */
 export function useFamily(me: MeRecord, approval: GrownupApproval | null, attempt: Attempt) {
-  const { rules: policy, err, reload } = usePolicy(me.role, !!me.turn);
+  const { rules: policy, err, reload, set } = usePolicy(me.role, !!me.turn);
   // Shown until the last of a run of quick taps is saved: an answer in between would undo the later ones.
   const [saving, setSaving] = useState<FamilyChoices | null>(null);
   // Each save carries the whole of the choices, so an earlier one must not arrive last.
@@ -54,6 +58,8 @@ export function useFamily(me: MeRecord, approval: GrownupApproval | null, attemp
     await (lastSave.current = attempt(async () => {
       await before;
       await savePolicy(policy, next, approval);
+      // Should the reload fail, the next save must still build on this one.
+      set({ ...policy, ...next });
       await reload();
     }, '✓ Saved for the family'));
     setSaving((latest) => (latest === next ? null : latest));

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { GrownupChips } from '@/foundation/pins/GrownupChips';
+import { PinPad } from '@/foundation/pins/PinPad';
+import { loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
+import type { Person } from '@/foundation/session/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Dialog } from '@/foundation/ui/overlay/Dialog';
+import { Err, P } from '@/foundation/ui/text';
+import { checkGrownupPin } from '../policy/calls';
+import type { GateKind, GrownupApproval } from '../policy/records';
+
+interface Props {
+  why: string;
+  kind: GateKind;
+  onOk: (approval: GrownupApproval) => void;
+  onCancel: () => void;
+}
+
+/** Has the server check a grown-up's PIN on a kid's own phone, where no turn can start. */
+export function PinSheet({ why, kind, onOk, onCancel }: Props) {
+  const people = useLoad(PEOPLE_PATH, loadPeople, { once: true });
+  const grownups = people.data?.filter(({ role, has_pin }) => role === 'grownup' && has_pin) ?? [];
+  const [chosen, setChosen] = useState<Person | null>(null);
+  const { busy, error, run } = useAction();
+
+  async function submit(approval: GrownupApproval) {
+    if (await run(() => checkGrownupPin(approval, kind))) onOk(approval);
+  }
+
+  const title = chosen ? `${chosen.name}, type your PIN` : '🔑 Grown-up, please';
+  return (
+    <Dialog title={title} role="alertdialog" maxWidth={380} onClose={onCancel}>
+      {chosen ? (
+        <PinPad
+          onSubmit={(pin) => submit({ grownupId: chosen.id, pin })}
+          onCancel={onCancel}
+          err={error}
+          busy={busy}
+        />
+      ) : (
+        <>
+          <P muted>{why}</P>
+          {grownups.length ? (
+            <GrownupChips grownups={grownups} onChoose={setChosen} />
+          ) : (
+            <P>No grown-up has a PIN yet (Admin → My grown-up PIN).</P>
+          )}
+          <Err msg={people.error} />
+          <Btn label="Cancel" onPress={onCancel} />
+        </>
+      )}
+    </Dialog>
+  );
+}

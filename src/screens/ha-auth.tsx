@@ -1,0 +1,11 @@
+import { SignInReturn } from '@/features/smarthome/onDemand';
+import { useSession } from '@/foundation/session/session';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function HaAuth() {
+  useTheme();
+  const { me, loading } = useSession();
+  const params = useParams<'code' | 'state' | 'error'>();
+  return <SignInReturn params={params} ready={!loading} householdId={me?.household.id} />;
+}

@@ -1,0 +1,10 @@
+import { useState } from 'react';
+import { useSession } from '@/foundation/session/session';
+
+/** Whether this is a kitchen screen. A kid's turn counts too on a device that was seen without a person. */
+export function useSharedScreen(): boolean {
+  const { me } = useSession();
+  const [wasDevice, setWasDevice] = useState(false);
+  if (me?.role === 'device' && !wasDevice) setWasDevice(true);
+  return !!me && (me.shared || me.role === 'device' || (me.role === 'kid' && wasDevice));
+}
