@@ -1,0 +1,69 @@
+import { itemOf } from './items';
+import type { HaItem, HaKind, HaRegistry, HaState, HaStates } from './records';
+
+const KIND_ORDER: HaKind[] = [
+  'scene',
+  'light',
+  'switch',
+  'climate',
+  'media',
+  'cover',
+  'lock',
+  'alarm',
+  'sensor',
+  'camera',
+];
+
+let collator: Intl.Collator | undefined;
+
+export function byName(a: { name: string }, b: { name: string }): number {
+  return (collator ??= new Intl.Collator()).compare(a.name, b.name);
+}
+
+function byKindAndName(a: HaItem, b: HaItem): number {
+  return KIND_ORDER.indexOf(a.kind) - KIND_ORDER.indexOf(b.kind) || byName(a, b);
+}
+
+const listers = new WeakMap<HaRegistry, (states: HaStates) => HaItem[]>();
+
+/**
+ * Every item by kind, then by name. A big house reports changes all day, so the last call's work is kept:
+ * states and registries are replaced, never changed, which lets identity tell what is new.
+ */
+export function orderedItems(states: HaStates, registry: HaRegistry): HaItem[] {
+  const list = listers.get(registry) ?? listerFor(registry);
+  listers.set(registry, list);
+  return list(states);
+}
+
+function listerFor(registry: HaRegistry) {
+  const rows = new Map(registry.entities.map((row) => [row.entity_id, row]));
+  const deviceAreas = new Map(registry.devices.map((device) => [device.id, device.area_id]));
+  /** Both by place in the map of states. */
+  const seen: HaState[] = [];
+  const items: (HaItem | null)[] = [];
+  /** The places of the items, in display order. */
+  let order: number[] = [];
+
+  return (states: HaStates): HaItem[] => {
+    let orderHolds = seen.length === states.size;
+    let place = 0;
+    for (const entity of states.values()) {
+      if (seen[place] !== entity) {
+        const row = rows.get(entity.entity_id);
+        const item = itemOf(entity, row, row?.device_id ? deviceAreas.get(row.device_id) : null);
+        orderHolds &&= item?.name === items[place]?.name && item?.kind === items[place]?.kind;
+        seen[place] = entity;
+        items[place] = item;
+      }
+      place += 1;
+    }
+    seen.length = items.length = states.size;
+
+    if (!orderHolds) {
+      const placed = items.flatMap((item, at) => (item ? { item, at } : []));
+      order = placed.sort((a, b) => byKindAndName(a.item, b.item)).map(({ at }) => at);
+    }
+    return order.map((at) => items[at]).filter((item) => !!item);
+  };
+}
