@@ -13,7 +13,7 @@ const LAYOUT_MS = 60;
 const MARGIN = 8;
 
 /** Put `target` on a view and `go` brings it into sight. A caller above its `Screen` hands `scrollRef` to it. */
-export function useScrollTo() {
+export function useScrollTo({ animated = true } = {}) {
   const page = use(PageScrollContext);
   const target = useRef<View>(null);
   const scrollRef = useRef<ScrollView>(null);
@@ -23,11 +23,11 @@ export function useScrollTo() {
       const scroller = scrollRef.current ?? page?.view.current;
       if (!scroller) return;
       target.current?.measureLayout(scroller.getInnerViewRef(), (_x, top) =>
-        scroller.scrollTo({ y: Math.max(0, top - MARGIN), animated: true }),
+        scroller.scrollTo({ y: Math.max(0, top - MARGIN), animated }),
       );
     }
     return { target, scrollRef, go: () => void setTimeout(scroll, LAYOUT_MS) };
-  }, [page]);
+  }, [page, animated]);
 }
 
 const noLock = () => {};
