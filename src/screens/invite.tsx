@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+import { EmailField, NewPasswordField } from '@/setup/entry/accountFields';
+import { cleanCode, INVITE_CODE_LENGTH } from '@/setup/entry/codes';
+import { Column } from '@/setup/entry/Column';
+import { enter } from '@/setup/entry/enter';
+import { acceptInvite } from '@/setup/entry/invite/calls';
+
+export default function Invite() {
+  useTheme();
+  const linked = cleanCode(useParams<'code'>().code, INVITE_CODE_LENGTH);
+  const [code, setCode] = useState(linked);
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const { busy, error, run } = useAction();
+
+  useEffect(() => {
+    if (linked) setCode(linked);
+  }, [linked]);
+
+  async function join() {
+    await acceptInvite({ code, email, password });
+    await enter();
+  }
+
+  return (
+    <Screen title="Join your family">
+      <Column>
+        <P>Someone in your family invited you. Choose the email and password you’ll sign in with.</P>
+        {/* No maxLength: it would cut a code pasted with its blanks before they are cleaned away. */}
+        <Field
+          label="Invite code"
+          value={code}
+          onChangeText={(text) => setCode(cleanCode(text, INVITE_CODE_LENGTH))}
+          autoCapitalize="characters"
+        />
+        <EmailField label="Your email" value={email} onChangeText={setEmail} />
+        <NewPasswordField value={password} onChangeText={setPassword} />
+        <Err msg={error} />
+        <Btn label="Set up my account" kind="primary" busy={busy} onPress={() => run(join)} />
+      </Column>
+    </Screen>
+  );
+}

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { Redirect } from 'expo-router';
+import { clearWaiting } from '@/foundation/session/pairingWait';
+import { useSession } from '@/foundation/session/session';
+import { Btn } from '@/foundation/ui/Btn';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { Loading } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { useTheme } from '@/foundation/ui/theme';
+import { cleanCode, PAIR_CODE_LENGTH } from '@/setup/entry/codes';
+import { Column } from '@/setup/entry/Column';
+import { enter } from '@/setup/entry/enter';
+import { ByCode } from '@/setup/entry/pairing/ByCode';
+import { ByQr } from '@/setup/entry/pairing/ByQr';
+import { nameFromLink } from '@/setup/entry/pairing/deviceName';
+
+const WIDE_FROM = 900;
+
+async function paired() {
+  await clearWaiting();
+  await enter();
+}
+
+export default function Pair() {
+  useTheme();
+  const { me, loading } = useSession();
+  const params = useParams<'name' | 'code'>();
+  const start = cleanCode(params.code, PAIR_CODE_LENGTH);
+  const linkName = nameFromLink(params.name);
+  const [byCode, setByCode] = useState(!!start);
+  const [typedName, setName] = useState<string>();
+  const name = typedName ?? (linkName || 'Phone');
+  const wide = useWindowDimensions().width >= WIDE_FROM;
+  const shared = !!me?.shared;
+
+  useEffect(() => {
+    if (start) setByCode(true);
+  }, [start]);
+  useEffect(() => {
+    if (shared) void clearWaiting();
+  }, [shared]);
+
+  if (loading) return <Loading />;
+  if (shared) return <Redirect href="/home" />;
+  return (
+    <Screen title="Set up this device">
+      {byCode ? (
+        <Column><ByCode key={start} name={name} setName={setName} start={start} done={paired} /></Column>
+      ) : (
+        <ByQr name={name} wide={wide} frame={wide || !!linkName} done={paired} />
+      )}
+      <Btn
+        label={byCode ? 'Show the QR code instead' : 'Type a code instead'}
+        onPress={() => setByCode(!byCode)}
+        style={wide && { alignSelf: 'center' }}
+      />
+    </Screen>
+  );
+}

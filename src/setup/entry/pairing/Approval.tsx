@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { router } from 'expo-router';
+import { loadPeople } from '@/foundation/session/people';
+import type { Person } from '@/foundation/session/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Card } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { Err, H, P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { BigCode } from '../BigCode';
+import { approvePairing, loadPairRequest } from './calls';
+import type { PairRequest } from './records';
+
+const leave = () => router.replace('/home');
+
+/** A grown-up says what the waiting device is, and lets it in. Give it the id as its key too. */
+export function Approval({ id, family }: { id: string; family: string }) {
+  const [request, setRequest] = useState<PairRequest>();
+  const [kids, setKids] = useState<Person[]>([]);
+  const [owner, setOwner] = useState<Person | null>(null);
+  const [approved, setApproved] = useState(false);
+  const { busy, error, run } = useAction();
+
+  useEffect(() => {
+    void run(() => loadPairRequest(id).then(setRequest));
+    loadPeople().then(
+      (people) => setKids(people.filter(({ role }) => role === 'kid')),
+      () => {
+        // It can still become a kitchen screen.
+      },
+    );
+  }, [id, run]);
+
+  async function approve() {
+    setApproved(await run(() => approvePairing(id, owner?.id ?? null)));
+  }
+
+  if (approved) return <Approved kid={owner?.name} family={family} />;
+  if (!request) return error ? <Err msg={error} /> : <P muted>Loading…</P>;
+  return (
+    <>
+      <Err msg={error} />
+      <Card>
+        <H>Add this device to {family}?</H>
+        <P>What is it?</P>
+        <View role="radiogroup" aria-label="What is it?" style={s.options}>
+          {[null, ...kids].map((kid) => (
+            <Option
+              key={kid?.id ?? 'screen'}
+              label={kid ? `📱 ${kid.name}’s own phone or computer` : '🏠 A kitchen screen (the whole family)'}
+              on={kid === owner}
+              disabled={busy}
+              onPress={() => setOwner(kid)}
+            />
+          ))}
+        </View>
+        <P>The screen shows this word. Only approve if it matches:</P>
+        <BigCode size={36}>{request.word}</BigCode>
+        <Btn label="Approve" kind="primary" busy={busy} onPress={approve} />
+        <Btn label="Cancel" onPress={leave} />
+      </Card>
+    </>
+  );
+}
+
+function Option(props: { label: string; on: boolean; disabled: boolean; onPress: () => void }) {
+  return (
+    <Tap role="radio" {...props} style={[s.option, props.on && s.chosen]}>
+      <Text style={s.optionText}>
+        {props.on ? '● ' : '○ '}
+        {props.label}
+      </Text>
+    </Tap>
+  );
+}
+
+function Approved({ kid, family }: { kid?: string; family: string }) {
+  return (
+    <Card>
+      <H>{kid ? '✓ Paired' : 'Done! Your frame is joining — look at it now.'}</H>
+      <P>
+        {kid
+          ? `It’s now ${kid}’s own device. It signs in as ${kid} in a few seconds.`
+          : `It’s now one of ${family}’s kitchen screens. It shows the home screen in a few seconds.`}
+      </P>
+      <Btn label="Done" onPress={leave} />
+    </Card>
+  );
+}
+
+const s = themed(() => ({
+  options: { gap: 8 },
+  option: { padding: 12, borderRadius: 12, borderWidth: 2, borderColor: c.line },
+  chosen: { borderColor: c.tomato, backgroundColor: `${c.tomato}1A` },
+  optionText: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: c.ink },
+}));

@@ -1,0 +1,118 @@
+import { useEffect, useState } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { Rich } from '@/features/help/Rich';
+import { now } from '@/foundation/clock/clock';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Card } from '@/foundation/ui/layout';
+import { QR } from '@/foundation/ui/QR';
+import { Err, H, P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { keepAwake } from '@/native/keepAwake';
+import { BigCode } from '../BigCode';
+import { ANDROID_LINE, iphoneSteps } from '../phoneSteps';
+import { approveLink, pairingServer } from './calls';
+import { stillWaiting } from './timing';
+import { NOT_YET_WAITING, waitForApproval, type Waiting } from './waitingLoop';
+
+const KeepAwakeTag = 'orvo-pair';
+
+interface Props {
+  name: string;
+  wide: boolean;
+  /** A frame or kitchen screen, which stays awake and comes back here after a restart. */
+  frame: boolean;
+  done: () => unknown;
+}
+
+export function ByQr({ name, wide, frame, done }: Props) {
+  const [waiting, setWaiting] = useState(NOT_YET_WAITING);
+  const newestName = useStable(() => name);
+  const newestDone = useStable(done);
+  const { height } = useWindowDimensions();
+
+  useEffect(
+    () =>
+      waitForApproval({
+        server: pairingServer,
+        now,
+        frame,
+        name: newestName,
+        done: newestDone,
+        onChange: (change) => setWaiting((before) => ({ ...before, ...change })),
+      }),
+    [frame, newestName, newestDone],
+  );
+  useEffect(() => (frame ? keepAwake(KeepAwakeTag) : undefined), [frame]);
+
+  const { request } = waiting;
+  const size = wide ? Math.max(220, Math.min(330, height - 300)) : 260;
+  return (
+    <Card style={wide && s.panel}>
+      <View style={s.code}>
+        {request ? (
+          <>
+            <QR text={approveLink(request.id)} size={size} />
+            <BigCode size={wide ? 44 : 32} aria-label={`The word: ${request.word}`}>
+              {request.word}
+            </BigCode>
+          </>
+        ) : (
+          <View style={{ width: size, height: size, backgroundColor: c.line }} />
+        )}
+        <P muted>Your phone shows the same word.</P>
+      </View>
+      <Steps waiting={waiting} wide={wide} />
+    </Card>
+  );
+}
+
+function Steps({ waiting, wide }: { waiting: Waiting; wide: boolean }) {
+  const { request, polledAt, offline, error } = waiting;
+  return (
+    <View style={[s.steps, wide && s.wideSteps]}>
+      {request && stillWaiting(request.since, polledAt) && (
+        <Text style={s.notice}>Still waiting — scan this code with your phone camera.</Text>
+      )}
+      <H style={wide && s.wideHeading}>Join this frame to your family</H>
+      {iphoneSteps(request?.word).map((step, i) => (
+        <View key={i} style={s.step}>
+          <View style={s.badge}>
+            <Text style={s.number}>{i + 1}</Text>
+          </View>
+          <Rich text={step} style={[s.stepText, wide && s.wideStepText]} />
+        </View>
+      ))}
+      <P muted>{ANDROID_LINE}</P>
+      {offline && <Err msg="No internet right now. The frame keeps trying by itself — leave it on." />}
+      <Err msg={error} />
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  panel: { flexDirection: 'row', alignItems: 'center', gap: 40, padding: 28 },
+  code: { alignItems: 'center', gap: 6 },
+  steps: { gap: 12, marginTop: 8 },
+  wideSteps: { flex: 1, gap: 16, marginTop: 0 },
+  wideHeading: { fontSize: 28 },
+  notice: {
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: '#FFF3C4',
+    color: '#2B2118',
+    fontSize: 17,
+    fontWeight: '700',
+  },
+  step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  badge: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: c.tomato,
+  },
+  number: { fontSize: 17, fontWeight: '800', color: '#fff' },
+  stepText: { flex: 1, fontSize: 16, lineHeight: 22, color: c.ink },
+  wideStepText: { fontSize: 20, lineHeight: 27 },
+}));
