@@ -21,5 +21,11 @@ export default function Approve() {
     return <P>Only a grown-up, signed in on their own phone, can approve a screen.</P>;
   }
 
-  return loading ? <Loading /> : <Screen title="Approve a screen"><Column>{body()}</Column></Screen>;
+  return loading ? (
+    <Loading />
+  ) : (
+    <Screen title="Approve a screen">
+      <Column>{body()}</Column>
+    </Screen>
+  );
 }

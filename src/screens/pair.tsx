@@ -46,7 +46,9 @@ export default function Pair() {
   return (
     <Screen title="Set up this device">
       {byCode ? (
-        <Column><ByCode key={start} name={name} setName={setName} start={start} done={paired} /></Column>
+        <Column>
+          <ByCode key={start} name={name} setName={setName} start={start} done={paired} />
+        </Column>
       ) : (
         <ByQr name={name} wide={wide} frame={wide || !!linkName} done={paired} />
       )}

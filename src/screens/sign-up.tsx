@@ -29,8 +29,10 @@ export default function SignUp() {
 
   return (
     <Screen title="Create a family">
-<Column>
-      {approving && <P>Make your family’s Hobri account. Then you come straight back to approve your frame.</P>}
+      <Column>
+        {approving && (
+          <P>Make your family’s Hobri account. Then you come straight back to approve your frame.</P>
+        )}
         <Field label="Family name" placeholder="e.g. The Riveras" {...bound('householdName')} />
         <Field
           label="Your name (what the family sees, like Alex or Dad)"
@@ -46,12 +48,16 @@ export default function SignUp() {
         <Err msg={error} />
         {gettingReady && <P muted>Getting ready…</P>}
         <Btn label="Create the family" kind="primary" busy={busy} onPress={() => submit(form)} />
-      {approving && (
-        <>
-          <P muted>Already have a Hobri account?</P>
-          <Btn label="Sign in instead" onPress={() => router.replace({ pathname: '/sign-in', params: { next } })} />
-        </>
-      )}
-</Column></Screen>
+        {approving && (
+          <>
+            <P muted>Already have a Hobri account?</P>
+            <Btn
+              label="Sign in instead"
+              onPress={() => router.replace({ pathname: '/sign-in', params: { next } })}
+            />
+          </>
+        )}
+      </Column>
+    </Screen>
   );
 }

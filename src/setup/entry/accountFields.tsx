@@ -17,7 +17,15 @@ export function EmailField(props: Props) {
 }
 
 export function PasswordField(props: Props) {
-  return <Field label="Password" secureTextEntry autoCapitalize="none" autoComplete="current-password" {...props} />;
+  return (
+    <Field
+      label="Password"
+      secureTextEntry
+      autoCapitalize="none"
+      autoComplete="current-password"
+      {...props}
+    />
+  );
 }
 
 export function NewPasswordField(props: Props) {

@@ -64,7 +64,9 @@ export function Consent({ request, offer }: { request: AuthorizeRequest; offer: 
   return (
     <Card>
       <H>{offer.client} wants to use your Hobri</H>
-      <P muted>It sends you back to {offer.host}. A grown-up signs in with their own Hobri email and password.</P>
+      <P muted>
+        It sends you back to {offer.host}. A grown-up signs in with their own Hobri email and password.
+      </P>
       <EmailField value={email} onChangeText={setEmail} />
       <PasswordField value={password} onChangeText={setPassword} onSubmitEditing={signIn} />
       <Err msg={error} />

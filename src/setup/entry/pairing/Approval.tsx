@@ -49,7 +49,9 @@ export function Approval({ id, family }: { id: string; family: string }) {
           {[null, ...kids].map((kid) => (
             <Option
               key={kid?.id ?? 'screen'}
-              label={kid ? `📱 ${kid.name}’s own phone or computer` : '🏠 A kitchen screen (the whole family)'}
+              label={
+                kid ? `📱 ${kid.name}’s own phone or computer` : '🏠 A kitchen screen (the whole family)'
+              }
               on={kid === owner}
               disabled={busy}
               onPress={() => setOwner(kid)}

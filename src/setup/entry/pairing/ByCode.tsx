@@ -32,8 +32,8 @@ export function ByCode({ name, setName, start, done }: Props) {
     <Card>
       <H>Type a code</H>
       <P>
-        A grown-up makes one on their phone: Admin → 🖥️ Devices → “Pair a kitchen screen”, or “Pair their phone”
-        next to a kid in Family. It works once, for 10 minutes.
+        A grown-up makes one on their phone: Admin → 🖥️ Devices → “Pair a kitchen screen”, or “Pair their
+        phone” next to a kid in Family. It works once, for 10 minutes.
       </P>
       <Field
         label="Code"

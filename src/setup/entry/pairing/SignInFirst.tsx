@@ -16,7 +16,11 @@ export function SignInFirst({ id }: { id: string }) {
       </P>
       <Btn label="Sign in" kind="primary" onPress={() => router.push({ pathname: '/sign-in', params })} />
       <P muted>New to Hobri?</P>
-      <Btn label="Create a family" kind="primary" onPress={() => router.push({ pathname: '/sign-up', params })} />
+      <Btn
+        label="Create a family"
+        kind="primary"
+        onPress={() => router.push({ pathname: '/sign-up', params })}
+      />
     </Card>
   );
 }

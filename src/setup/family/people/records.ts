@@ -24,3 +24,5 @@ export interface ShownInvite {
   code: string;
   who: 'grown-up' | 'teen';
 }
+
+export const LONGEST_NAME = 40;

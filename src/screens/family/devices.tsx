@@ -1,0 +1,46 @@
+import { OnYourPhone } from '@/features/admin/kit/OnYourPhone';
+import { useMe } from '@/foundation/session/useMe';
+import { Card } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+import { DeviceListCard } from '@/setup/family/devices/DeviceListCard';
+import { PairCode } from '@/setup/family/devices/PairCode';
+import { PairingCards } from '@/setup/family/devices/PairingCards';
+import { useDevices } from '@/setup/family/devices/useDevices';
+import { DoneNote } from '@/setup/family/DoneNote';
+
+export default function Devices() {
+  useTheme();
+  const { role, turn, support, shared } = useMe();
+  return (
+    <Screen title="Devices">
+      {role === 'grownup' ? (
+        <DeviceCards restricted={shared || !!turn || !!support} />
+      ) : (
+        <P>Only grown-ups can see the family’s devices.</P>
+      )}
+    </Screen>
+  );
+}
+
+function DeviceCards({ restricted }: { restricted: boolean }) {
+  const state = useDevices();
+  return (
+    <>
+      {state.pairCode && <PairCode p={state.pairCode} onClose={state.closePairCode} />}
+      <Err msg={state.error} />
+      {!!state.note && (
+        <Card>
+          <DoneNote text={state.note} />
+        </Card>
+      )}
+      <DeviceListCard state={state} restricted={restricted} />
+      {restricted ? (
+        <OnYourPhone what="Pairing a screen or a kid’s phone, setting up a frame and remote setup" />
+      ) : (
+        <PairingCards state={state} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,17 @@
+import { useMe } from '@/foundation/session/useMe';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+import { FamilyCards } from '@/setup/family/people/FamilyCards';
+
+export default function Family() {
+  useTheme();
+  const { role } = useMe();
+  const { section } = useParams<'section'>();
+  return (
+    <Screen title="Family">
+      {role === 'grownup' ? <FamilyCards section={section} /> : <P>Only grown-ups can change the family.</P>}
+    </Screen>
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useRef, useState } from 'react';
+import { messageOf } from '@/foundation/server/errors';
+import { loadPeople } from '@/foundation/session/people';
+import type { Person } from '@/foundation/session/records';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { ask } from '../ask';
+import { endStaffHelp, loadDevices, makePairCode, revokeDevice, sendSetupAction } from './calls';
+import type { DeviceRecord, PairCodeKind, ShownPairCode, SupportRow } from './records';
+
+export const POLL_MS = 10_000;
+/** Time for a frame to carry out a command and report back. */
+const REPORT_MS = 3000;
+
+export type DevicesState = ReturnType<typeof useDevices>;
+
+/** The devices screen's data, and all that its buttons do. */
+export function useDevices() {
+  const { error, setError, run } = useAction();
+  const [note, setNote] = useState('');
+  /** The frame whose remote setup is being opened or closed. */
+  const [switching, setSwitching] = useState<string | null>(null);
+  const [ownerPanel, setOwnerPanel] = useState<string | null>(null);
+  const [pairCode, setPairCode] = useState<ShownPairCode | null>(null);
+  const secondLook = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(secondLook.current), []);
+
+  async function load() {
+    try {
+      const [{ devices, support = [] }, people] = await Promise.all([loadDevices(), loadPeople()]);
+      return { devices, support, kids: people.filter(({ role }) => role === 'kid') };
+    } catch (failure) {
+      // Also for a poll: a stale "Online now" must not pass for the truth.
+      setError(messageOf(failure));
+      throw failure;
+    }
+  }
+  const { data, reload } = useLoad('devices', load, { pollMs: POLL_MS });
+
+  async function act(work: () => Promise<unknown>) {
+    setNote('');
+    if (!(await run(work))) return;
+    void reload();
+    clearTimeout(secondLook.current);
+    secondLook.current = setTimeout(() => void reload(), REPORT_MS);
+  }
+
+  async function switchSetup(id: string, action: 'open' | 'close') {
+    setSwitching(id);
+    await sendSetupAction(id, action).finally(() => setSwitching(null));
+  }
+
+  const actions = {
+    pair: (kind: PairCodeKind, kid?: Person) => act(() => makePairCode(kind, kid).then(setPairCode)),
+
+    cutOff: ({ id, name }: DeviceRecord) =>
+      act(async () => {
+        if (await ask(`Cut off “${name}”? It’s signed out at once.`)) await revokeDevice(id);
+      }),
+
+    openSetup: ({ id, name }: DeviceRecord) =>
+      act(async () => {
+        const question = `Open remote setup on “${name}” for 30 minutes? Anyone on your Wi-Fi could set it up while it’s open.`;
+        if (!(await ask(question))) return;
+        await switchSetup(id, 'open');
+        setNote(`“${name}” opens remote setup within a few seconds. It closes by itself after 30 minutes.`);
+      }),
+
+    closeSetup: ({ id, name }: DeviceRecord) =>
+      act(async () => {
+        await switchSetup(id, 'close');
+        setNote(`“${name}” closes remote setup within a few seconds.`);
+      }),
+
+    release: ({ id, name }: DeviceRecord) =>
+      act(async () => {
+        const question = `Remove Hobri as device owner of “${name}”? It stops updating itself, and remote setup stays open on your Wi-Fi.`;
+        if (!(await ask(question))) return;
+        if (!(await ask('Are you sure? Only setting the frame up again undoes this.'))) return;
+        await sendSetupAction(id, 'release');
+        setOwnerPanel(null);
+        setNote(`“${name}” stops being managed by Hobri within a few seconds.`);
+      }),
+
+    stopHelping: ({ name }: SupportRow) =>
+      act(async () => {
+        if (!(await ask(`End ${name}’s help now? This switches “Request Admin Help” off (Admin).`))) return;
+        await endStaffHelp();
+        setNote('Help ended. “Request Admin Help” is off now.');
+      }),
+  };
+
+  const closePairCode = () => setPairCode(null);
+  return { data, error, note, switching, ownerPanel, setOwnerPanel, pairCode, closePairCode, ...actions };
+}

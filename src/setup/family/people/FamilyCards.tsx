@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { router } from 'expo-router';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card, Row } from '@/foundation/ui/layout';
+import { useScrollTo } from '@/foundation/ui/scroll';
+import { Err, H, P } from '@/foundation/ui/text';
+import { PairCode } from '../devices/PairCode';
+import { AddKidCard, InviteGrownupCard } from './addCards';
+import { PersonRow } from './PersonRow';
+import { PinRules } from './PinRules';
+import { useFamily } from './useFamily';
+
+/** Time for the rows to be laid out before the page scrolls to one. */
+const SETTLE_MS = 300;
+
+/** The family screen for a grown-up, scrolled once to `section`. */
+export function FamilyCards({ section }: { section?: string }) {
+  const { turn, support } = useMe();
+  const family = useFamily();
+  const { people = [], pairCode } = family;
+  const firstKid = people.find(({ role }) => role === 'kid');
+  const loaded = people.length > 0;
+
+  const { target, go } = useScrollTo({ animated: false });
+  const wanted = section === 'pins' || section === 'teens' ? (firstKid?.id ?? 'people') : section;
+  const refOf = (place: string) => (place === wanted ? target : undefined);
+  useEffect(() => {
+    if (!loaded) return;
+    const timer = setTimeout(go, SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [loaded, go]);
+
+  return (
+    <>
+      {pairCode && <PairCode p={pairCode} onClose={() => family.setPairCode(null)} />}
+      <Err msg={family.loadError} />
+      <Card cardRef={refOf('people')}>
+        <H>People</H>
+        {people.map((person) => (
+          <PersonRow key={person.id} ref={refOf(person.id)} person={person} family={family} />
+        ))}
+      </Card>
+      {firstKid && <PinRules />}
+      {turn && !support && (
+        <P muted>
+          📱 Inviting a grown-up, pairing a screen or a kid’s phone, and signing out everywhere are on your
+          own phone (in Admin there).
+        </P>
+      )}
+      {!family.restricted && <InviteGrownupCard cardRef={refOf('invite')} family={family} />}
+      <AddKidCard cardRef={refOf('kid')} family={family} />
+      <Card>
+        <H>Screens and phones</H>
+        <P muted>
+          Kitchen screens, kids’ phones, pairing, setting up a frame and cutting off a lost device are in
+          Devices.
+        </P>
+        <Row>
+          <Btn label="🖥️ Devices" kind="primary" onPress={() => router.push('/family/devices')} />
+        </Row>
+      </Card>
+    </>
+  );
+}

@@ -1,0 +1,16 @@
+import { Err } from '@/foundation/ui/text';
+import { DoneNote } from '../DoneNote';
+import { InviteCard } from './InviteCard';
+import type { FamilyState } from './useFamily';
+
+/** The note, error or invite that the last action left at this place. */
+export function OutcomeAt({ at, family }: { at: string; family: FamilyState }) {
+  const { note, err, invite } = family.outcomeAt(at);
+  return (
+    <>
+      <Err msg={err} />
+      {!!note && !family.loadError && <DoneNote text={note} />}
+      {invite && <InviteCard inv={invite} onDone={family.clearOutcome} />}
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { Choice } from '@/foundation/ui/Choice';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Card } from '@/foundation/ui/layout';
+import { Err, H, P } from '@/foundation/ui/text';
+import { Entry } from '../Entry';
+import { loadPinRules, setPinRule } from './calls';
+import type { PinRuleArea } from './records';
+
+const AREAS: [area: PinRuleArea, title: string, line: string][] = [
+  ['money', '🏦 Bank and money', 'Spending in the shop, gifts, trades, savings, buying computer time.'],
+  ['chores', '✅ Ticking off chores', 'So brothers and sisters can’t tick each other’s chores.'],
+  ['games', '🎮 Games and learning', 'Games and lessons that earn money.'],
+  [
+    'all',
+    '🔒 Everything else',
+    'On: the PIN when they tap their name, before anything. Off: tapping their name is enough.',
+  ],
+];
+
+const ON_OFF = [
+  [true, 'On'],
+  [false, 'Off'],
+] as const;
+
+export function PinRules() {
+  const { data: rules, error: loadError, set } = useLoad('pin-rules', loadPinRules, { once: true });
+  const { error, run } = useAction();
+  return (
+    <Card>
+      <H>🔢 Ask for the kid’s PIN for:</H>
+      <P muted>
+        On a kitchen screen a kid without a PIN just taps their name. Give them a PIN so brothers and sisters
+        can’t tick each other’s chores or spend each other’s money. A kid’s PIN is set above (Set PIN).
+      </P>
+      <Err msg={error || loadError} />
+      {rules &&
+        AREAS.map(([area, title, line]) => (
+          <Entry key={area} name={title}>
+            <P muted>{line}</P>
+            <Choice
+              options={ON_OFF}
+              value={!!rules[area]}
+              onChange={(on) => run(() => setPinRule(area, on).then(set))}
+            />
+          </Entry>
+        ))}
+    </Card>
+  );
+}

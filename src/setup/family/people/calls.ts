@@ -1,0 +1,34 @@
+import { api, post, siteUrl } from '@/foundation/server/api';
+import { path, query } from '@/foundation/server/path';
+import { PEOPLE_PATH } from '@/foundation/session/people';
+import type { FamilyPerson, PinRuleArea, PinRuleSet } from './records';
+
+const PIN_RULES = '/v1/people/pin-rules';
+
+export const loadFamily = async () => (await api<{ people?: FamilyPerson[] }>(PEOPLE_PATH)).people ?? [];
+
+export const loadPinRules = () => api<PinRuleSet>(PIN_RULES);
+
+export const setPinRule = (area: PinRuleArea, on: boolean) => post<PinRuleSet>(PIN_RULES, { [area]: on });
+
+export const addKid = (name: string, pin: string) => post(PEOPLE_PATH, pin ? { name, pin } : { name });
+
+export const rename = (id: string, name: string) => post(path`/v1/people/${id}/name`, { name });
+
+export const setShareName = (id: string, shareName: string | null) =>
+  post<{ shareName?: string | null }>(path`/v1/people/${id}/share-name`, { shareName });
+
+export const setPin = (id: string, pin: string) => post(path`/v1/people/${id}/pin`, { pin });
+
+export const setPicturePin = (id: string, on: boolean) => post(path`/v1/people/${id}/picture-pin`, { on });
+
+/** By `name`, the server also adds the grown-up to the family. */
+export const inviteGrownup = (who: { name: string } | { personId: string }) =>
+  post<{ code: string }>('/v1/invites/grownup', who);
+
+export const inviteTeen = (id: string) =>
+  post<{ code: string }>(path`/v1/people/${id}/invite`, { confirm13: true });
+
+export const turnOffOwnLogin = (id: string) => post(path`/v1/people/${id}/own-login/off`);
+
+export const inviteLink = (code: string) => `${siteUrl()}/invite${query({ code })}`;

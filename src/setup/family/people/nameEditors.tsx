@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { ShareName } from '@/features/admin/kit/ShareName';
+import { current, sessionActions } from '@/foundation/session/session';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { Row } from '@/foundation/ui/layout';
+import { rename, setShareName } from './calls';
+import { LONGEST_NAME, type FamilyPerson } from './records';
+import type { PersonProps } from './useFamily';
+
+async function reloadIfMe({ id }: FamilyPerson) {
+  if (id === current.me?.me?.id) await sessionActions.reload();
+}
+
+export function NameEditor({ person, family }: PersonProps) {
+  const [typed, setTyped] = useState(person.name);
+  const name = typed.trim();
+  const close = () => family.edit('name', null);
+
+  const saveName = () =>
+    family.act(person.id, async () => {
+      if (!name) throw new Error('Type a name.');
+      close();
+      if (name === person.name) return {};
+      await rename(person.id, name);
+      await reloadIfMe(person);
+      return { note: `${person.name} is now called ${name}.` };
+    });
+
+  return (
+    <>
+      <Field
+        label="Name (what the family sees)"
+        value={typed}
+        onChangeText={setTyped}
+        onSubmitEditing={saveName}
+        maxLength={LONGEST_NAME}
+        autoFocus
+      />
+      <Row>
+        <Btn label="Save name" kind="primary" disabled={!name} onPress={saveName} />
+        <Btn label="Cancel" onPress={close} />
+      </Row>
+    </>
+  );
+}
+
+export function ShareNameEditor({ person, family }: PersonProps) {
+  const before = person.shareName || person.name;
+  const [typed, setTyped] = useState(before);
+  const close = () => family.edit('share', null);
+
+  const saveShare = () =>
+    family.act(person.id, async () => {
+      close();
+      if (typed.trim() === before) return {};
+      const { shareName } = await setShareName(person.id, typed.trim() || null);
+      await reloadIfMe(person);
+      return {
+        note: shareName
+          ? `Connected families now see ${shareName} for ${person.name}.`
+          : `Connected families see ${person.name}.`,
+      };
+    });
+
+  return <ShareName name={person.name} v={typed} onChange={setTyped} onSave={saveShare} onCancel={close} />;
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { messageOf } from '@/foundation/server/errors';
+import { useMe } from '@/foundation/session/useMe';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import type { ShownPairCode } from '../devices/records';
+import { loadFamily } from './calls';
+import type { FamilyPerson, ShownInvite } from './records';
+
+/** What an action leaves behind, where its button is. */
+export interface Outcome {
+  note?: string;
+  err?: string;
+  invite?: ShownInvite;
+}
+
+type Editor = 'name' | 'share' | 'pin';
+
+export type FamilyState = ReturnType<typeof useFamily>;
+
+export interface PersonProps {
+  person: FamilyPerson;
+  family: FamilyState;
+}
+
+/** What the family screen's cards and rows share. A place is a person's id, "invite" or "kid". */
+export function useFamily() {
+  const me = useMe();
+  const { data: people, error: loadError, reload } = useLoad('family', loadFamily);
+  const [latest, setLatest] = useState<Outcome & { at?: string }>({});
+  const [editors, setEditors] = useState<Partial<Record<Editor, string | null>>>({});
+  const [pairCode, setPairCode] = useState<ShownPairCode | null>(null);
+
+  /** Never throws: answers whether the action went through. */
+  async function act(at: string, action: () => Promise<Outcome | void>): Promise<boolean> {
+    setLatest({});
+    try {
+      setLatest({ at, ...(await action()) });
+    } catch (failure) {
+      setLatest({ at, err: messageOf(failure) });
+      return false;
+    }
+    void reload();
+    return true;
+  }
+
+  return {
+    people,
+    loadError,
+    /** Names, invites and pairing are for a grown-up's own phone. */
+    restricted: !!(me.turn ?? me.support),
+    act,
+    outcomeAt: (at: string): Outcome => (latest.at === at ? latest : {}),
+    clearOutcome: () => setLatest({}),
+    /** Whose each editor is open; one person's at most. */
+    editors,
+    edit: (editor: Editor, personId: string | null) =>
+      setEditors((open) => ({ ...open, [editor]: personId })),
+    pairCode,
+    setPairCode,
+  };
+}
