@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { useParams } from '@/foundation/ui/hooks/useParams';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -11,18 +10,15 @@ import { cleanCode, INVITE_CODE_LENGTH } from '@/setup/entry/codes';
 import { Column } from '@/setup/entry/Column';
 import { enter } from '@/setup/entry/enter';
 import { acceptInvite } from '@/setup/entry/invite/calls';
+import { useLinkedCode } from '@/setup/entry/useLinkedCode';
 
 export default function Invite() {
   useTheme();
-  const linked = cleanCode(useParams<'code'>().code, INVITE_CODE_LENGTH);
-  const [code, setCode] = useState(linked);
+  const [code, setCode] = useState('');
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const { busy, error, run } = useAction();
-
-  useEffect(() => {
-    if (linked) setCode(linked);
-  }, [linked]);
+  useLinkedCode(INVITE_CODE_LENGTH, setCode);
 
   async function join() {
     await acceptInvite({ code, email, password });

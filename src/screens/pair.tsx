@@ -8,12 +8,13 @@ import { useParams } from '@/foundation/ui/hooks/useParams';
 import { Loading } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
-import { cleanCode, PAIR_CODE_LENGTH } from '@/setup/entry/codes';
+import { PAIR_CODE_LENGTH } from '@/setup/entry/codes';
 import { Column } from '@/setup/entry/Column';
 import { enter } from '@/setup/entry/enter';
 import { ByCode } from '@/setup/entry/pairing/ByCode';
 import { ByQr } from '@/setup/entry/pairing/ByQr';
 import { nameFromLink } from '@/setup/entry/pairing/deviceName';
+import { useLinkedCode } from '@/setup/entry/useLinkedCode';
 
 const WIDE_FROM = 900;
 
@@ -25,18 +26,14 @@ async function paired() {
 export default function Pair() {
   useTheme();
   const { me, loading } = useSession();
-  const params = useParams<'name' | 'code'>();
-  const start = cleanCode(params.code, PAIR_CODE_LENGTH);
-  const linkName = nameFromLink(params.name);
-  const [byCode, setByCode] = useState(!!start);
+  const [byCode, setByCode] = useState(false);
+  const start = useLinkedCode(PAIR_CODE_LENGTH, () => setByCode(true));
+  const linkName = nameFromLink(useParams<'name'>().name);
   const [typedName, setName] = useState<string>();
   const name = typedName ?? (linkName || 'Phone');
   const wide = useWindowDimensions().width >= WIDE_FROM;
   const shared = !!me?.shared;
 
-  useEffect(() => {
-    if (start) setByCode(true);
-  }, [start]);
   useEffect(() => {
     if (shared) void clearWaiting();
   }, [shared]);

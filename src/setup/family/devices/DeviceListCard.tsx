@@ -1,33 +1,28 @@
-import { useReducer, useState } from 'react';
+import { useState } from 'react';
 import { fmtTime } from '@/foundation/clock/familyTime';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
-import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { Entry } from '../Entry';
 import { removedLine, splitDevices } from './deviceLines';
 import { DeviceRow } from './DeviceRow';
 import type { DeviceRecord } from './records';
-import { POLL_MS, type DevicesState } from './useDevices';
+import type { DevicesState } from './useDevices';
 
 export function DeviceListCard({ state, restricted }: { state: DevicesState; restricted: boolean }) {
   const helping = !!useMe().support;
-  // A frame that has gone silent changes nothing in the answer, yet must turn offline here.
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  usePoll(redraw, POLL_MS);
-
   const { data } = state;
-  const now = Date.now();
   const { connected, history } = splitDevices(data?.devices ?? [], (device) => device.revoked_at);
   return (
     <Card>
       <H>🖥️ Screens and phones</H>
       <P muted>Kitchen screens and kids’ phones. A lost one can be cut off here at once.</P>
       {connected.length > 0 && <P bold>Connected ({connected.length})</P>}
-      {connected.map((device) => (
-        <DeviceRow key={device.id} device={device} state={state} now={now} restricted={restricted} />
-      ))}
+      {data &&
+        connected.map((device) => (
+          <DeviceRow key={device.id} device={device} state={state} now={data.at} restricted={restricted} />
+        ))}
       {data && !connected.length && (
         <P>{history.length ? 'No screens or phones connected right now.' : 'No screens or phones yet.'}</P>
       )}

@@ -8,7 +8,7 @@ import { ask } from '../ask';
 import { endStaffHelp, loadDevices, makePairCode, revokeDevice, sendSetupAction } from './calls';
 import type { DeviceRecord, PairCodeKind, ShownPairCode, SupportRow } from './records';
 
-export const POLL_MS = 10_000;
+const POLL_MS = 10_000;
 /** Time for a frame to carry out a command and report back. */
 const REPORT_MS = 3000;
 
@@ -28,7 +28,8 @@ export function useDevices() {
   async function load() {
     try {
       const [{ devices, support = [] }, people] = await Promise.all([loadDevices(), loadPeople()]);
-      return { devices, support, kids: people.filter(({ role }) => role === 'kid') };
+      // A frame that has gone silent changes nothing in the answer; `at` is what turns it offline.
+      return { devices, support, kids: people.filter(({ role }) => role === 'kid'), at: Date.now() };
     } catch (failure) {
       // Also for a poll: a stale "Online now" must not pass for the truth.
       setError(messageOf(failure));
