@@ -11,7 +11,7 @@ import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { answerAsk, serveGrownupAsks, useGrownupAsk } from './askGrownup';
 import { startGrownupTurn } from './calls';
 import { GrownupChips } from './GrownupChips';
-import { PinPad } from './PinPad';
+import { PIN_CARD_WIDTH, PinPad } from './PinPad';
 
 const cancel = () => answerAsk(false);
 
@@ -36,7 +36,7 @@ function AskCard({ reason }: { reason: string }) {
 
   const title = chosen ? t('{name}, type your PIN', { name: chosen.name }) : t('🔑 Grown-up, please');
   return (
-    <Dialog title={title} layer="grownupAsk" maxWidth={380} onClose={cancel}>
+    <Dialog title={title} layer="grownupAsk" maxWidth={PIN_CARD_WIDTH} onClose={cancel}>
       {chosen ? (
         <PinPad onSubmit={(pin) => submit(chosen, pin)} onCancel={cancel} err={error} busy={busy} />
       ) : (

@@ -6,7 +6,7 @@ import { Dialog } from '@/foundation/ui/overlay/Dialog';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import { beginPicking, cancelKidPin, serveKidPinAsks, submitPin, useKidPin, type KidPinPage } from './kidPin';
-import { PinPad } from './PinPad';
+import { PIN_CARD_WIDTH, PinPad } from './PinPad';
 
 const REASONS: Partial<Record<PinArea, string>> = {
   money: 'to spend or save',
@@ -36,7 +36,7 @@ export function KidPinAsk() {
   const values = { name: kid.name, reason: reasonOf(page) };
   const cancel = () => void cancelKidPin();
   return (
-    <Dialog title={t(WORDS[step].heading, values)} layer="kidPin" maxWidth={380} onClose={cancel}>
+    <Dialog title={t(WORDS[step].heading, values)} layer="kidPin" maxWidth={PIN_CARD_WIDTH} onClose={cancel}>
       <P muted>{t(WORDS[step].line, values)}</P>
       {step === 'nopin' ? (
         <>

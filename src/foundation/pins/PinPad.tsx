@@ -20,6 +20,9 @@ interface Props {
 
 const MIN_DIGITS = 4;
 
+/** The width of a dialog that the pad fills from edge to edge. */
+export const PIN_CARD_WIDTH = 364;
+
 /** The keypad of every PIN prompt. */
 export function PinPad({ onSubmit, onCancel, err, busy, pics }: Props) {
   const { offline } = useOffline();
