@@ -1,30 +1,84 @@
+import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
-import { text } from '../support/find';
+import { MOM } from '../../dev-server/demo';
+import { GROCERIES, listsPage } from '../../dev-server/routes/household/lists';
+import { dialog, group, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
 
 const OFFLINE = '📡 Offline — showing your last copy';
+const ADD = `POST /v1/lists/${GROCERIES}/items`;
 
-test('a kitchen screen reopens its last copy at every reload, and finds the server again', async ({
+const item = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+
+async function submitItem(page: Page, name: string) {
+  const box = page.getByPlaceholder('Add to Groceries…');
+  await box.fill(name);
+  await box.press('Enter');
+}
+
+async function addItem(page: Page, name: string) {
+  await submitItem(page, name);
+  await expect(item(page, name)).toBeVisible();
+}
+
+test('writes made offline outlive every reload, and reach the server once', async ({
   open,
   server,
   clock,
 }) => {
-  const page = await open('kitchen', '/ideas');
-  await expect(text(page, 'A dinosaur roar')).toBeVisible();
-  // The copy is saved behind the screen's back; a second visit is sure to find it.
-  await page.reload();
-  await expect(text(page, 'A dinosaur roar')).toBeVisible();
+  const page = await open('kitchen', '/lists');
+  await expect(item(page, 'Apples')).toBeVisible();
 
   server.goDown();
-  for (let reloads = 0; reloads < 4; reloads++) {
+  const added = ['Milk', 'Eggs', 'Flour', 'Butter'];
+  for (const name of added) {
+    await addItem(page, name);
     await page.reload();
-    await expect(text(page, 'A dinosaur roar')).toBeVisible();
+    await expect(item(page, name)).toBeVisible();
   }
-  await expect(text(page, OFFLINE)).toBeVisible();
+  await expect(text(page, `${OFFLINE} · 4 changes waiting`)).toBeVisible();
 
   server.comeUp();
-  await clock.skip(MINUTE);
+  await clock.skip(5 * MINUTE);
+  await expect(text(page, 'waiting')).toBeHidden();
   await expect(text(page, OFFLINE)).toBeHidden();
+  const onServer = listsPage(server.demo).items.map((row) => row.text);
+  expect(onServer.filter((name) => added.includes(name))).toEqual(added);
+});
+
+test('a refused write is reported above the chips while the next one waits', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('kitchen', '/lists');
+  server.fail(ADD, { status: 403, error: 'Kid lock is on.' });
+  await submitItem(page, 'Cake');
+  await press(dialog(page), MOM.name);
+  await typePin(dialog(page), MOM.pin);
+  await expect(group(page, 'Whose turn')).toBeVisible();
+  await expect(item(page, 'Apples')).toBeVisible();
+
+  server.goDown();
+  await addItem(page, 'Milk');
+  await expect(text(page, `${OFFLINE} · 1 change waiting`)).toBeVisible();
+  await addItem(page, 'Eggs');
+  await look(page, 'offline-chip');
+
+  server.fail(ADD, { status: 400, error: 'That list is full.' });
+  server.fail(ADD, { status: 429, times: Infinity });
+  server.comeUp();
+  await clock.skip(MINUTE);
+  const notice = page
+    .getByRole('alert')
+    .filter({ hasText: '⚠️ Not saved: “Milk” added. That list is full.' });
+  await expect(notice).toBeVisible();
+  await expect(item(page, 'Eggs')).toBeVisible();
+  await look(page, 'refused-write');
+  await press(notice, 'OK');
+  await expect(notice).toBeHidden();
+  await expect(text(page, '⏳ 1 change waiting')).toBeVisible();
 });
 
 test('a second tab works from memory and leaves the first one’s copy alone', async ({ open, server }) => {
