@@ -2,7 +2,10 @@ import { button, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
-test('a browser cannot set up a frame, and offers the manual steps without a sign-in', async ({ open, site }) => {
+test('a browser cannot set up a frame, and offers the manual steps without a sign-in', async ({
+  open,
+  site,
+}) => {
   const page = await open('nobody', '/family/frame-setup');
   await expect(heading(page, 'This needs the Hobri app on an Android phone')).toBeVisible();
   await expect(text(page, 'then tap Set up a frame for someone')).toBeVisible();
@@ -23,7 +26,9 @@ test('a browser cannot set up a frame, and offers the manual steps without a sig
 });
 
 test('only a grown-up’s own phone is told how to go on', async ({ open }) => {
-  await expect(text(await open('grownup', '/family/frame-setup'), 'then Admin → 📺 Screens & phones')).toBeVisible();
+  await expect(
+    text(await open('grownup', '/family/frame-setup'), 'then Admin → 📺 Screens & phones'),
+  ).toBeVisible();
   for (const who of ['kid', 'kitchen'] as const) {
     const page = await open(who, '/family/frame-setup');
     await expect(text(page, 'A grown-up does this on their own phone, signed in to Hobri.')).toBeVisible();

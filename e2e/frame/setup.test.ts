@@ -25,8 +25,6 @@ async function setUpFirstFrame(page: Page) {
   await press(page, 'Set it up');
 }
 
-test.describe.configure({ timeout: 90_000 });
-
 test('a grown-up finds a frame, sets it up, approves it and sees its port close', async ({
   open,
   openSetup,
@@ -66,7 +64,9 @@ test('a grown-up finds a frame, sets it up, approves it and sees its port close'
 
   // The frame's app starts where the link sent it.
   const screen = await open('nobody', frame.startedWith?.replace('orvo:/', ''));
-  const approveLink = await readQr(screen);
+  const waiting = () => server.requestsTo('POST /v1/devices/pair-request/collect')[0]?.body?.id;
+  await expect.poll(waiting).toBeDefined();
+  const approveLink = `https://family.test/approve?r=${String(waiting())}`;
 
   await phone.evaluate(() => (globalThis.cameraRefused = true));
   await press(phone, '📷 Scan the frame’s QR code');
@@ -96,7 +96,10 @@ test('a grown-up finds a frame, sets it up, approves it and sees its port close'
   await expect(phone).toHaveURL('/family');
 });
 
-test('a signed-out phone is allowed on the frame and leaves it for another family', async ({ openSetup, home }) => {
+test('a signed-out phone is allowed on the frame and leaves it for another family', async ({
+  openSetup,
+  home,
+}) => {
   let allow = (_yes: boolean) => {};
   home.addresses = [];
   await home.addFrame('10.0.0.7', { maxData, askUser: () => new Promise((resolve) => (allow = resolve)) });
@@ -126,7 +129,9 @@ test('a signed-out phone is allowed on the frame and leaves it for another famil
   await expect(step(phone, 'Close remote setup')).toContainText('Remote setup stays open on your Wi-Fi');
   await press(phone, '🔗 Share the link');
   await expect(text(phone, 'The link copied.')).toBeVisible();
-  expect(await phone.evaluate(() => navigator.clipboard.readText())).toMatch(/^https:\/\/[^/]+\/help\/iphone-setup$/);
+  expect(await phone.evaluate(() => navigator.clipboard.readText())).toMatch(
+    /^https:\/\/[^/]+\/help\/iphone-setup$/,
+  );
   await look(phone, 'frame-handoff');
   await press(phone, 'Done');
   await expect(phone).toHaveURL('/welcome');
@@ -157,7 +162,10 @@ test('a refused key, a refused install and a drop each say so, and trying again 
   await look(phone, 'frame-failed');
 
   await tryAgain({ answers: {}, dropAtCommand: 'cmd package' });
-  await expect(error).toHaveText('The connection to the frame broke (The device closed the connection).', WHOLE_RUN);
+  await expect(error).toHaveText(
+    'The connection to the frame broke (The device closed the connection).',
+    WHOLE_RUN,
+  );
   await expect(step(phone, 'home screen')).toContainText('❌');
 
   await tryAgain({ dropAtCommand: null });

@@ -1,6 +1,12 @@
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
-import { AndroidSettings, EasyWay, FrameNotFound, GoodToKnow, InstallByBrowser } from '@/setup/frame/manualCards';
+import {
+  AndroidSettings,
+  EasyWay,
+  FrameNotFound,
+  GoodToKnow,
+  InstallByBrowser,
+} from '@/setup/frame/manualCards';
 
 export default function FrameManual() {
   useTheme();

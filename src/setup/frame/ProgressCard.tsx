@@ -73,5 +73,11 @@ const s = themed(() => ({
   mark: { width: 26, textAlign: 'center' },
   words: { flex: 1 },
   note: { fontSize: 14, lineHeight: 19 },
-  asking: { padding: 12, borderRadius: 14, borderWidth: 2, borderColor: c.mustard, backgroundColor: `${c.mustard}22` },
+  asking: {
+    padding: 12,
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: c.mustard,
+    backgroundColor: `${c.mustard}22`,
+  },
 }));

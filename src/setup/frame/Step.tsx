@@ -17,7 +17,12 @@ export function Step({ n, picture, children }: Props) {
         {children}
       </P>
       {picture !== undefined && (
-        <Image source={picture} contentFit="contain" accessibilityLabel={`Picture of step ${n}`} style={s.picture} />
+        <Image
+          source={picture}
+          contentFit="contain"
+          accessibilityLabel={`Picture of step ${n}`}
+          style={s.picture}
+        />
       )}
     </View>
   );

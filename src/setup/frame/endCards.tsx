@@ -4,7 +4,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { ShareBtn } from '@/foundation/ui/ShareBtn';
 import { H, P } from '@/foundation/ui/text';
-import { HELP_PATH, iphoneText, shortHelpLink } from '@/setup/entry/phoneSteps';
+import { HELP_PATH, iphoneText, shortHelpLink } from '../entry/phoneSteps';
 import { NextCard } from './NextCard';
 import { HANDOFF_NOTE } from './who';
 
@@ -50,7 +50,11 @@ export function HandOffCard({ signedIn }: { signedIn: boolean }) {
           {link}
         </P>
       </P>
-      <Btn label="Show the steps to print / text them" kind="primary" onPress={() => router.push(HELP_PATH)} />
+      <Btn
+        label="Show the steps to print / text them"
+        kind="primary"
+        onPress={() => router.push(HELP_PATH)}
+      />
       <ShareBtn label="💬 Text them the steps" text={iphoneText(site)} what="The steps" />
       <ShareBtn label="🔗 Share the link" text={`https://${link}`} what="The link" />
       <Btn label="Done" onPress={() => router.replace(signedIn ? '/family' : '/welcome')} />

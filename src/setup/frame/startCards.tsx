@@ -81,7 +81,15 @@ export function PickCard({ setup }: { setup: Setup }) {
   );
 }
 
-function FrameRow({ frame, chosen, onPress }: { frame: FrameCandidate; chosen: boolean; onPress: () => void }) {
+function FrameRow({
+  frame,
+  chosen,
+  onPress,
+}: {
+  frame: FrameCandidate;
+  chosen: boolean;
+  onPress: () => void;
+}) {
   return (
     <Option role="radio" mark={chosen ? '●' : '○'} on={chosen} onPress={onPress}>
       <P bold>
@@ -153,7 +161,14 @@ function Option({ mark, children, ...tap }: OptionProps) {
 }
 
 const s = themed(() => ({
-  option: { flexDirection: 'row', gap: 10, padding: 12, borderRadius: 14, borderWidth: 2, borderColor: c.line },
+  option: {
+    flexDirection: 'row',
+    gap: 10,
+    padding: 12,
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: c.line,
+  },
   chosen: { borderColor: c.tomato, backgroundColor: `${c.tomato}14` },
   mark: { fontSize: 20 },
   words: { flex: 1, gap: 4 },

@@ -1,0 +1,5 @@
+declare module '*.jpg' {
+  /** An asset number in the app, an address in the browser. */
+  const source: string | number;
+  export default source;
+}
