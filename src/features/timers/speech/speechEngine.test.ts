@@ -1,0 +1,193 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { pretendAudio } from '../../../../test/native/audio';
+import { pretendClipFolder } from '../../../../test/native/clipFolder';
+import type { SpeechServer } from './records';
+import { createSpeechEngine } from './speechEngine';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const SETTINGS = { default: 'amy', beat: '', timers: 'ryan', calendar: '', say: '', fallback: '', speed: 0.9 };
+const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
+
+/** A device whose clips hold "voice speed text". The server refuses any text with "refused" in it. */
+function setUp(scheme = 'file:') {
+  const world = { household: 'h1' as string | undefined, offline: false, speaksAs: '', failures: 0 };
+  const downloads: string[] = [];
+  const folder = pretendClipFolder(async (url) => {
+    downloads.push(url);
+    const status = url.includes('refused') || world.failures-- > 0 ? 500 : 200;
+    return new Response(url, { status, headers: { 'x-voice': world.speaksAs || url.replace(/ .*/, '') } });
+  }, scheme);
+  const server = {
+    household: () => world.household,
+    isOffline: () => world.offline,
+    headers: () => ({}),
+    clipAddress: ({ voice, speed, text }) => `${voice} ${speed} ${text}`,
+    voices: vi.fn(async () => ({ available: true, voices: [], settings: SETTINGS })),
+    wordTimings: async ({ text }) => text.split(' ').map((_, i) => i),
+  } satisfies SpeechServer;
+
+  function start() {
+    const audio = pretendAudio();
+    const engine = createSpeechEngine(server, folder, audio.createPlayer);
+    const events: string[] = [];
+    engine.onTalking((talking) => events.push(talking ? 'talking' : 'silent'));
+    return {
+      ...engine,
+      audio,
+      events,
+      callbacks: { done: () => events.push('done'), quiet: () => events.push('quiet') },
+      heard: () => audio.players.flatMap(({ played }) => played.map((uri) => folder.files.get(String(uri).slice(scheme.length)))),
+      async endClip(how: 'finished' | 'failed' = 'finished') {
+        await settle();
+        audio.players[0]?.report({ [how]: true });
+        await settle();
+      },
+    };
+  }
+  return { ...start(), restart: start, world, downloads, server, folder };
+}
+
+describe('speak', () => {
+  test('plays the parts in order in the use’s voice, fetching one ahead and skipping one without a clip', async () => {
+    const { speak, callbacks, events, heard, downloads, endClip } = setUp();
+    speak(['One 🎉', 'Two', 'refused', 'Four'], '', 'timers', callbacks);
+    await settle();
+    expect(downloads).toEqual(['ryan 0.9 One', 'ryan 0.9 Two']);
+    await endClip();
+    await endClip();
+    expect(events).toEqual(['talking']);
+    await endClip();
+    expect(heard()).toEqual(['ryan 0.9 One', 'ryan 0.9 Two', 'ryan 0.9 Four']);
+    expect(events).toEqual(['talking', 'silent', 'done']);
+  });
+
+  test('the newest speech wins, and the one it cut off never calls back', async () => {
+    const { speak, callbacks, events, heard, endClip } = setUp();
+    speak(['Old', 'Older'], '', 'default', callbacks);
+    await settle();
+    speak('New');
+    await endClip();
+    expect(heard()).toEqual(['amy 0.9 Old', 'amy 0.9 New']);
+    expect(events).toEqual(['talking', 'silent']);
+  });
+
+  test('nothing to say is done at once, and interrupts nobody', () => {
+    const { speak, speechTurn, callbacks, events } = setUp();
+    speak('🎉', '', 'default', callbacks);
+    expect([events, speechTurn()]).toEqual([['done'], 0]);
+  });
+
+  test('a clip that the device refuses to play ends the speech as quiet', async () => {
+    const { speak, callbacks, events, endClip } = setUp();
+    speak('Hello', '', 'default', callbacks);
+    await endClip('failed');
+    expect(events).toEqual(['talking', 'silent', 'quiet']);
+  });
+
+  test('offline after a restart: kept clips play, others are quiet, another household hears nothing', async () => {
+    const { keepReady, restart, world, downloads } = setUp();
+    keepReady('Kept');
+    await settle(500);
+    world.offline = true;
+    const { speak, callbacks, events, heard, endClip } = restart();
+    for (const text of ['Kept', 'Never heard']) {
+      speak(text, '', 'default', callbacks);
+      await endClip();
+    }
+    for (const household of ['h2', undefined]) {
+      world.household = household;
+      speak('Kept', '', 'default', callbacks);
+      await endClip();
+    }
+    expect(heard()).toEqual(downloads);
+    expect(events).toEqual(['talking', 'silent', 'done', 'quiet']);
+  });
+
+  test('reports its position and word timings to its own turn only', async () => {
+    const { speak, speechTurn, speechProgress, stopSpeaking, endClip } = setUp();
+    speak(['One', 'Two words'], '', 'default', { words: true });
+    const turn = speechTurn();
+    expect(speechProgress(turn)).toBeNull();
+    await endClip();
+    expect(speechProgress(turn)).toMatchObject({ part: 1, playing: true, words: [0, 1] });
+    stopSpeaking();
+    expect([speechProgress(turn), speechProgress(speechTurn())]).toEqual([null, null]);
+  });
+});
+
+test('stopSpeaking pauses at once, and no callback comes', async () => {
+  const { speak, stopSpeaking, callbacks, events, audio, endClip } = setUp();
+  speak('Hello', '', 'default', callbacks);
+  await settle();
+  stopSpeaking();
+  expect(audio.players[0]?.playing).toBe(false);
+  await endClip();
+  expect(events).toEqual(['talking', 'silent']);
+});
+
+test('trying a voice cuts a speech off and turns the talking flag off', async () => {
+  const { speak, tryVoice, callbacks, events, heard, endClip } = setUp();
+  speak(['One', 'Two'], '', 'default', callbacks);
+  await settle();
+  tryVoice('Sample', 'jenny', 1.25);
+  await endClip();
+  expect(heard()).toEqual(['amy 0.9 One', 'jenny 1.25 Sample']);
+  expect(events).toEqual(['talking', 'silent']);
+});
+
+describe('downloads', () => {
+  test('are shared, and tried once more after a fresh look at the voices', async () => {
+    const { keepReady, speak, world, server, downloads, heard } = setUp();
+    keepReady('Warm up');
+    await settle(60_000);
+    world.failures = 1;
+    keepReady('Hello');
+    speak('Hello');
+    await settle();
+    expect(downloads.slice(1)).toEqual(['amy 0.9 Hello', 'amy 0.9 Hello']);
+    expect(server.voices).toHaveBeenCalledTimes(2);
+    expect(heard()).toEqual(['amy 0.9 Hello']);
+  });
+
+  test.each([
+    ['file:', 2],
+    ['blob:', 1],
+  ])('in another voice play, and with %s addresses two speeches make %i', async (scheme, count) => {
+    const { speak, world, downloads, heard, endClip } = setUp(scheme);
+    world.speaksAs = 'jenny';
+    for (let i = 0; i < 2; i++) {
+      speak('Hello');
+      await endClip();
+    }
+    expect([heard().length, downloads.length]).toEqual([2, count]);
+  });
+});
+
+test('the daily prefetch rests after every five new clips, and is done once a day unless cut short', async () => {
+  const { prefetchPhrases, world, downloads } = setUp();
+  const list = vi.fn(async () => Array.from({ length: 8 }, (_, i) => ({ text: `Phrase ${i}` })));
+  void prefetchPhrases('2026-03-01', list);
+  await settle(19_999);
+  world.offline = true;
+  await settle(1);
+  expect(downloads).toHaveLength(5);
+
+  world.offline = false;
+  await prefetchPhrases('2026-03-01', list);
+  expect(downloads).toHaveLength(8);
+  await prefetchPhrases('2026-03-01', list);
+  expect(list).toHaveBeenCalledTimes(2);
+  await prefetchPhrases('2026-03-02', list);
+  expect(list).toHaveBeenCalledTimes(3);
+});
+
+test('a household that leaves takes its voices and clips along', async () => {
+  const { keepReady, forgetSpeech, voices, world, folder } = setUp();
+  keepReady('Private');
+  await settle(500);
+  await forgetSpeech();
+  world.offline = true;
+  expect([folder.files.size, await voices.familyVoices('h1')]).toEqual([0, null]);
+});
