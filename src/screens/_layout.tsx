@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { HelpButton } from '@/features/help/HelpButton';
 import { forgetHa } from '@/features/smarthome/onDemand';
+import { startSpeech } from '@/features/timers/speech/speech';
 import { boot } from '@/foundation/boot';
 import { loadDeviceLang } from '@/foundation/language/t';
 import { onSignOut, SessionProvider } from '@/foundation/session/session';
@@ -18,6 +19,7 @@ const HELP_BUTTON = <HelpButton />;
 export default function Root() {
   // A layout effect runs before the effects below it, which make the first calls.
   useLayoutEffect(boot, []);
+  useLayoutEffect(startSpeech, []);
   useLayoutEffect(() => onSignOut(forgetHa), []);
   useEffect(() => void loadDeviceLang(), []);
 

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { now } from '@/foundation/clock/clock';
+import { onHouseholdLeft } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
 import { play, startRing, stopRing } from '../speech/sounds';
 import { keepReady, speak } from '../speech/speech';
@@ -8,11 +9,12 @@ import type { TimerRecord } from './records';
 import { createTimersEngine, TICK_MS } from './timersEngine';
 
 const engine = createTimersEngine({ now, speak, keepReady, play, startRing, stopRing });
+onHouseholdLeft(engine.clearTimers);
 
 export const { ensureEngine, running, timerNames, timerTagged, ringingNow } = engine;
 export const { addTimer, addStopwatch, addFocus, ringAlarm } = engine;
 export const { togglePause, plusMinute, skipFocus, restartTimer, snooze } = engine;
-export const { stopTimer, undoStop, removeTimer, removeTimersNamed, restoreTimer, clearTimers } = engine;
+export const { stopTimer, undoStop, removeTimer, removeTimersNamed, restoreTimer } = engine;
 
 /** The listener gets the list after every change. */
 export function onTimers(listener: (timers: readonly TimerRecord[]) => void): Unsubscribe {

@@ -58,7 +58,12 @@ describe('countdowns', () => {
     pass(0, 59);
     expect(heard()).toEqual([]);
     pass(5);
-    expect(heard()).toEqual(['timers: Eggs timer is done!', 'ring chime 1', 'timers: Tea timer is done!', 'ring chime 1']);
+    expect(heard()).toEqual([
+      'timers: Eggs timer is done!',
+      'ring chime 1',
+      'timers: Tea timer is done!',
+      'ring chime 1',
+    ]);
     removeTimer(id(0));
     expect(heard()).toEqual([]);
     restartTimer(id(0));

@@ -7,7 +7,9 @@ afterEach(() => void vi.useRealTimers());
 
 /** A clip's audio is its address. Downloads of "slow" have written their file, but end only at `finishSlow`. */
 function setUp({ cap = 1000, status = 200, type = 'audio/wav' } = {}) {
-  const folder = pretendClipFolder(async (url) => new Response(url, { status, headers: { 'x-voice': 'amy', 'content-type': type } }));
+  const folder = pretendClipFolder(
+    async (url) => new Response(url, { status, headers: { 'x-voice': 'amy', 'content-type': type } }),
+  );
   let finishSlow = () => {};
   const slow = new Promise<void>((resolve) => (finishSlow = resolve));
   const download: typeof folder.download = async (url, ...rest) => {

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
+import { onClearOffline } from '@/foundation/offline/offline';
+import type { Unsubscribe } from '@/foundation/signal';
 import { clipFolder } from '@/native/clipFolder';
 import { speechServer } from './calls';
 import { makePlayer } from './players';
@@ -9,8 +11,13 @@ import { createSpeechEngine } from './speechEngine';
 const engine = createSpeechEngine(speechServer, clipFolder, makePlayer);
 
 export const { speak, stopSpeaking, speechTurn, speechProgress, onTalking, tryVoice } = engine;
-export const { keepReady, prefetchPhrases, forgetSpeech } = engine;
+export const { keepReady, prefetchPhrases } = engine;
 export const { adoptSettings } = engine.voices;
+
+/** Called at start: clips of an earlier run must leave with their household even if nothing is said in this one. */
+export function startSpeech(): Unsubscribe {
+  return onClearOffline(engine.forgetSpeech);
+}
 
 export function canSpeak(): boolean {
   return engine.voices.held.getState().info?.available ?? false;

@@ -7,7 +7,15 @@ import { createSpeechEngine } from './speechEngine';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-const SETTINGS = { default: 'amy', beat: '', timers: 'ryan', calendar: '', say: '', fallback: '', speed: 0.9 };
+const SETTINGS = {
+  default: 'amy',
+  beat: '',
+  timers: 'ryan',
+  calendar: '',
+  say: '',
+  fallback: '',
+  speed: 0.9,
+};
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
 
 /** A device whose clips hold "voice speed text". The server refuses any text with "refused" in it. */
@@ -38,7 +46,10 @@ function setUp(scheme = 'file:') {
       audio,
       events,
       callbacks: { done: () => events.push('done'), quiet: () => events.push('quiet') },
-      heard: () => audio.players.flatMap(({ played }) => played.map((uri) => folder.files.get(String(uri).slice(scheme.length)))),
+      heard: () =>
+        audio.players.flatMap(({ played }) =>
+          played.map((uri) => folder.files.get(String(uri).slice(scheme.length))),
+        ),
       async endClip(how: 'finished' | 'failed' = 'finished') {
         await settle();
         audio.players[0]?.report({ [how]: true });
@@ -135,6 +146,15 @@ test('trying a voice cuts a speech off and turns the talking flag off', async ()
   await endClip();
   expect(heard()).toEqual(['amy 0.9 One', 'jenny 1.25 Sample']);
   expect(events).toEqual(['talking', 'silent']);
+});
+
+test('settings saved on this device are spoken with at once', async () => {
+  const { speak, voices, heard } = setUp();
+  await voices.checkVoice();
+  await voices.adoptSettings({ ...SETTINGS, default: 'jenny' });
+  speak('Hello');
+  await settle();
+  expect(heard()).toEqual(['jenny 0.9 Hello']);
 });
 
 describe('downloads', () => {

@@ -29,7 +29,9 @@ test.each([
 });
 
 test('the parts hold every word, in order, and none is empty or too long', () => {
-  const text = fc.array(fc.constantFrom('soup', 'is ready.', 'Really?', '🍲', '\n', x(120)), { size: 'large' });
+  const text = fc.array(fc.constantFrom('soup', 'is ready.', 'Really?', '🍲', '\n', x(120)), {
+    size: 'large',
+  });
   fc.assert(
     fc.property(text, (words) => {
       const parts = speechParts(words.join(' '));
