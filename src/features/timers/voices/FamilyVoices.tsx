@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { Btn } from '@/foundation/ui/Btn';
+import { SavedNote } from '@/foundation/ui/edit/SavedNote';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, H, P } from '@/foundation/ui/text';
+import type { VoiceSettings } from '../speech/records';
+import { tryVoice } from '../speech/speech';
+import { useCatalogue } from './calls';
+import { useVoiceSettings } from './useVoiceSettings';
+import { VoiceLine } from './VoiceLine';
+import { VoicePicker } from './VoicePicker';
+import { VOICE_ROWS, VOICE_SPEEDS, type VoiceRow } from './voiceRows';
+
+/** The page on which a grown-up chooses who speaks, and how fast. */
+export function FamilyVoices() {
+  const { settings, error, note, pickVoice, pickSpeed } = useVoiceSettings();
+  const { cat, err, download } = useCatalogue();
+  const [picking, setPicking] = useState<VoiceRow | null>(null);
+
+  if (!settings) {
+    return (
+      <Screen title="Voices">
+        <Err msg={error} />
+        <P muted>Loading…</P>
+      </Screen>
+    );
+  }
+
+  return (
+    <Screen title="🔊 Voices">
+      {!!(error || err || note) && (
+        <Card>
+          <Err msg={error || err} />
+          <SavedNote note={note && `✅ ${note}`} />
+        </Card>
+      )}
+      <Card>
+        <H>Who speaks</H>
+        <P muted>
+          For every kitchen screen and phone in the family. Natural voices come from Hobri’s voice server; if
+          it doesn’t answer, the backup voice speaks. Backup voices download to the server the first time you
+          pick one.
+        </P>
+        {VOICE_ROWS.map((row) => (
+          <VoiceLine
+            key={row.key}
+            label={row.label}
+            value={settings[row.key]}
+            none={row.none}
+            cat={cat}
+            onChange={() => setPicking(row)}
+            onTry={() => tryVoice(row.sample, settings[row.key] || settings.default, settings.speed)}
+          />
+        ))}
+      </Card>
+      <Speed settings={settings} onPick={pickSpeed} />
+      {picking && (
+        <VoicePicker
+          title={picking.label}
+          value={settings[picking.key]}
+          sample={picking.sample}
+          none={picking.none}
+          backupOnly={picking.key === 'fallback'}
+          speed={settings.speed}
+          cat={cat}
+          download={download}
+          onPick={(voice) => pickVoice(picking.key, voice)}
+          onClose={() => setPicking(null)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+function Speed({ settings, onPick }: { settings: VoiceSettings; onPick: (speed: number) => unknown }) {
+  return (
+    <Card role="group" aria-label="Speed">
+      <H>🐢 Speed</H>
+      <P muted>How fast every voice talks. Slower is easier for little ones.</P>
+      <Row>
+        {VOICE_SPEEDS.map((speed) => {
+          const on = Math.abs(speed - settings.speed) < 0.01;
+          const label = speed === 1 ? 'Normal' : `${speed}×`;
+          return (
+            <Btn
+              key={speed}
+              label={label}
+              kind={on ? 'primary' : 'plain'}
+              on={on}
+              onPress={() => onPick(speed)}
+            />
+          );
+        })}
+        <Btn
+          label="▶ Try it"
+          onPress={() => tryVoice('This is how fast I talk.', settings.default, settings.speed)}
+        />
+      </Row>
+    </Card>
+  );
+}

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { Row } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import type { VoiceId } from '../speech/records';
+import { speakerOf, withSpeaker } from './voiceNames';
+
+interface Props {
+  title: string;
+  line?: string;
+  selected: boolean;
+  onPress: () => unknown;
+  /** Controls at the end of the row. */
+  end?: ReactNode;
+  /** Controls under it. */
+  children?: ReactNode;
+}
+
+/** One radio row of the voice picker. */
+export function VoiceOption({ title, line, selected, onPress, end, children }: Props) {
+  return (
+    <View role="group" aria-label={title} style={[s.option, selected && s.selected]}>
+      <View style={s.top}>
+        <Tap role="radio" on={selected} onPress={onPress} style={s.radio}>
+          <P bold>{`${selected ? '●' : '○'} ${title}`}</P>
+          {!!line && (
+            <P muted style={s.line}>
+              {line}
+            </P>
+          )}
+        </Tap>
+        {end}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+interface SpeakerProps {
+  voice: VoiceId;
+  speakers: number;
+  onPick: (voice: VoiceId) => unknown;
+}
+
+export function SpeakerStepper({ voice, speakers, onPick }: SpeakerProps) {
+  const speaker = speakerOf(voice);
+  const step = (by: number) => onPick(withSpeaker(voice, speaker + by));
+  return (
+    <Row>
+      <Btn label="−" spoken="Previous speaker" disabled={speaker <= 0} onPress={() => step(-1)} />
+      <P bold>{`#${speaker} of ${speakers}`}</P>
+      <Btn label="+" spoken="Next speaker" disabled={speaker >= speakers - 1} onPress={() => step(1)} />
+    </Row>
+  );
+}
+
+const s = themed(() => ({
+  option: {
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: c.line,
+  },
+  selected: { borderColor: c.tomato, backgroundColor: c.cream },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  radio: { flex: 1, minHeight: 48, justifyContent: 'center' },
+  line: { fontSize: 14, lineHeight: 19 },
+}));
