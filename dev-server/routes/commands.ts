@@ -1,9 +1,16 @@
 import { commandsOf, sendToScreens } from '../core/commands';
 import type { Household } from '../core/household';
-import { needText, refuse } from '../core/refuse';
+import { needNumber, needText, refuse } from '../core/refuse';
 import { get, post } from '../core/route';
 
 const LONGEST_WAIT_MS = 25_000;
+
+interface CommandBody {
+  kind: string;
+  deviceId: string | null;
+  minutes: number;
+  text: string;
+}
 
 /** Settles at the next command, when the caller hangs up, or when the wait is over. */
 function nextCommand(household: Household, hungUp: AbortSignal): Promise<void> {
@@ -31,7 +38,9 @@ export const commandRoutes = [
   }),
 
   post('/v1/devices/commands', ({ household, body }) => {
-    const { kind, deviceId, ...data } = body<{ kind: string; deviceId: string | null }>();
+    const { kind, deviceId, ...data } = body<CommandBody>();
+    if (kind === 'timer') needNumber(data.minutes, 0.1, 720, 'Say how many minutes the timer runs.');
+    if (kind === 'say') needText(data.text, 'Type what to say first.');
     const sent = sendToScreens(household, needText(kind, 'Say what the screen should do.'), data, deviceId);
     if (!sent) refuse(404, 'No kitchen screen is paired.');
     return { sent };

@@ -1,5 +1,4 @@
 import type { NightMode } from '@/foundation/session/records';
-import type { VoiceId } from '../speech/records';
 
 /** A family alarm. The kitchen screens ring it. */
 export interface AlarmSetting {
@@ -25,11 +24,3 @@ export interface AlarmList {
   night?: NightMode;
   tz: string;
 }
-
-export type OpenableScreen = 'home' | 'timers' | 'chores' | 'beat';
-
-/** What a grown-up asks of the kitchen screens. */
-export type CommandRequest =
-  | { kind: 'timer'; name: string; minutes: number }
-  | { kind: 'say'; text: string; voice?: VoiceId }
-  | { kind: 'open'; screen: OpenableScreen };

@@ -1,0 +1,137 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+import { ampm } from '@/foundation/clock/familyNow';
+import { twoDigits } from '@/foundation/clock/familyTime';
+import { Btn } from '@/foundation/ui/Btn';
+import { Choice } from '@/foundation/ui/Choice';
+import { Field } from '@/foundation/ui/Field';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Stepper } from '@/foundation/ui/Stepper';
+import { Err, H, P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { ALARM_SOUND_KEYS, ALARM_SOUNDS, alarmVolume, type AlarmSoundKey } from '../speech/soundNames';
+import { play } from '../speech/sounds';
+import { MASK_DAYS } from './alarmWords';
+import { wrapHour, wrapMinute, type AlarmDraft } from './draft';
+import type { AlarmSetting } from './records';
+
+const LABEL_MAX = 40;
+const MINUTE_STEP = 5;
+/** The time's steppers go round instead of stopping at an end. */
+const ENDLESS = { min: -Infinity, max: Infinity };
+const LOUDNESSES = [
+  [1, '🔈 Soft'],
+  [2, '🔉 Medium'],
+  [3, '🔊 Loud'],
+] as const;
+const SOUNDS = ALARM_SOUND_KEYS.map((key) => [key, ALARM_SOUNDS[key].label] as const);
+const SNOOZES = [5, 9, 15].map((minutes) => [minutes, `💤 ${minutes} min`] as const);
+
+interface DraftProps {
+  draft: AlarmDraft;
+  onEdit: (change: Partial<AlarmDraft>) => void;
+}
+
+interface Props extends DraftProps {
+  /** The alarm as it was when the editor opened. */
+  start: AlarmSetting;
+  cardRef: Ref<View>;
+  busy: boolean;
+  error: string;
+  onSave: () => unknown;
+  onCancel: () => unknown;
+  onDelete: () => unknown;
+}
+
+export function AlarmEditor({
+  draft,
+  onEdit,
+  start,
+  cardRef,
+  busy,
+  error,
+  onSave,
+  onCancel,
+  onDelete,
+}: Props) {
+  const title = start.id ? `Change alarm: ${start.label || ampm(start.at)}` : 'New alarm';
+
+  function pickSound(sound: AlarmSoundKey) {
+    onEdit({ sound });
+    play(ALARM_SOUNDS[sound].file, alarmVolume(draft.volume));
+  }
+
+  return (
+    <Card cardRef={cardRef} hot={!!start.id} role="form" aria-label={title}>
+      <H>{title}</H>
+      <TimeRow draft={draft} onEdit={onEdit} />
+      <Field
+        label="Name"
+        placeholder="School, Medicine, Soccer…"
+        maxLength={LABEL_MAX}
+        value={draft.label}
+        onChangeText={(label) => onEdit({ label })}
+      />
+      <Row>
+        {MASK_DAYS.map(({ name, bit }) => {
+          const on = (draft.days & bit) !== 0;
+          return (
+            <Btn
+              key={bit}
+              label={name}
+              kind={on ? 'primary' : 'plain'}
+              on={on}
+              onPress={() => onEdit({ days: draft.days ^ bit })}
+            />
+          );
+        })}
+      </Row>
+      <P muted>No days picked = rings once.</P>
+      <View style={s.section}>
+        <Choice<number> options={LOUDNESSES} value={draft.volume} onChange={(volume) => onEdit({ volume })} />
+      </View>
+      <View style={s.section}>
+        <Choice options={SOUNDS} value={draft.sound} onChange={pickSound} />
+        <P muted>Tap a sound to hear it.</P>
+      </View>
+      <View style={s.section}>
+        <Choice options={SNOOZES} value={draft.snoozeMin} onChange={(snoozeMin) => onEdit({ snoozeMin })} />
+      </View>
+      <Err msg={error} />
+      <Row style={s.section}>
+        <Btn label="Save" kind="primary" disabled={busy} onPress={onSave} />
+        <Btn label="Cancel" onPress={onCancel} />
+        {!!start.id && <Btn label="Delete" kind="danger" disabled={busy} onPress={onDelete} />}
+      </Row>
+    </Card>
+  );
+}
+
+function TimeRow({ draft: { h, m }, onEdit }: DraftProps) {
+  return (
+    <Row style={s.time}>
+      <Stepper
+        {...ENDLESS}
+        value={h}
+        show={String(h % 12 || 12)}
+        spoken={['An hour earlier', 'An hour later']}
+        onChange={(next) => onEdit({ h: wrapHour(next) })}
+      />
+      <P bold>:</P>
+      <Stepper
+        {...ENDLESS}
+        value={m}
+        step={MINUTE_STEP}
+        show={twoDigits(m)}
+        spoken={['Five minutes earlier', 'Five minutes later']}
+        onChange={(next) => onEdit({ m: wrapMinute(next) })}
+      />
+      <Btn label={h < 12 ? 'AM' : 'PM'} onPress={() => onEdit({ h: wrapHour(h + 12) })} />
+    </Row>
+  );
+}
+
+const s = themed(() => ({
+  time: { gap: 8 },
+  section: { gap: 10, marginTop: 2, paddingTop: 12, borderTopWidth: 1, borderTopColor: c.line },
+}));

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import type { NightMode } from '@/foundation/session/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { SavedNote, useSavedNote } from '@/foundation/ui/edit/SavedNote';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Field } from '@/foundation/ui/Field';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Err, H } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { saveNight } from './calls';
+import { OnOff } from './OnOff';
+
+const TITLE = '🌙 Night mode on family screens';
+const TIME_LENGTH = 'HH:MM'.length;
+
+export function Night({ night, reload }: { night: NightMode; reload: () => unknown }) {
+  // The switch moves at once, and shows the loaded value again when its save has settled.
+  const [flipped, setFlipped] = useState<boolean>();
+  const on = flipped ?? night.on;
+  // Only what was typed, so that an untouched field follows the server.
+  const [typed, setTyped] = useState<{ from?: string; to?: string }>({});
+  const { from = night.from, to = night.to } = typed;
+  const changed = from !== night.from || to !== night.to;
+  const { error, run } = useAction();
+  const [note, showSaved] = useSavedNote();
+
+  function save(next: NightMode): Promise<boolean> {
+    return run(async () => {
+      await saveNight(next);
+      showSaved();
+      await reload();
+    });
+  }
+
+  async function flip() {
+    setFlipped(!on);
+    await save({ on: !on, from: night.from, to: night.to });
+    setFlipped(undefined);
+  }
+
+  const saveHours = () => save({ on, from, to });
+  useUnsaved(changed, saveHours);
+
+  return (
+    <Card role="group" aria-label={TITLE}>
+      <H>{TITLE}</H>
+      <Row style={s.controls}>
+        <OnOff on={on} onPress={flip} />
+        <Field
+          label="From (HH:MM)"
+          maxLength={TIME_LENGTH}
+          boxStyle={s.time}
+          value={from}
+          onChangeText={(text) => setTyped({ ...typed, from: text })}
+        />
+        <Field
+          label="To (HH:MM)"
+          maxLength={TIME_LENGTH}
+          boxStyle={s.time}
+          value={to}
+          onChangeText={(text) => setTyped({ ...typed, to: text })}
+        />
+      </Row>
+      <Err msg={error} />
+      {(changed || !!note) && (
+        <Row>
+          {changed && <Btn label="Save night hours" kind="primary" onPress={saveHours} />}
+          <SavedNote note={note} />
+        </Row>
+      )}
+    </Card>
+  );
+}
+
+const s = themed(() => ({
+  controls: { alignItems: 'flex-end' },
+  time: { flexGrow: 1, flexBasis: 110, maxWidth: 160 },
+}));

@@ -1,0 +1,13 @@
+import { Btn } from '@/foundation/ui/Btn';
+
+export function OnOff({ on, onPress }: { on: boolean; onPress: () => unknown }) {
+  return (
+    <Btn
+      label={on ? 'On' : 'Off'}
+      kind={on ? 'primary' : 'plain'}
+      on={on}
+      style={{ minWidth: 72 }}
+      onPress={onPress}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { ALARM_SOUNDS, alarmSoundKey } from '../speech/soundNames';
+import type { AlarmSetting } from './records';
+
+export const WEEKDAYS = 31;
+
+/** Each day with its bit in a weekday mask. */
+export const MASK_DAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'].map((name, i) => ({
+  name,
+  bit: 1 << i,
+}));
+
+const NAMED_MASKS: Record<number, string> = {
+  0: 'Once',
+  [WEEKDAYS]: 'Weekdays',
+  96: 'Weekends',
+  127: 'Every day',
+};
+const LOUDNESS: Record<number, string> = { 1: 'soft', 2: 'medium', 3: 'loud' };
+
+export function daysText(mask: number): string {
+  const picked = MASK_DAYS.filter(({ bit }) => mask & bit);
+  return NAMED_MASKS[mask] ?? picked.map(({ name }) => name).join(' ');
+}
+
+/** "Weekdays · medium · 🔔 Chime". */
+export function alarmDetails({ days, volume, sound }: AlarmSetting): string {
+  return [daysText(days), LOUDNESS[volume] ?? 'medium', ALARM_SOUNDS[alarmSoundKey(sound)].label].join(' · ');
+}

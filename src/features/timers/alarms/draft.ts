@@ -1,0 +1,57 @@
+import { twoDigits } from '@/foundation/clock/familyTime';
+import { alarmSoundKey, type AlarmSoundKey } from '../speech/soundNames';
+import { WEEKDAYS } from './alarmWords';
+import type { AlarmBody, AlarmSetting } from './records';
+
+/** An alarm in the editor. A new one has an empty `id`. */
+export interface AlarmDraft extends Omit<AlarmSetting, 'at'> {
+  h: number;
+  m: number;
+  sound: AlarmSoundKey;
+}
+
+export const NEW_ALARM: AlarmSetting = {
+  id: '',
+  at: '07:00',
+  days: WEEKDAYS,
+  label: '',
+  volume: 2,
+  snoozeMin: 9,
+  enabled: true,
+};
+
+export function draftOf({
+  id,
+  at,
+  days,
+  label,
+  volume,
+  snoozeMin,
+  enabled,
+  sound,
+}: AlarmSetting): AlarmDraft {
+  const [h = 0, m = 0] = at.split(':').map(Number);
+  return { id, h, m, days, label, volume, snoozeMin, enabled, sound: alarmSoundKey(sound) };
+}
+
+export function bodyOf({ h, m, days, label, volume, snoozeMin, enabled, sound }: AlarmDraft): AlarmBody {
+  return {
+    at: `${twoDigits(h)}:${twoDigits(m)}`,
+    days,
+    label: label.trim(),
+    volume,
+    snoozeMin,
+    enabled,
+    sound,
+  };
+}
+
+/** The alarm switched on or off. A sound that this app doesn't know goes back as it came. */
+export function switched({ at, days, label, volume, snoozeMin, enabled, sound }: AlarmSetting): AlarmBody {
+  return { at, days, label, volume, snoozeMin, enabled: !enabled, ...(sound && { sound }) };
+}
+
+export const wrapHour = (h: number) => (h + 24) % 24;
+
+/** Round and round, without carrying into the hour. */
+export const wrapMinute = (m: number) => (m + 60) % 60;

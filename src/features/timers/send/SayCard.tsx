@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { router } from 'expo-router';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { Card } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { tryVoice, useVoices } from '../speech/speech';
+import { useCatalogue } from '../voices/calls';
+import { VoiceLine } from '../voices/VoiceLine';
+import { VoicePicker } from '../voices/VoicePicker';
+import type { SendRequest } from './records';
+
+const WORDS_MAX = 300;
+const EXAMPLE = 'Dinner is ready!';
+const FAMILY_VOICE = 'The family’s “say this” voice';
+
+export function SayCard({ send }: { send: SendRequest }) {
+  const voices = useVoices();
+  const { cat, err, download } = useCatalogue();
+  const [text, setText] = useState('');
+  const [voice, setVoice] = useState('');
+  const [picking, setPicking] = useState(false);
+  const sample = text.trim() || EXAMPLE;
+
+  return (
+    <Card>
+      <H>Say something</H>
+      {!voices.ok && <P muted>The voice isn’t set up on the server yet; the message is sent anyway.</P>}
+      <Field
+        label="Words"
+        placeholder={EXAMPLE}
+        maxLength={WORDS_MAX}
+        multiline
+        value={text}
+        onChangeText={setText}
+      />
+      <VoiceLine
+        label="Voice"
+        value={voice}
+        none={`${FAMILY_VOICE} (Admin → Voices)`}
+        cat={cat}
+        err={err}
+        onChange={() => setPicking(true)}
+        onTry={() => tryVoice(sample, voice, null, 'say')}
+      />
+      <Btn
+        label="Say it"
+        kind="primary"
+        onPress={() => send({ kind: 'say', text, ...(voice && { voice }) }, 'Sent')}
+      />
+      <Btn
+        label="📣 Broadcast: phones, computers and speakers too"
+        onPress={() => router.push('/broadcast')}
+      />
+      {picking && (
+        <VoicePicker
+          title="Voice for this message"
+          value={voice}
+          none={FAMILY_VOICE}
+          sample={sample}
+          cat={cat}
+          download={download}
+          onPick={setVoice}
+          onClose={() => setPicking(false)}
+        />
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { askGrownup } from '@/foundation/pins/askGrownup';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Stepper } from '@/foundation/ui/Stepper';
+import { Err, H } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { addFocus, addStopwatch, addTimer } from '../engine/timers';
+import { TIMER_NAME_MAX } from '../engine/timersEngine';
+import { MOST_MINUTES, PRESET_MINUTES, stepMinutes } from './minutes';
+
+const START_MINUTES = 8;
+
+export function NewTimer({ shared }: { shared: boolean }) {
+  const [name, setName] = useState('');
+  const [minutes, setMinutes] = useState(START_MINUTES);
+  const [refusal, setRefusal] = useState<string | null>(null);
+
+  function start(length: number) {
+    const refused = addTimer(name, length, { shared });
+    // Here a grown-up can do it on the spot, without their phone.
+    setRefusal(refused && refused.replace(/ Ask a grown-up.*/, ' A grown-up can start more.'));
+    if (!refused) setName('');
+  }
+
+  return (
+    <Card>
+      <H>New timer</H>
+      <Field
+        label="Name (optional)"
+        placeholder="Pasta, Cookies…"
+        maxLength={TIMER_NAME_MAX}
+        value={name}
+        onChangeText={setName}
+      />
+      <Row>
+        {PRESET_MINUTES.map((preset) => (
+          <Btn
+            key={preset}
+            label={preset < 60 ? `${preset} min` : '1 hour'}
+            style={s.preset}
+            onPress={() => start(preset)}
+          />
+        ))}
+      </Row>
+      <Row>
+        <Stepper
+          value={minutes}
+          min={1}
+          max={MOST_MINUTES}
+          show={`${minutes} min`}
+          spoken={['Shorter', 'Longer']}
+          size={48}
+          onChange={(next) => setMinutes(stepMinutes(minutes, next - minutes))}
+        />
+        <Btn label="Start" kind="primary" onPress={() => start(minutes)} />
+      </Row>
+      <Row>
+        <Btn label="⏱ Stopwatch" style={s.snug} onPress={addStopwatch} />
+        <Btn label="🍅 Focus 25 + 5 ×4" style={s.snug} onPress={addFocus} />
+      </Row>
+      <Err msg={refusal} />
+      {!!refusal && shared && (
+        <Btn
+          label="🔑 A grown-up starts another"
+          onPress={() => askGrownup('A grown-up can start a 4th timer here.')}
+        />
+      )}
+    </Card>
+  );
+}
+
+const s = themed(() => ({
+  // Three even rows on a phone, one on a kitchen screen.
+  preset: { flexGrow: 1, flexBasis: 84, paddingHorizontal: 6 },
+  snug: { paddingHorizontal: 12 },
+}));

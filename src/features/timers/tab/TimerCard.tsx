@@ -1,0 +1,68 @@
+import { Text, View } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card, Row } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { c, darkNow, themed } from '@/foundation/ui/theme';
+import { elapsed, fmt, left } from '../engine/durations';
+import type { TimerKind, TimerRecord } from '../engine/records';
+import { isBreak } from '../engine/timerLines';
+import { plusMinute, skipFocus, togglePause } from '../engine/timers';
+
+const ICONS: Partial<Record<TimerKind, string>> = { focus: '🍅 ', watch: '⏱ ' };
+
+interface Props {
+  timer: TimerRecord;
+  now: number;
+  onCancel: () => unknown;
+}
+
+export function TimerCard({ timer, now, onCancel }: Props) {
+  const { id, name, kind, total, about } = timer;
+  const remaining = left(timer, now);
+  const done = remaining === 0;
+  const paused = timer.paused !== null;
+  const figure = kind === 'watch' ? fmt(elapsed(timer, now), true) : fmt(remaining);
+  const focusTint = kind === 'focus' && (isBreak(timer.focus ?? 0) ? s.onBreak : s.focusing);
+
+  return (
+    <Card role="timer" aria-label={name} style={[s.card, done ? s.done : focusTint]}>
+      <H>{`${ICONS[kind] ?? ''}${name}${paused ? ' (paused)' : ''}`}</H>
+      {!!about && (
+        <P muted numberOfLines={3}>
+          {about}
+        </P>
+      )}
+      <Text style={s.figure}>{done ? 'Done!' : figure}</Text>
+      {kind !== 'watch' && (
+        <View style={s.track}>
+          <View
+            style={[s.bar, { width: `${total ? Math.min(100, 100 - (remaining / total) * 100) : 0}%` }]}
+          />
+        </View>
+      )}
+      <Row style={s.buttons}>
+        {done ? (
+          <Btn label="OK" kind="primary" onPress={onCancel} />
+        ) : (
+          <>
+            {kind === 'timer' && <Btn label="+1 min" onPress={() => plusMinute(id)} />}
+            {kind === 'focus' && <Btn label="Skip ›" onPress={() => skipFocus(id)} />}
+            <Btn label={paused ? '▶ Go' : '⏸ Pause'} onPress={() => togglePause(id)} />
+            <Btn label={kind === 'watch' ? 'Clear' : 'Cancel'} onPress={onCancel} />
+          </>
+        )}
+      </Row>
+    </Card>
+  );
+}
+
+const s = themed(() => ({
+  card: { flexGrow: 1, flexShrink: 1, flexBasis: 360 },
+  done: { borderColor: c.tomato, backgroundColor: darkNow() ? '#4A2A20' : '#FDE4DC' },
+  focusing: { backgroundColor: darkNow() ? '#43391B' : '#FFF1CC' },
+  onBreak: { backgroundColor: darkNow() ? '#1F3A2A' : '#E3F2E8' },
+  figure: { fontSize: 56, lineHeight: 62, fontWeight: '800', fontVariant: ['tabular-nums'], color: c.ink },
+  track: { height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: c.line },
+  bar: { height: '100%', backgroundColor: c.tomato },
+  buttons: { marginTop: 'auto', gap: 8 },
+}));

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { Alarms } from '@/features/timers/alarms/Alarms';
+import { Send } from '@/features/timers/send/Send';
+import { TimersTab } from '@/features/timers/tab/TimersTab';
+import { hasKidToken } from '@/foundation/server/api';
+import { useMe } from '@/foundation/session/useMe';
+import { Choice } from '@/foundation/ui/Choice';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { Screen } from '@/foundation/ui/Screen';
+import { useTheme } from '@/foundation/ui/theme';
+
+const TABS = [
+  ['timers', '⏱ Timers'],
+  ['alarms', '⏰ Alarms'],
+] as const;
+const GROWNUP_TABS = [...TABS, ['send', '📣 Family screens']] as const;
+
+type Tab = (typeof GROWNUP_TABS)[number][0];
+
+export default function Timers() {
+  useTheme();
+  const { role } = useMe();
+  const grownup = role === 'grownup';
+  const params = useParams<'tab'>();
+  const [tab, setTab] = useState<Tab>(grownup && params.tab === 'alarms' ? 'alarms' : 'timers');
+
+  return (
+    <Screen title="Timers">
+      <Choice<Tab> options={grownup ? GROWNUP_TABS : TABS} value={tab} onChange={setTab} />
+      {tab === 'timers' && <TimersTab shared={role === 'device' || (role === 'kid' && hasKidToken())} />}
+      {tab === 'alarms' && <Alarms grownup={grownup} />}
+      {tab === 'send' && grownup && <Send />}
+    </Screen>
+  );
+}
