@@ -1,0 +1,60 @@
+import { commandsOf } from '../../dev-server/core/commands';
+import { KITCHEN } from '../../dev-server/demo';
+import { dialog, field, group, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+const TAB = '📣 Family screens';
+const DEVICES = /^GET \/v1\/devices$/;
+
+test('a grown-up sends a timer to every screen, and words and a page to one', async ({ open, server }) => {
+  server.demo.devices.push({ id: 'hall', name: 'Hall screen', kind: 'frame' });
+  const page = await open('grownup', '/timers');
+  await press(page, TAB);
+
+  await field(page, 'Name').fill('Pasta');
+  await field(page, 'Minutes').fill('1x5');
+  await press(page, 'Start timer');
+  await expect(text(page, '✓ Timer sent')).toBeVisible();
+  await expect(field(page, 'Name')).toBeEmpty();
+  await look(page, 'family-screens');
+
+  await press(page, 'Hall screen');
+  await press(page, 'Say it');
+  await expect(page.getByRole('alert')).toHaveText('Type what to say first.');
+  await field(page, 'Words').fill('Shoes on!');
+  await press(group(page, 'Voice'), 'Change');
+  await press(dialog(page), 'Game show hosts');
+  await dialog(page).getByRole('radio', { name: 'Big Max' }).click();
+  await press(dialog(page), 'Done');
+  await press(page, 'Say it');
+  await expect(text(page, '✓ Sent')).toBeVisible();
+  await press(page, 'Chores');
+  await expect(text(page, '✓ Opening Chores')).toBeInViewport();
+
+  expect(commandsOf(server.demo).queue).toMatchObject([
+    { deviceId: KITCHEN.id, kind: 'timer', data: { name: 'Pasta', minutes: 15 } },
+    { deviceId: 'hall', kind: 'timer' },
+    { deviceId: 'hall', kind: 'say', data: { text: 'Shoes on!', voice: 'host:max' } },
+    { deviceId: 'hall', kind: 'open', data: { screen: 'chores' } },
+  ]);
+});
+
+test('only an answer says that no screen is paired', async ({ open, server }) => {
+  for (const screen of server.demo.screens) screen.revokedAt = server.clock.now();
+  const page = await open('grownup', '/timers');
+  const nonePaired = text(page, 'No family screen is paired yet.');
+
+  server.fail(DEVICES, { status: 500, error: 'The server tripped.' });
+  await press(page, TAB);
+  await expect(page.getByRole('alert')).toHaveText('The server tripped.');
+  await expect(nonePaired).toBeHidden();
+
+  const held = server.hold(DEVICES);
+  await press(page, '⏱ Timers');
+  await press(page, TAB);
+  await held.arrived;
+  await expect(text(page, 'Loading…')).toBeVisible();
+  held.release();
+  await expect(nonePaired).toBeVisible();
+});

@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import { MINUTE } from '../../dev-server/core/clock';
+import { MOM } from '../../dev-server/demo';
+import { button, dialog, field, press, text, typePin } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { listenTo } from '../support/sound';
+
+const card = (page: Page, name: string) => page.getByRole('timer', { name, exact: true });
+
+test('a timer is started, paused, stopped and restored, and then speaks and rings', async ({
+  open,
+  clock,
+}) => {
+  const page = await open('kid', '/timers');
+  const sound = await listenTo(page);
+  const pasta = card(page, 'Pasta');
+
+  await field(page, 'Name (optional)').fill('Pasta');
+  await press(page, 'Longer');
+  await press(page, 'Start');
+  await expect(pasta).toContainText(/9:00|8:\d\d/);
+  await expect(field(page, 'Name (optional)')).toBeEmpty();
+
+  await press(pasta, '⏸ Pause');
+  await expect(pasta).toContainText('Pasta (paused)');
+  const frozen = await pasta.innerText();
+  await clock.skip(20 * MINUTE);
+  expect(await pasta.innerText()).toBe(frozen);
+  await press(pasta, '+1 min');
+  await press(pasta, '▶ Go');
+
+  await press(pasta, 'Cancel');
+  await clock.skip(5 * MINUTE);
+  await expect(text(page, /⏸ Pasta · (5:00|4:\d\d) left/)).toBeVisible();
+  await expect(button(page, 'Remove Pasta')).toBeHidden();
+  await press(page, 'Undo');
+
+  await clock.skip(5 * MINUTE);
+  await expect(pasta).toContainText('Done!');
+  await sound.expectSaid('Pasta timer is done!');
+  await sound.expectPlayed('chime');
+  await press(pasta, 'OK');
+  await expect(text(page, 'No timers running. Pick a time above.')).toBeVisible();
+});
+
+test('a cancelled focus timer can be brought back, a cleared stopwatch cannot', async ({ open, clock }) => {
+  const page = await open('grownup', '/timers');
+  const sound = await listenTo(page);
+  await press(page, '🍅 Focus 25 + 5 ×4');
+  await sound.expectSaid('Focus time. You can do it!');
+  for (const start of ['⏱ Stopwatch', '1 min', '45 min', '1 hour']) await press(page, start);
+  await press(card(page, '60 min'), 'Cancel');
+  await clock.skip(10 * MINUTE);
+  await expect(card(page, 'Stopwatch')).toContainText(/10:\d\d/);
+  await button(page, 'Remove 60 min').scrollIntoViewIfNeeded();
+  await look(page, 'timers-running');
+
+  await press(page, 'Remove 60 min');
+  await press(card(page, 'Stopwatch'), 'Clear');
+  await expect(button(page, 'Undo')).toBeHidden();
+  await press(card(page, 'Focus 1 of 4'), 'Skip ›');
+  await press(card(page, 'Break ☕'), 'Cancel');
+  await expect(text(page, 'Cancelled “Break ☕”')).toBeVisible();
+  await press(page, 'Undo');
+  await expect(page.getByRole('timer').first()).toContainText('🍅 Break ☕');
+});
+
+test('the kitchen screen runs three timers, and a fourth with a grown-up’s PIN', async ({ open }) => {
+  const page = await open('kitchen', '/timers');
+  for (let i = 0; i < 4; i++) await press(page, '5 min');
+  await expect(page.getByRole('alert')).toHaveText('3 timers are running. A grown-up can start more.');
+  await expect(page.getByRole('timer')).toHaveCount(3);
+  await look(page, 'timers-limit');
+
+  await press(page, '🔑 A grown-up starts another');
+  await press(dialog(page), MOM.name);
+  await typePin(dialog(page), MOM.pin);
+  await expect(button(page, '🔑 A grown-up starts another')).toBeHidden();
+  await press(page, '5 min');
+  await expect(page.getByRole('timer')).toHaveCount(4);
+});
+
+test('nothing ticks every second while the timer list is empty', async ({ open }) => {
+  const page = await open('grownup', '/timers');
+  await expect(button(page, 'Start')).toBeVisible();
+  const tickers = await page.evaluateHandle(() => {
+    const live = new Set<unknown>();
+    const { setInterval: start, clearInterval: clear } = window;
+    Object.assign(window, {
+      setInterval(job: () => void, ms: number) {
+        const id = start(job, ms);
+        if (ms <= 1000) live.add(id);
+        return id;
+      },
+      clearInterval(id: number) {
+        live.delete(id);
+        clear(id);
+      },
+    });
+    return live;
+  });
+  const ticking = () => tickers.evaluate((live) => live.size);
+
+  // Opened afresh, so that whatever the tab starts is counted.
+  await press(page, '⏰ Alarms');
+  await press(page, '⏱ Timers');
+  expect(await ticking()).toBe(0);
+  await press(page, '⏱ Stopwatch');
+  expect(await ticking()).toBeGreaterThan(0);
+  await press(page, 'Clear');
+  await expect.poll(ticking).toBe(0);
+});
