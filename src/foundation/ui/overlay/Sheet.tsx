@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useBack } from '../hooks/useBack';
 import { H } from '../text';
-import { c, themed } from '../theme';
+import { c, darkNow, themed } from '../theme';
 import { FadeIn } from './FadeIn';
 import type { Layer } from './layers';
 import { Overlay } from './Overlay';
@@ -88,7 +88,7 @@ export function Sheet(props: SheetProps) {
 }
 
 const s = themed(() => ({
-  backdrop: { flex: 1, backgroundColor: 'rgba(43, 33, 24, 0.45)' },
+  backdrop: { flex: 1, backgroundColor: darkNow() ? 'rgba(0, 0, 0, 0.6)' : 'rgba(43, 33, 24, 0.45)' },
   room: { flex: 1, pointerEvents: 'box-none' },
   bottom: { justifyContent: 'flex-end' },
   center: { justifyContent: 'center', padding: 12 },
