@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import type { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { personColor } from '@/foundation/ui/personColor';
 import { P } from '@/foundation/ui/text';
 import { Entry } from '../Entry';
 import { inviteGrownup } from './calls';
@@ -14,7 +15,7 @@ import type { PersonProps } from './useFamily';
 export function PersonRow({ ref, ...props }: PersonProps & { ref?: Ref<View> }) {
   const { person, family } = props;
   return (
-    <Entry ref={ref} name={person.name} detail={roleLine(person)}>
+    <Entry ref={ref} name={person.name} detail={roleLine(person)} color={personColor(person)}>
       <Names {...props} />
       {person.role === 'kid' ? <KidControls {...props} /> : <NotSignedUp {...props} />}
       <OutcomeAt at={person.id} family={family} />
