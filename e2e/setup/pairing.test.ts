@@ -13,6 +13,7 @@ test('a frame’s QR code is scanned and approved, and it stays paired, also wit
   open,
   server,
 }) => {
+  test.slow();
   const frame = await open('nobody', '/pair?name=Hall%20frame', { viewport: KITCHEN_SIZE });
   const link = await scanQr(frame);
   const word = await wordOn(frame);

@@ -1,0 +1,52 @@
+import { FAMILY, KITCHEN, MOM, STAFF } from '../../dev-server/demo';
+import type { Somebody, StandIn } from '../../dev-server/standIn';
+import { button, field, group, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+/** The next device to start gets the token that this call gives, and so opens in that turn or support session. */
+async function startIn(server: StandIn, who: Somebody, path: string, body?: object) {
+  const { accessToken } = await server.as(who).post<{ accessToken: string }>(path, body);
+  server.answerWith('POST /v1/auth/refresh', { ...server.tokensFor(who), accessToken });
+}
+
+const OWN_PHONE_ONLY = /Change name|other families see|Pair|invite|Own email|remote setup|More…/;
+
+test('in a turn on the kitchen screen PINs can change, but not names, invites or pairing', async ({
+  open,
+  server,
+}) => {
+  await server.as(KITCHEN).post('/v1/devices/self/setup-status', { owner: true, adb: false });
+  await startIn(server, KITCHEN, '/v1/auth/grownup-turn', { personId: MOM.id, pin: MOM.pin });
+  const page = await open('kitchen', '/family');
+  await press(group(page, 'Theo'), 'Change PIN');
+  await field(page, /^New PIN/).fill('9876');
+  await press(page, 'Save PIN');
+  await expect(page.getByRole('alert')).toContainText('Theo’s PIN changed.');
+  await expect(text(page, 'signing out everywhere are on your own phone')).toBeVisible();
+  await expect(button(page, OWN_PHONE_ONLY)).toHaveCount(0);
+  await look(page, 'family-turn');
+
+  await press(page, '🖥️ Devices');
+  await expect(button(page, 'Cut off')).toHaveCount(2);
+  await expect(text(page, 'remote setup is done on your own phone')).toBeVisible();
+  await expect(button(page, OWN_PHONE_ONLY)).toHaveCount(0);
+  await look(page, 'devices-turn');
+});
+
+test('staff who are helping can neither pair, invite, nor end the help from here', async ({
+  open,
+  server,
+}) => {
+  server.demo.settings.helpWanted = true;
+  await startIn(server, STAFF, `/v1/staff/support/${FAMILY.id}/start`);
+  const page = await open(STAFF, '/family');
+  await expect(heading(page, '🔢 Ask for the kid’s PIN for:')).toBeVisible();
+  await expect(button(page, OWN_PHONE_ONLY)).toHaveCount(0);
+  await expect(text(page, 'on your own phone')).toBeHidden();
+
+  await press(page, '🖥️ Devices');
+  await expect(group(page, '🤝 Sam (helping)')).toBeVisible();
+  await expect(button(page, 'Stop helping')).toBeHidden();
+  await expect(text(page, 'is for the family only, on their own phone.')).toBeVisible();
+});
