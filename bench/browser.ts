@@ -3,6 +3,7 @@ import { chromium, type Page } from '@playwright/test';
 import { createStandIn, type StandIn } from '../dev-server/standIn';
 import { launchOptions } from '../e2e/support/chromium';
 import { BUILDS, newDevice, type Who } from '../e2e/support/devices';
+import { median } from './harness';
 
 /** About what a cheap photo frame is to a laptop. */
 const CPU_SLOWDOWN = 4;
@@ -70,5 +71,5 @@ export async function inputToPaint(page: Page, act: () => Promise<unknown>, show
 export async function medianOf(times: number, measure: (turn: number) => Promise<number>): Promise<number> {
   const figures: number[] = [];
   for (let turn = 0; turn < times; turn++) figures.push(await measure(turn));
-  return figures.sort((a, b) => a - b)[Math.floor(times / 2)] ?? NaN;
+  return median(figures);
 }

@@ -21,14 +21,14 @@ function luxonClock(at: number) {
   return { year, month, day, hour, minute, weekday: time.weekday % 7, ymd: time.toISODate(), hm };
 }
 
-export const rows: Rows = async () => [
-  await race(
+export const rows: Rows = () => [
+  race(
     'familyClock',
     (turn) => familyClock(moment(turn), zone),
     'luxon',
     (turn) => luxonClock(moment(turn)),
   ),
-  await race(
+  race(
     'fmtAt',
     (turn) => fmtAt(moment(turn), FORMAT, 'en-US', zone),
     'luxon',

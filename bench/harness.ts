@@ -8,7 +8,7 @@ export interface Row {
 }
 
 /** What a `*.bench.ts` file exports as `rows`. */
-export type Rows = () => Promise<Row[]>;
+export type Rows = () => Row[] | Promise<Row[]>;
 
 export function atMost(name: string, measured: number, limit: number, unit: string): Row {
   const figure = `${Number(measured.toPrecision(3))} ${unit}`;
@@ -20,21 +20,32 @@ const BATCH = 100;
 
 type Work = (turn: number) => unknown;
 
+/** The two sides take turns, so that a busy moment of the machine costs both alike. */
+const HEATS = 21;
+const HEAT_MS = 25;
+
+export function median(figures: number[]): number {
+  return [...figures].sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? NaN;
+}
+
+/** Microseconds for one call. */
+function timeOf(work: Work): number {
+  let turn = 0;
+  const bench = new Bench({ time: HEAT_MS, warmup: false, throws: true }).add('batch', () => {
+    let kept: unknown;
+    for (let i = 0; i < BATCH; i++) kept = work(turn++);
+    // Reading the result keeps the engine from skipping the work.
+    if (kept === undefined) throw new Error('The work gave no result.');
+  });
+  const result = bench.runSync()[0]?.result;
+  return result?.state === 'completed' ? (result.latency.p50 * 1000) / BATCH : NaN;
+}
+
 /** Times our way and a rival's of doing the same work, side by side. `turn` lets each call vary its input. */
-export async function race(name: string, ours: Work, rivalName: string, rival: Work): Promise<Row> {
-  const bench = new Bench({ time: 500, throws: true });
-  for (const [label, work] of Object.entries({ ours, rival })) {
-    let turn = 0;
-    bench.add(label, () => {
-      let kept: unknown;
-      for (let i = 0; i < BATCH; i++) kept = work(turn++);
-      // Reading the result keeps the engine from skipping the work.
-      if (kept === undefined) throw new Error(`${name}: ${label} gave no result`);
-    });
-  }
-  const [ourTime = NaN, rivalTime = NaN] = (await bench.run()).map(({ result }) =>
-    result.state === 'completed' ? (result.latency.p50 * 1000) / BATCH : NaN,
-  );
+export function race(name: string, ours: Work, rivalName: string, rival: Work): Row {
+  const heats = Array.from({ length: HEATS }, () => ({ ours: timeOf(ours), rival: timeOf(rival) }));
+  const ourTime = median(heats.map((heat) => heat.ours));
+  const rivalTime = median(heats.map((heat) => heat.rival));
   return {
     name,
     figure: `${ourTime.toFixed(2)} µs`,

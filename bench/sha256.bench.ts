@@ -9,8 +9,8 @@ const lists = Array.from({ length: 256 }, (_, n) =>
 );
 const arrays = lists.map((bytes) => Uint8Array.from(bytes));
 
-export const rows: Rows = async () => [
-  await race(
+export const rows: Rows = () => [
+  race(
     'sha256Words, one block',
     (turn) => sha256Words(lists[turn % lists.length]!.slice()),
     '@noble/hashes',

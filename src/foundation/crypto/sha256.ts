@@ -16,7 +16,6 @@ const K = rootFractions(ROUNDS, Math.cbrt);
 
 // Shared by every call: the sign-up's proof of work hashes in a tight loop and must not feed the collector.
 // For the same reason the indexes below, which are all in range, are asserted instead of checked.
-const state = new Int32Array(8);
 const w = new Int32Array(ROUNDS);
 
 const rotate = (bits: number, by: number) => (bits >>> by) | (bits << (32 - by));
@@ -35,39 +34,48 @@ export function utf8(text: string): number[] {
   return bytes;
 }
 
-function pad(bytes: number[]) {
-  const length = bytes.length;
-  const padded = Math.ceil((length + 9) / BLOCK) * BLOCK;
-  // Grown once: pushing would move the list several times.
-  bytes.length = padded;
-  bytes[length] = 0x80;
-  for (let at = length + 1; at < padded; at++) bytes[at] = 0;
-  for (let at = padded - 1, bits = length * 8; bits > 0; at--, bits = Math.floor(bits / 256))
-    bytes[at] = bits & 0xff;
+function pushWord(bytes: number[], bits: number) {
+  bytes.push(bits >>> 24, (bits >>> 16) & 0xff, (bits >>> 8) & 0xff, bits & 0xff);
 }
 
-function schedule(bytes: number[], start: number) {
+function pad(bytes: number[]) {
+  const length = bytes.length * 8;
+  bytes.push(0x80);
+  while (bytes.length % 4 !== 0) bytes.push(0);
+  while (bytes.length % BLOCK !== BLOCK - 8) bytes.push(0, 0, 0, 0);
+  pushWord(bytes, Math.floor(length / 2 ** 32));
+  pushWord(bytes, length);
+}
+
+function readBlock(bytes: number[], start: number) {
   for (let i = 0, at = start; i < 16; i++, at += 4) {
     w[i] = (bytes[at]! << 24) | (bytes[at + 1]! << 16) | (bytes[at + 2]! << 8) | bytes[at + 3]!;
   }
-  for (let i = 16; i < ROUNDS; i++) {
-    const early = w[i - 15]!;
-    const late = w[i - 2]!;
-    const s0 = rotate(early, 7) ^ rotate(early, 18) ^ (early >>> 3);
-    const s1 = rotate(late, 17) ^ rotate(late, 19) ^ (late >>> 10);
-    w[i] = w[i - 16]! + s0 + w[i - 7]! + s1;
-  }
 }
 
-function compress() {
+/** The digest as eight unsigned words. Pads `bytes` in place: pass a copy to use them again. */
+export function sha256Words(bytes: number[]): number[] {
+  pad(bytes);
   // prettier-ignore
-  let a = state[0]!, b = state[1]!, c = state[2]!, d = state[3]!,
-      e = state[4]!, f = state[5]!, g = state[6]!, h = state[7]!;
+  let h0 = INITIAL[0]!, h1 = INITIAL[1]!, h2 = INITIAL[2]!, h3 = INITIAL[3]!,
+      h4 = INITIAL[4]!, h5 = INITIAL[5]!, h6 = INITIAL[6]!, h7 = INITIAL[7]!;
+  for (let start = 0; start < bytes.length; start += BLOCK) {
+    readBlock(bytes, start);
+    // prettier-ignore
+    let a = h0, b = h1, c = h2, d = h3, e = h4, f = h5, g = h6, h = h7;
+    // The standard's rotations are nested, which needs fewer registers: by 14, 5 and 6 in turn is 25, 11 and 6.
   for (let i = 0; i < ROUNDS; i++) {
-    const choice = (e & f) ^ (~e & g);
-    const majority = (a & b) ^ (a & c) ^ (b & c);
-    const t1 = (h + (rotate(e, 6) ^ rotate(e, 11) ^ rotate(e, 25)) + choice + K[i]! + w[i]!) | 0;
-    const t2 = ((rotate(a, 2) ^ rotate(a, 13) ^ rotate(a, 22)) + majority) | 0;
+    if (i >= 16) {
+      const early = w[i - 15]!;
+      const late = w[i - 2]!;
+      const s0 = rotate(early ^ rotate(early, 11), 7) ^ (early >>> 3);
+      const s1 = rotate(late ^ rotate(late, 2), 17) ^ (late >>> 10);
+      w[i] = w[i - 16]! + w[i - 7]! + s0 + s1;
+    }
+    const choice = g ^ (e & (f ^ g));
+    const majority = (a & b) | (c & (a | b));
+    const t1 = (h + K[i]! + w[i]! + choice + rotate(e ^ rotate(e ^ rotate(e, 14), 5), 6)) | 0;
+    const t2 = (rotate(a ^ rotate(a ^ rotate(a, 9), 11), 2) + majority) | 0;
     h = g;
     g = f;
     f = e;
@@ -77,27 +85,16 @@ function compress() {
     b = a;
     a = (t1 + t2) | 0;
   }
-  state[0]! += a;
-  state[1]! += b;
-  state[2]! += c;
-  state[3]! += d;
-  state[4]! += e;
-  state[5]! += f;
-  state[6]! += g;
-  state[7]! += h;
-}
-
-const word = (i: number) => state[i]! >>> 0;
-
-/** The digest as eight unsigned words. Pads `bytes` in place: pass a copy to use them again. */
-export function sha256Words(bytes: number[]): number[] {
-  pad(bytes);
-  state.set(INITIAL);
-  for (let start = 0; start < bytes.length; start += BLOCK) {
-    schedule(bytes, start);
-    compress();
+    h0 = (h0 + a) | 0;
+    h1 = (h1 + b) | 0;
+    h2 = (h2 + c) | 0;
+    h3 = (h3 + d) | 0;
+    h4 = (h4 + e) | 0;
+    h5 = (h5 + f) | 0;
+    h6 = (h6 + g) | 0;
+    h7 = (h7 + h) | 0;
   }
-  return [word(0), word(1), word(2), word(3), word(4), word(5), word(6), word(7)];
+  return [h0 >>> 0, h1 >>> 0, h2 >>> 0, h3 >>> 0, h4 >>> 0, h5 >>> 0, h6 >>> 0, h7 >>> 0];
 }
 
 export function sha256Hex(text: string): string {
