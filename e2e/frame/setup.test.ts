@@ -120,6 +120,7 @@ test('a signed-out phone is allowed on the frame and leaves it for another famil
 
   await expect(text(phone, 'Tap Allow on the frame.')).toBeVisible(WHOLE_RUN);
   await look(phone, 'frame-allow');
+  // The phone can show its prompt a moment before the frame has the key.
   await expect(async () => {
     allow(true);
     await expect(text(phone, 'Tap Allow on the frame.')).toBeHidden({ timeout: 1000 });
@@ -132,7 +133,6 @@ test('a signed-out phone is allowed on the frame and leaves it for another famil
   expect(await phone.evaluate(() => navigator.clipboard.readText())).toMatch(
     /^https:\/\/[^/]+\/help\/iphone-setup$/,
   );
-  await look(phone, 'frame-handoff');
   await press(phone, 'Done');
   await expect(phone).toHaveURL('/welcome');
 });
@@ -174,4 +174,17 @@ test('a refused key, a refused install and a drop each say so, and trying again 
   await press(phone, 'It’s already paired: skip');
   await expect(step(phone, 'Approve the frame')).toContainText('Already paired.');
   await expect(heading(phone, '✓ All set')).toBeVisible();
+});
+
+test('a grown-up sets a frame up for somebody else', async ({ openSetup, home, server }) => {
+  await home.addFrame(HOST, { maxData });
+  const phone = await openSetup('grownup');
+  await setUpFirstFrame(phone);
+  await expect(heading(phone, 'Whose frame is this?')).toBeVisible(WHOLE_RUN);
+  await press(phone, 'Someone else’s family — they’ll scan the QR later');
+  await expect(heading(phone, '✓ The frame is ready for them')).toBeVisible();
+  await look(phone, 'frame-handoff');
+  expect(server.requestsTo('POST /v1/devices')).toEqual([]);
+  await press(phone, 'Done');
+  await expect(phone).toHaveURL('/family');
 });

@@ -29,26 +29,30 @@ export async function runSetup({ host, name, takeCharge }: Plan, watcher: Watche
   let current: StepId = 'download';
   let connected: AdbClient | undefined;
 
-  /** Work that says nothing else counts as done. */
-  async function step(id: StepId, work: () => Promise<StepState | void>): Promise<StepState> {
+  function begin(id: StepId) {
     current = id;
     watcher.mark(id, { status: 'doing' });
+  }
+
+  /** Work that says nothing else counts as done. */
+  async function step(id: StepId, work: () => Promise<StepState | void>): Promise<StepState> {
+    begin(id);
     const state = (await work()) ?? { status: 'done' };
     watcher.mark(id, state);
     return state;
   }
 
   try {
-    watcher.mark('download', { status: 'doing' });
+    begin('download');
     const { path, versionName } = await downloadPackage();
     watcher.mark('download', { status: 'done', note: `Hobri ${versionName}` });
 
-    current = 'push';
-    watcher.mark('push', { status: 'doing' });
+    begin('push');
     const frame = await connectFrame(host, { onAllowNeeded: () => watcher.asking(true) });
     connected = frame;
     watcher.asking(false);
-    await step('push', () => copyPackage(frame, path, watcher));
+    await copyPackage(frame, path, watcher);
+    watcher.mark('push', { status: 'done' });
     await discardPackage();
 
     await step('install', () => installApk(frame));

@@ -1,11 +1,10 @@
-import type { ReactNode } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
-import { Tap } from '@/foundation/ui/Tap';
 import { H, P } from '@/foundation/ui/text';
-import { c, themed } from '@/foundation/ui/theme';
+import { c } from '@/foundation/ui/theme';
+import { Option } from '../Option';
 import type { FrameCandidate } from './discovery';
 import { ManualStepsBtn } from './ManualStepsBtn';
 import { isKnownFrame } from './models';
@@ -91,7 +90,7 @@ function FrameRow({
   onPress: () => void;
 }) {
   return (
-    <Option role="radio" mark={chosen ? '●' : '○'} on={chosen} onPress={onPress}>
+    <Option role="radio" on={chosen} onPress={onPress}>
       <P bold>
         {frame.model || 'Unknown device'}
         {isKnownFrame(frame.model) && ' (kitchen frame)'}
@@ -115,12 +114,7 @@ export function ReadyCard({ setup, onStart }: { setup: Setup; onStart: () => unk
         value={name}
         onChangeText={(text) => choose({ name: text })}
       />
-      <Option
-        role="checkbox"
-        mark={takeCharge ? '☑' : '☐'}
-        on={takeCharge}
-        onPress={() => choose({ takeCharge: !takeCharge })}
-      >
+      <Option role="checkbox" on={takeCharge} onPress={() => choose({ takeCharge: !takeCharge })}>
         <P bold>Let Hobri update itself and lock remote setup</P>
         <P>
           From the factory, anyone on your Wi-Fi can take over this frame (its “remote setup” is open). With
@@ -140,36 +134,3 @@ export function ReadyCard({ setup, onStart }: { setup: Setup; onStart: () => unk
     </Card>
   );
 }
-
-interface OptionProps {
-  role: 'radio' | 'checkbox';
-  mark: string;
-  on: boolean;
-  onPress: () => void;
-  children: ReactNode;
-}
-
-function Option({ mark, children, ...tap }: OptionProps) {
-  return (
-    <Tap {...tap} style={[s.option, tap.on && s.chosen]}>
-      <P aria-hidden style={s.mark}>
-        {mark}
-      </P>
-      <View style={s.words}>{children}</View>
-    </Tap>
-  );
-}
-
-const s = themed(() => ({
-  option: {
-    flexDirection: 'row',
-    gap: 10,
-    padding: 12,
-    borderRadius: 14,
-    borderWidth: 2,
-    borderColor: c.line,
-  },
-  chosen: { borderColor: c.tomato, backgroundColor: `${c.tomato}14` },
-  mark: { fontSize: 20 },
-  words: { flex: 1, gap: 4 },
-}));

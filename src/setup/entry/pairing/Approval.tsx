@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { router } from 'expo-router';
 import { loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card } from '@/foundation/ui/layout';
-import { Tap } from '@/foundation/ui/Tap';
 import { Err, H, P } from '@/foundation/ui/text';
-import { c, themed } from '@/foundation/ui/theme';
+import { themed } from '@/foundation/ui/theme';
+import { Option } from '../../Option';
 import { BigCode } from '../BigCode';
 import { approvePairing, loadPairRequest } from './calls';
 import type { PairRequest } from './records';
@@ -49,13 +49,15 @@ export function Approval({ id, family }: { id: string; family: string }) {
           {[null, ...kids].map((kid) => (
             <Option
               key={kid?.id ?? 'screen'}
-              label={
-                kid ? `📱 ${kid.name}’s own phone or computer` : '🏠 A kitchen screen (the whole family)'
-              }
+              role="radio"
               on={kid === owner}
               disabled={busy}
               onPress={() => setOwner(kid)}
-            />
+            >
+              <P bold>
+                {kid ? `📱 ${kid.name}’s own phone or computer` : '🏠 A kitchen screen (the whole family)'}
+              </P>
+            </Option>
           ))}
         </View>
         <P>The screen shows this word. Only approve if it matches:</P>
@@ -64,17 +66,6 @@ export function Approval({ id, family }: { id: string; family: string }) {
         <Btn label="Cancel" onPress={leave} />
       </Card>
     </>
-  );
-}
-
-function Option(props: { label: string; on: boolean; disabled: boolean; onPress: () => void }) {
-  return (
-    <Tap role="radio" {...props} style={[s.option, props.on && s.chosen]}>
-      <Text style={s.optionText}>
-        {props.on ? '● ' : '○ '}
-        {props.label}
-      </Text>
-    </Tap>
   );
 }
 
@@ -94,7 +85,4 @@ function Approved({ kid, family }: { kid?: string; family: string }) {
 
 const s = themed(() => ({
   options: { gap: 8 },
-  option: { padding: 12, borderRadius: 12, borderWidth: 2, borderColor: c.line },
-  chosen: { borderColor: c.tomato, backgroundColor: `${c.tomato}1A` },
-  optionText: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: c.ink },
 }));
