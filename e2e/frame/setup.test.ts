@@ -4,6 +4,7 @@ import { packageOf } from '../../dev-server/routes/downloads';
 import { button, field, heading, press, text } from '../support/find';
 import { expect } from '../support/fixtures';
 import { look } from '../support/look';
+import { scanQr } from '../support/scanQr';
 import { test } from './androidPhone';
 
 const HOST = '192.168.1.40';
@@ -64,9 +65,7 @@ test('a grown-up finds a frame, sets it up, approves it and sees its port close'
 
   // The frame's app starts where the link sent it.
   const screen = await open('nobody', frame.startedWith?.replace('orvo:/', ''));
-  const waiting = () => server.requestsTo('POST /v1/devices/pair-request/collect')[0]?.body?.id;
-  await expect.poll(waiting).toBeDefined();
-  const approveLink = `https://family.test/approve?r=${String(waiting())}`;
+  const approveLink = await scanQr(screen);
 
   await phone.evaluate(() => (globalThis.cameraRefused = true));
   await press(phone, '📷 Scan the frame’s QR code');
