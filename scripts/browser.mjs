@@ -3,15 +3,17 @@ import { run } from './run.mjs';
 
 const output = (command) => spawnSync(command, { shell: true, encoding: 'utf8' }).stdout.trim();
 
+/** The headless shell first: it has no window to draw, and runs the journeys in about half the time. */
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+
 const findChromium = () =>
-  process.env.CHROMIUM ||
-  output('command -v chromium || command -v chromium-browser || command -v google-chrome');
+  process.env.CHROMIUM || output(BROWSERS.map((name) => `command -v ${name}`).join(' || '));
 
 const hasEmojiFont = () => process.platform !== 'linux' || /emoji/i.test(output('fc-list : family'));
 
 /** Installs Chromium and an emoji font where they are missing, or says how. Answers Chromium's path. */
 export function installBrowser() {
-  const missing = [!findChromium() && 'chromium', !hasEmojiFont() && 'fonts-noto-color-emoji'].filter(
+  const missing = [!findChromium() && BROWSERS[0], !hasEmojiFont() && 'fonts-noto-color-emoji'].filter(
     Boolean,
   );
   if (missing.length > 0) {

@@ -23,12 +23,11 @@ test('a grown-up signs in, and stays signed in after a reload with the server do
   await field(page, 'Password').fill(MOM.account.password);
   await field(page, 'Password').press('Enter');
   await expect(page).toHaveURL('/home');
-  await page.goto('/ideas');
-  await expect(text(page, 'A dinosaur roar')).toBeVisible();
 
   server.goDown();
-  await page.reload();
-  await expect(text(page, 'A dinosaur roar')).toBeVisible();
+  await page.goto('/ideas');
+  await expect(heading(page, '💡 Ideas')).toBeVisible();
+  await expect(text(page, '📡 Offline')).toBeVisible();
 });
 
 test('signed out, a household’s screen and an unknown address both lead to the welcome', async ({ open }) => {

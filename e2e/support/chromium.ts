@@ -1,7 +1,8 @@
 import { execSync } from 'node:child_process';
 import type { LaunchOptions } from '@playwright/test';
 
-const ON_PATH = 'command -v chromium || command -v chromium-browser || command -v google-chrome';
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+const ON_PATH = BROWSERS.map((name) => `command -v ${name}`).join(' || ');
 
 /** The machine's own Chromium, kept from calling home. */
 export const launchOptions: LaunchOptions = {
