@@ -26,6 +26,9 @@ async function setUpFirstFrame(page: Page) {
   await press(page, 'Set it up');
 }
 
+// Megabytes cross between the page and Node, in one journey three times over.
+test.describe.configure({ timeout: 240_000 });
+
 test('a grown-up finds a frame, sets it up, approves it and sees its port close', async ({
   open,
   openSetup,
