@@ -5,6 +5,8 @@ import type { Household } from '../core/household';
 import { needOneOf } from '../core/refuse';
 import { get, post, type Call } from '../core/route';
 import { perHousehold } from '../core/state';
+import { choresOf } from './bank/choreState';
+import { isStarterReward, rewardsOf } from './bank/rewards';
 import { listsOf } from './household/lists';
 import { storageOf } from './household/storage';
 
@@ -28,6 +30,8 @@ function startersIn<Row>(bin: Bin<Row>, untouched: (row: Row) => unknown): Start
 
 /** One line for each module that seeds starter items. */
 const AREAS: Partial<Record<StarterArea, (household: Household) => Starters>> = {
+  chores: (household) => startersIn(choresOf(household).templates, () => true),
+  rewards: (household) => startersIn(rewardsOf(household), isStarterReward),
   lists: (household) => startersIn(listsOf(household).lists, (list) => list.starter),
   storage: (household) => startersIn(storageOf(household).starterPlaces, () => true),
 };

@@ -1,4 +1,5 @@
 import type { Chore, ChoreBoard, ChoreTemplate } from '@/features/bank/chores/records';
+import { Bin } from '../../core/bin';
 import type { Household } from '../../core/household';
 import { perHousehold } from '../../core/state';
 import { IVY, NORA, THEO } from '../../demo';
@@ -74,8 +75,8 @@ const starterTemplates = (): ChoreTemplate[] => [
 ];
 
 export const choresOf = perHousehold((household) => ({
-  plans: household.isDemo ? demoChores() : [],
-  templates: starterTemplates(),
+  plans: new Bin(household.isDemo ? demoChores() : []),
+  templates: new Bin(starterTemplates()),
   ticks: [] as Tick[],
   lateHalf: true,
 }));
@@ -85,7 +86,7 @@ export function choreBoard(household: Household): ChoreBoard {
   const { plans, templates, ticks, lateHalf } = choresOf(household);
   const { weekday, hour } = household.local();
   const day = household.today();
-  const chores = plans.map((chore): Chore => {
+  const chores = plans.live.map((chore): Chore => {
     const tick = ticks.find((done) => done.choreId === chore.id && done.day === day);
     const today = (chore.days & (1 << (weekday - 1))) !== 0;
     return {
@@ -105,5 +106,5 @@ export function choreBoard(household: Household): ChoreBoard {
     color,
     tokens: ledgerOf(household).balance(id),
   }));
-  return { people, chores, templates, rewards: rewardsOf(household), lateHalf, lateFrom: LATE_FROM };
+  return { people, chores, templates: templates.live, rewards: rewardsOf(household).live, lateHalf, lateFrom: LATE_FROM };
 }

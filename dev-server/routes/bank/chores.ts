@@ -31,10 +31,6 @@ function editorsChores(call: Call) {
   return choresOf(call.household);
 }
 
-function remove<Row>(rows: Row[], row: Row): void {
-  rows.splice(rows.indexOf(row), 1);
-}
-
 export const choreRoutes = [
   get('/v1/chores', ({ household }) => choreBoard(household)),
 
@@ -76,21 +72,21 @@ export const choreRoutes = [
       refuse(403, 'Ask a grown-up to undo that one.');
     }
     needKidPin(call, 'chores');
-    remove(ticks, tick);
+    ticks.splice(ticks.indexOf(tick), 1);
     takeBack(household, tick.payment, caller.name);
   }),
 
   post('/v1/chores', (call) => {
     const { plans } = editorsChores(call);
     const chore = planOf(call);
-    if (call.body<ChoreBody>().id) Object.assign(find(plans, chore.id, 'chore'), chore);
-    else plans.push(chore);
+    if (call.body<ChoreBody>().id) Object.assign(find(plans.live, chore.id, 'chore'), chore);
+    else plans.add(chore);
     return { id: chore.id };
   }),
 
   post('/v1/chores/:id/archive', (call) => {
     const { plans } = editorsChores(call);
-    remove(plans, find(plans, call.params.id, 'chore'));
+    plans.remove(find(plans.live, call.params.id, 'chore'));
   }),
 
   put('/v1/chores/settings', (call) => {
@@ -101,17 +97,16 @@ export const choreRoutes = [
     const { plans, templates } = editorsChores(call);
     const { personId, id } = call.body<{ personId: string; id: string }>();
     const kid = find(call.household.kids, personId, 'kid');
-    for (const { title, emoji, slot, tokens, given } of id
-      ? [find(templates, id, 'starter chore')]
-      : templates) {
+    const chosen = id ? [find(templates.live, id, 'starter chore')] : templates.live;
+    for (const { title, emoji, slot, tokens, given } of chosen) {
       if (given.includes(kid.id)) continue;
       given.push(kid.id);
-      plans.push(plan(newId('chore'), kid.id, { title, emoji, slot, tokens }));
+      plans.add(plan(newId('chore'), kid.id, { title, emoji, slot, tokens }));
     }
   }),
 
   post('/v1/chores/templates/:id/remove', (call) => {
     const { templates } = editorsChores(call);
-    remove(templates, find(templates, call.params.id, 'starter chore'));
+    templates.remove(find(templates.live, call.params.id, 'starter chore'));
   }),
 ];

@@ -58,7 +58,7 @@ export const summaryRoutes = [
     const owner = needOwner(call, call.params.id);
     const { settings, marketOn } = bankOf(household);
     const { pay, goalId } = accountOf(household, owner.id);
-    const rewards = rewardsOf(household);
+    const rewards = rewardsOf(household).live;
     return {
       person: { id: owner.id, name: owner.name },
       settings,
