@@ -10,14 +10,16 @@ interface Props {
   /** Muted, under the title. */
   detail?: string;
   struck?: boolean;
+  /** Without the rule, for a line that has a card to itself. */
+  bare?: boolean;
   /** Buttons, which move below the text where both don't fit. */
   children?: ReactNode;
 }
 
 /** One ruled line of a list inside a card. */
-export function ListLine({ title, aside, detail, struck, children }: Props) {
+export function ListLine({ title, aside, detail, struck, bare, children }: Props) {
   return (
-    <Row role="group" aria-label={title} style={s.line}>
+    <Row role="group" aria-label={title} style={!bare && s.ruled}>
       <View style={s.words}>
         <Text style={[s.title, struck && s.struck]}>
           {title}
@@ -31,7 +33,7 @@ export function ListLine({ title, aside, detail, struck, children }: Props) {
 }
 
 const s = themed(() => ({
-  line: { paddingTop: 10, borderTopWidth: 1, borderTopColor: c.line },
+  ruled: { paddingTop: 10, borderTopWidth: 1, borderTopColor: c.line },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 180, gap: 2 },
   title: { fontSize: 17, fontWeight: '700', color: c.ink },
   struck: { textDecorationLine: 'line-through', opacity: 0.5 },

@@ -4,7 +4,7 @@ import { onHouseholdLeft } from '@/foundation/session/session';
 import { getSettings } from './calls';
 import { emojiIn, payWordIn, type PayKind } from './look';
 import { createLookStore } from './lookStore';
-import type { CurrencyCode, MoneyName } from './records';
+import type { CurrencyCode, MoneyName, OreTier } from './records';
 
 const look = createLookStore(async () => (await getSettings()).settings);
 onHouseholdLeft(look.forget);
@@ -24,4 +24,9 @@ export function oreEmoji(code: CurrencyCode): string {
 /** What learning or playing pays in: "🧠 Brain Points". */
 export function payWord(kind: PayKind, count = 2): string {
   return payWordIn(look.store.getState(), kind, count);
+}
+
+/** The ores as the options of a `Choice`. */
+export function oreOptions(ores: Pick<OreTier, 'key' | 'name'>[]) {
+  return ores.map(({ key, name }) => [key, `${oreEmoji(key)} ${name}`] as const);
 }

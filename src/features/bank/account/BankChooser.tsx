@@ -1,0 +1,59 @@
+import { router } from 'expo-router';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { Loading, Row } from '@/foundation/ui/layout';
+import { personColor } from '@/foundation/ui/personColor';
+import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
+import { H, P } from '@/foundation/ui/text';
+import { Tile } from '@/foundation/ui/Tile';
+import { Section } from '../money/Section';
+import type { BankKid, BankKids } from './records';
+
+export const NO_KIDS = 'No kids yet. Add them in Family.';
+
+/** A grown-up picks whose bank to open. */
+export function BankChooser({ list, onPick }: { list?: BankKids; onPick: (personId: string) => void }) {
+  const myId = useMe().me?.id;
+  const rows = list?.kids ?? [];
+  const kids = rows.filter(({ role }) => role !== 'grownup');
+  const mine = rows.filter(({ id }) => id === myId);
+  const others = rows.filter(({ id, role }) => role === 'grownup' && id !== myId);
+
+  const cards = (people: BankKid[]) => (
+    <Row>
+      {people.map((person) => (
+        <Tile
+          key={person.id}
+          label={person.id === myId ? 'My bank' : person.name}
+          sub={`${person.tokens} to spend · ${person.saved} saved`}
+          color={personColor(person)}
+          basis={240}
+          onPress={() => onPick(person.id)}
+        />
+      ))}
+    </Row>
+  );
+
+  return (
+    <Screen wide title="Bank" right={<HeaderBtn label="Settings" onPress={() => router.push('/bank/settings')} />}>
+      {mine.length > 0 && cards(mine)}
+      <H>{list?.grownups ? 'Kids’ banks' : 'Whose bank?'}</H>
+      {!list && <Loading />}
+      {list && (kids.length > 0 ? cards(kids) : <P muted>{NO_KIDS}</P>)}
+      {others.length > 0 && (
+        <>
+          <H>Grown-ups’ banks</H>
+          {cards(others)}
+        </>
+      )}
+      <Section
+        title="💵 Who owes who"
+        sub="Real money between grown-ups: “Dad owes Mom $20 for groceries”. Never mixed with the kids’ bank."
+      >
+        <Row>
+          <Btn kind="primary" label="💵 Who owes who" onPress={() => router.push('/bank/owe')} />
+        </Row>
+      </Section>
+    </Screen>
+  );
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { startGrownupTurn, startKidTurn } from '@/foundation/pins/calls';
+import { PinPad } from '@/foundation/pins/PinPad';
+import { loadPeople } from '@/foundation/session/people';
+import type { Person } from '@/foundation/session/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Card, Loading, Row } from '@/foundation/ui/layout';
+import { personColor } from '@/foundation/ui/personColor';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, H, P } from '@/foundation/ui/text';
+import { Tile } from '@/foundation/ui/Tile';
+import { Section } from '../money/Section';
+import { NO_KIDS } from './BankChooser';
+
+/** A kitchen screen asks who is opening the bank, and starts their turn. */
+export function BankWho() {
+  const { data: people, error } = useLoad('people', loadPeople);
+  const [chosen, choose] = useState<Person>();
+  const back = () => choose(undefined);
+
+  return (
+    <Screen wide title="Bank">
+      {chosen?.has_pin && <PinCard person={chosen} onCancel={back} />}
+      {chosen && !chosen.has_pin && <NeedsPin name={chosen.name} onBack={back} />}
+      {!chosen && (
+        <>
+          <H>Who’s opening the bank?</H>
+          {people ? <People people={people} onPick={choose} /> : error ? <Err msg={error} /> : <Loading />}
+        </>
+      )}
+    </Screen>
+  );
+}
+
+function People({ people, onPick }: { people: Person[]; onPick: (person: Person) => void }) {
+  const kids = people.filter(({ role }) => role === 'kid');
+  const grownups = people.filter(({ role, has_pin }) => role === 'grownup' && has_pin);
+  return (
+    <>
+      <Row>
+        {kids.length === 0 && <P muted>{NO_KIDS}</P>}
+        {kids.map((kid) => (
+          <Tile key={kid.id} label={kid.name} color={personColor(kid)} onPress={() => onPick(kid)} />
+        ))}
+      </Row>
+      <Row>
+        {grownups.map((grownup) => (
+          <Btn key={grownup.id} label={`🔑 ${grownup.name}`} onPress={() => onPick(grownup)} />
+        ))}
+      </Row>
+    </>
+  );
+}
+
+function PinCard({ person, onCancel }: { person: Person; onCancel: () => void }) {
+  const { busy, error, run } = useAction();
+  const isKid = person.role === 'kid';
+  const startTurn = isKid ? startKidTurn : startGrownupTurn;
+  return (
+    <Card style={{ width: '100%', maxWidth: 420, alignSelf: 'center' }}>
+      <H style={{ textAlign: 'center' }}>{person.name}, type your PIN</H>
+      <PinPad
+        pics={isKid && person.pics}
+        busy={busy}
+        err={error}
+        onSubmit={(pin) => run(() => startTurn(person.id, pin))}
+        onCancel={onCancel}
+      />
+    </Card>
+  );
+}
+
+function NeedsPin({ name, onBack }: { name: string; onBack: () => void }) {
+  return (
+    <Section title={`${name} needs a PIN`}>
+      <P>{`${name} needs a PIN for the bank, so only ${name} can spend ${name}’s money.`}</P>
+      <P muted>
+        A grown-up sets one in Admin → 👨‍👩‍👦 People → 🔢 Kids’ PINs and picture PINs, or with 🔢 Set a PIN in 👋 Who’s here? on Home.
+      </P>
+      <Row>
+        <Btn label="Back" onPress={onBack} />
+      </Row>
+    </Section>
+  );
+}

@@ -1,0 +1,94 @@
+import { useLayoutEffect, useState } from 'react';
+import { useMe } from '@/foundation/session/useMe';
+import { Loading, Row } from '@/foundation/ui/layout';
+import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
+import { Err } from '@/foundation/ui/text';
+import { c } from '@/foundation/ui/theme';
+import { Market } from '../market/Market';
+import { Money } from '../money/Money';
+import { oreEmoji, setMoneyLook, useMoneyName } from '../money/names';
+import { Outcome } from '../money/Outcome';
+import { Tabs } from '../money/Tabs';
+import { useNotedWrite } from '../money/useNotedWrite';
+import { Computer } from '../time/Computer';
+import { Reading } from '../time/Reading';
+import type { Act } from './act';
+import { useSummary } from './calls';
+import { History } from './History';
+import { PinOwed } from './PinOwed';
+import type { BankSummary } from './records';
+import { Savings } from './Savings';
+import { Shop } from './Shop';
+import { balanceOf } from './sums';
+import { Wallet } from './Wallet';
+
+const TABS = [
+  { key: 'wallet', label: 'Wallet', Panel: Wallet },
+  { key: 'savings', label: 'Savings', Panel: Savings },
+  { key: 'shop', label: 'Shop', Panel: Shop },
+  { key: 'computer', label: 'Computer', Panel: Computer },
+  { key: 'reading', label: 'Reading', Panel: Reading },
+  { key: 'market', label: 'Market', Panel: Market },
+  { key: 'history', label: 'History', Panel: History },
+] as const;
+
+export type BankTab = (typeof TABS)[number]['key'];
+
+function isOffered(tab: BankTab, { screen, reading, features }: BankSummary): boolean {
+  if (tab === 'computer') return !!screen;
+  if (tab === 'reading') return !!reading;
+  return tab !== 'market' || !!features.stock_market;
+}
+
+interface Props {
+  kidId: string;
+  start: BankTab;
+  grownup?: boolean;
+  onSwitch?: () => void;
+  switchLabel?: string;
+}
+
+/** One person's bank. */
+export function KidBank({ kidId, start, grownup = false, onSwitch, switchLabel = 'Other kid' }: Props) {
+  const { me } = useMe();
+  const loaded = useSummary(kidId);
+  const { data: summary, error, setError } = loaded;
+  const { note, setNote, run } = useNotedWrite(loaded);
+  const [tab, setTab] = useState(start);
+
+  useMoneyName();
+  useLayoutEffect(() => summary && setMoneyLook(summary.settings), [summary]);
+
+  const right = onSwitch && <HeaderBtn label={switchLabel} onPress={onSwitch} />;
+  if (!summary) {
+    return (
+      <Screen wide title="Bank" right={right}>
+        {error ? <Err msg={error} /> : <Loading />}
+      </Screen>
+    );
+  }
+
+  const act: Act = (write, say) => run(() => write(kidId), say);
+
+  function open(next: BankTab) {
+    setTab(next);
+    setError('');
+    setNote('');
+  }
+
+  const { main, save } = summary.settings;
+  const tabs = TABS.filter(({ key }) => isOffered(key, summary));
+  const Panel = tabs.find(({ key }) => key === tab)?.Panel;
+  return (
+    <Screen wide title={kidId === me?.id ? 'My bank' : `${summary.person.name}’s bank`} right={right}>
+      <Row>
+        <Money n={balanceOf(summary, 'token')} label={`${main.name} to spend`} emoji={oreEmoji('token')} color={c.mustard} />
+        <Money n={balanceOf(summary, 'save')} label={save.name} emoji={oreEmoji('save')} color={c.basil} />
+      </Row>
+      {!grownup && <PinOwed kid={summary.person} />}
+      <Tabs tabs={tabs.map(({ key, label }) => [key, label])} value={tab} onChange={open} />
+      <Outcome error={error} note={note} />
+      {Panel && <Panel summary={summary} act={act} grownup={grownup} />}
+    </Screen>
+  );
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Btn } from '@/foundation/ui/Btn';
+import { Row } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import { c } from '@/foundation/ui/theme';
+import type { TabProps } from '../account/act';
+import { GrownupOk } from '../money/GrownupOk';
+import type { Approval } from '../money/records';
+import { Section } from '../money/Section';
+import { useTicker } from '../money/useTicker';
+import { BigClock } from './BigClock';
+import { approveReading, cancelReading, startReading } from './calls';
+import { readingNote } from './clock';
+import type { ReadingMode } from './records';
+
+export function Reading({ summary: { reading, settings }, act, grownup }: TabProps) {
+  const [asking, setAsking] = useState(false);
+  const running = reading?.running;
+  const now = useTicker(!!running);
+  if (!reading) return null;
+
+  const { alone, brother, dayCap, ore: oreKey } = settings.reading;
+  const ore = settings.ores.find(({ key }) => key === oreKey) ?? { name: oreKey, one: oreKey };
+
+  function start(mode: ReadingMode) {
+    setAsking(false);
+    return act(startReading(mode));
+  }
+
+  async function approve(ok?: Approval) {
+    if (await act(approveReading(ok), (result) => readingNote(result, ore))) setAsking(false);
+  }
+
+  return (
+    <>
+      <Section
+        title="Reading time"
+        sub={`1 ${ore.one} for every ${alone} minutes reading alone, or every ${brother} minutes reading to a brother or sister. Up to ${dayCap} a day (${reading.earnedToday} so far). A grown-up checks when you’re done.`}
+      >
+        {running ? (
+          <>
+            <BigClock ms={now - new Date(running.startedAt).getTime()} color={c.sky} />
+            <P muted>{running.mode === 'brother' ? 'Reading to a brother or sister' : 'Reading alone'}</P>
+            <Row>
+              <Btn kind="primary" label="Done" onPress={() => (grownup ? approve() : setAsking(true))} />
+              <Btn label="Cancel" onPress={() => act(cancelReading())} />
+            </Row>
+          </>
+        ) : (
+          <Row>
+            <Btn kind="primary" label="📖 Start reading" onPress={() => start('alone')} />
+            <Btn label="🧒 Reading to a brother or sister" onPress={() => start('brother')} />
+          </Row>
+        )}
+      </Section>
+      {running && asking && <GrownupOk title="A grown-up checks the reading" onOk={approve} onCancel={() => setAsking(false)} />}
+    </>
+  );
+}
