@@ -1,9 +1,10 @@
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { Reward } from '../account/records';
-import type { ChoreBody, TickAnswer } from './records';
+import type { BoardAnswer, ChoreBody, TickAnswer } from './records';
 
-export const BOARD_PATH = '/v1/chores';
+export const useBoard = () => useSwr<BoardAnswer>('/v1/chores');
 
 export const tickChore = (id: string, personId?: string) =>
   post<TickAnswer>(path`/v1/chores/${id}/done`, { personId });

@@ -1,0 +1,62 @@
+import { Text, View } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, darkNow, legible, themed } from '@/foundation/ui/theme';
+import { dotted } from '../money/words';
+import { payShown } from './board';
+import type { Chore } from './records';
+
+interface Props {
+  chore: Chore;
+  /** Late chores pay half. */
+  half: boolean;
+  /** The winner of a race. */
+  who?: string;
+  /** None when the viewer may not tick it. */
+  onTick?: () => unknown;
+}
+
+export function ChoreRow({ chore, half, who, onTick }: Props) {
+  const done = !!chore.done_id;
+  const details = dotted(
+    chore.slot !== 'any' && t(chore.slot),
+    chore.steps.length > 0 && t('☰ {n} steps', { n: chore.steps.length }),
+    chore.minutes > 0 && `⏱ ${chore.minutes} min`,
+    done && who && t('won by {name}', { name: who }),
+  );
+  return (
+    <Tap disabled={!onTick} onPress={onTick} style={[s.row, done ? s.done : !onTick && s.faded]}>
+      <Text style={s.emoji}>{done ? '✅' : chore.emoji || '⬜'}</Text>
+      <View style={s.words}>
+        <Text style={[s.title, done && s.struck]}>{chore.title}</Text>
+        {!!details && <Text style={s.details}>{details}</Text>}
+        {chore.late && !done && <Text style={s.late}>{half ? 'Late · ½' : 'Late'}</Text>}
+      </View>
+      <Text style={s.pay}>+{payShown(chore, half)}</Text>
+    </Tap>
+  );
+}
+
+const s = themed(() => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 68,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.cream,
+  },
+  done: { borderColor: c.basil, backgroundColor: darkNow() ? '#20352A' : '#E6F4EB' },
+  faded: { opacity: 0.6 },
+  emoji: { minWidth: 38, fontSize: 28, textAlign: 'center', color: c.ink },
+  words: { flex: 1 },
+  title: { fontSize: 18, fontWeight: '700', color: c.ink },
+  struck: { textDecorationLine: 'line-through' },
+  details: { fontSize: 14, color: c.muted },
+  late: { fontSize: 14, fontWeight: '800', color: legible(c.tomato) },
+  pay: { fontSize: 20, fontWeight: '800', color: legible(c.basil) },
+}));

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { ask } from '@/features/household/kit/list/ask';
+import { t } from '@/foundation/language/t';
+import { Btn } from '@/foundation/ui/Btn';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Card, Row } from '@/foundation/ui/layout';
+import { useScrollTo } from '@/foundation/ui/scroll';
+import { H } from '@/foundation/ui/text';
+import { ListLine } from '../money/ListLine';
+import { useMoneyName } from '../money/names';
+import { Section } from '../money/Section';
+import { dotted, withEmoji } from '../money/words';
+import { archiveChore, postChore, setLateHalf } from './calls';
+import { ChoreFields } from './ChoreFields';
+import { bodyOf, formOf, newForm, type ChoreForm } from './form';
+import type { BoardProps } from './props';
+import type { Chore } from './records';
+import { Starters } from './Starters';
+
+export function Edit({ board, run, reload }: BoardProps) {
+  const money = useMoneyName();
+  const [baseline, setBaseline] = useState(() => newForm(board));
+  const [form, setForm] = useState(baseline);
+  const { target, go } = useScrollTo();
+
+  function open(next: ChoreForm) {
+    setBaseline(next);
+    setForm(next);
+  }
+
+  const saveChore = () =>
+    run(async () => {
+      await postChore(bodyOf(form));
+      open(newForm(board));
+    });
+
+  useUnsaved(form.title.trim() !== '' && !same(form, baseline), saveChore);
+
+  function change(chore: Chore) {
+    open(formOf(chore));
+    go();
+  }
+
+  async function remove({ id, title }: Chore) {
+    if (await ask(t('Remove “{title}”? Its history stays.', { title }), t('Remove'))) await run(() => archiveChore(id));
+  }
+
+  const whose = (chore: Chore) => (chore.race ? t('race') : board.people.find(({ id }) => id === chore.person_id)?.name);
+  const heading = form.id ? `${t('Change chore')}: ${baseline.title}` : t('New chore');
+  return (
+    <>
+      <Starters board={board} run={run} />
+      <StarterRemove area="chores" onChanged={reload} />
+      <LateChores board={board} run={run} />
+      <Card hot={!!form.id} cardRef={target} role="group" aria-label={heading}>
+        <H>{heading}</H>
+        <ChoreFields form={form} people={board.people} onChange={(fields) => setForm((old) => ({ ...old, ...fields }))} />
+        <Row style={s.buttons}>
+          <Btn kind="primary" label={t(form.id ? 'Save' : 'Add chore')} onPress={saveChore} />
+          {!!form.id && <Btn label={t('Cancel')} onPress={() => open(newForm(board))} />}
+        </Row>
+      </Card>
+      {board.chores.map((chore) => (
+        <Card key={chore.id} style={s.chore}>
+          <ListLine bare title={withEmoji(chore)} aside={dotted(whose(chore), `${chore.tokens} ${money.emoji}`)}>
+            <Btn label={t('Change')} onPress={() => change(chore)} />
+            <Btn kind="danger" label={t('Remove')} onPress={() => remove(chore)} />
+          </ListLine>
+        </Card>
+      ))}
+    </>
+  );
+}
+
+function LateChores({ board: { lateHalf, lateFrom }, run }: Omit<BoardProps, 'reload'>) {
+  const money = useMoneyName().name.toLowerCase();
+  return (
+    <Section
+      title="Late chores"
+      sub={`Late = morning chores after ${lateFrom.morning}:00, afternoon after ${lateFrom.afternoon - 12} pm, evening after ${lateFrom.evening - 12} pm.`}
+    >
+      <Row>
+        <Btn
+          kind={lateHalf ? 'primary' : 'plain'}
+          on={lateHalf}
+          label={`${lateHalf ? '✓ ' : ''}Late chores earn half the ${money}`}
+          onPress={() => run(() => setLateHalf(!lateHalf))}
+        />
+      </Row>
+    </Section>
+  );
+}
+
+const s = StyleSheet.create({
+  buttons: { marginTop: 8 },
+  chore: { paddingVertical: 10 },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { t } from '@/foundation/language/t';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { Choice } from '@/foundation/ui/Choice';
+import { Card, Row } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { buyReward } from '../account/calls';
+import type { Reward } from '../account/records';
+import { useMoneyName } from '../money/names';
+import { Section } from '../money/Section';
+import { withEmoji, wordFor } from '../money/words';
+import { kidsOf } from './board';
+import { addReward } from './calls';
+import type { BoardProps } from './props';
+import { TitleFields } from './TitleFields';
+
+export function Rewards({ board, run, reload }: BoardProps) {
+  const { role, me } = useMe();
+  const money = useMoneyName();
+  const grown = role === 'grownup';
+  const kids = kidsOf(board);
+  const [kidId, setKidId] = useState(kids[0]?.id);
+  const served = board.people.find(({ id }) => id === (grown ? kidId : me?.id));
+
+  return (
+    <>
+      <StarterRemove area="rewards" onChanged={reload} />
+      {grown && <Choice options={kids.map(({ id, name, tokens }) => [id, `${name} (${tokens})`])} value={kidId} onChange={setKidId} />}
+      {served && (
+        <H>{t('{name} has {n} {money}.', { name: served.name, n: served.tokens, money: wordFor(served.tokens, money) })}</H>
+      )}
+      {board.rewards.length === 0 && <P muted>{t('No rewards yet.')}</P>}
+      <Row style={s.shelf}>
+        {board.rewards.map((reward) => (
+          <RewardCard key={reward.id} reward={reward} balance={served?.tokens} onBuy={() => run(() => buyReward(reward.id)(grown ? kidId : undefined))} />
+        ))}
+      </Row>
+      {grown && <NewReward run={run} />}
+    </>
+  );
+}
+
+/** Without a balance the card only shows the price. */
+function RewardCard({ reward, balance, onBuy }: { reward: Reward; balance?: number; onBuy: () => unknown }) {
+  const { emoji } = useMoneyName();
+  const short = reward.cost - (balance ?? 0);
+  return (
+    <Card role="group" aria-label={reward.title} style={s.card}>
+      <View style={s.words}>
+        <P bold style={s.title}>{withEmoji(reward)}</P>
+        <P muted>{`${reward.cost} ${emoji}`}</P>
+      </View>
+      {balance !== undefined &&
+        (short > 0 ? <Btn disabled label={t('{n} more', { n: short })} /> : <Btn kind="primary" label={t('Buy')} onPress={onBuy} />)}
+    </Card>
+  );
+}
+
+const BLANK = { title: '', emoji: '', amount: '' };
+
+function NewReward({ run }: Pick<BoardProps, 'run'>) {
+  const [form, setForm] = useState(BLANK);
+  const add = () =>
+    run(async () => {
+      await addReward({ title: form.title, emoji: form.emoji, cost: Number(form.amount) });
+      setForm(BLANK);
+    });
+  return (
+    <Section title={t('New reward')}>
+      <TitleFields label={t('What')} placeholder={t('Ice cream, 30 min extra screen…')} value={form} onChange={setForm} />
+      <Row>
+        <Btn kind="primary" label={t('Add reward')} onPress={add} />
+      </Row>
+    </Section>
+  );
+}
+
+const s = themed(() => ({
+  shelf: { alignItems: 'stretch', gap: 14 },
+  card: { flexGrow: 1, flexShrink: 1, flexBasis: 280, flexDirection: 'row', alignItems: 'center' },
+  words: { flex: 1, gap: 4 },
+  title: { fontSize: 18 },
+}));

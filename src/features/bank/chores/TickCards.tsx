@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card, Row } from '@/foundation/ui/layout';
+import { useScrollTo } from '@/foundation/ui/scroll';
+import { H } from '@/foundation/ui/text';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { withEmoji } from '../money/words';
+import { kidsOf } from './board';
+import { ChoreCard } from './ChoreCard';
+import type { Chore, ChoreBoard, Earner } from './records';
+import type { Ticks } from './useTicks';
+
+interface Props {
+  board: ChoreBoard;
+  ticks: Ticks;
+  /** The winner pick and the step card hide, and keep their state, while this is off. */
+  ticking: boolean;
+}
+
+/** The last tick's undo bar, the winner pick and the step card. */
+export function TickCards({ board, ticks, ticking }: Props) {
+  const { last, race, card } = ticks;
+  return (
+    <>
+      {last && (
+        <Card style={s.bar}>
+          <Text role="status" style={s.barText}>✓ {last.label}</Text>
+          <Btn label={t('Undo')} onPress={() => ticks.undo(last.doneId)} />
+        </Card>
+      )}
+      {race && ticking && (
+        <WinnerPick key={race.id} race={race} kids={kidsOf(board)} onPick={(kidId) => ticks.pickWinner(race, kidId)} onCancel={ticks.closeRace} />
+      )}
+      {card && (
+        <View key={card.opening} style={!ticking && s.hidden}>
+          <ChoreCard chore={card.chore} half={board.lateHalf} onDone={() => ticks.tick(card.chore, card.personId)} onClose={ticks.closeCard} />
+        </View>
+      )}
+    </>
+  );
+}
+
+interface PickProps {
+  race: Chore;
+  kids: Earner[];
+  onPick: (kidId: string) => unknown;
+  onCancel: () => void;
+}
+
+function WinnerPick({ race, kids, onPick, onCancel }: PickProps) {
+  const { target, go } = useScrollTo();
+  useEffect(go, [go]);
+  return (
+    <Card hot cardRef={target}>
+      <H>{`🏁 ${t('Who won?')} ${withEmoji(race)}`}</H>
+      <Row>
+        {kids.map(({ id, name }) => (
+          <Btn key={id} kind="primary" label={name} onPress={() => onPick(id)} />
+        ))}
+        <Btn label={t('Cancel')} onPress={onCancel} />
+      </Row>
+    </Card>
+  );
+}
+
+const s = themed(() => ({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, borderColor: c.basil },
+  barText: { flex: 1, fontSize: 18, fontWeight: '800', color: legible(c.basil) },
+  hidden: { display: 'none' },
+}));

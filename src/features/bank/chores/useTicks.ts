@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { opensCard, tickLabel, type Tap } from './board';
+import { tickChore, undoTick } from './calls';
+import type { BoardProps } from './props';
+import type { Chore } from './records';
+
+interface OpenCard {
+  chore: Chore;
+  personId?: string;
+  /** Differs at each opening, so that the card starts afresh. */
+  opening: number;
+}
+
+export type Ticks = ReturnType<typeof useTicks>;
+
+/** The way from a tap to a tick: the winner pick, the step card, and the last tick's undo. */
+export function useTicks(run: BoardProps['run']) {
+  const [last, setLast] = useState<{ doneId: string; label: string }>();
+  const [race, setRace] = useState<Chore>();
+  const [card, setCard] = useState<OpenCard>();
+  const onTheirWay = useRef(new Set<string>());
+
+  /** A second tap before the board shows the first would queue a second write, which Undo could not reach. */
+  async function once(id: string, work: () => Promise<void>) {
+    if (onTheirWay.current.has(id)) return;
+    onTheirWay.current.add(id);
+    await run(work);
+    onTheirWay.current.delete(id);
+  }
+
+  const tick = (chore: Chore, personId?: string) =>
+    once(chore.id, async () => {
+      const answer = await tickChore(chore.id, personId);
+      setLast({ doneId: answer.doneId, label: tickLabel(chore, answer) });
+      setCard(undefined);
+    });
+
+  const undo = (doneId: string) =>
+    once(doneId, async () => {
+      await undoTick(doneId);
+      setLast((shown) => (shown?.doneId === doneId ? undefined : shown));
+    });
+
+  async function begin(chore: Chore, personId?: string) {
+    if (opensCard(chore)) setCard((open) => ({ chore, personId, opening: (open?.opening ?? 0) + 1 }));
+    else await tick(chore, personId);
+  }
+
+  return {
+    last,
+    race,
+    card,
+    tick,
+    undo,
+    tap: (chore: Chore, tap: Tap) => (tap.kind === 'pick' ? setRace(chore) : begin(chore, tap.personId)),
+    pickWinner(chore: Chore, kidId: string) {
+      setRace(undefined);
+      return begin(chore, kidId);
+    },
+    closeRace: () => setRace(undefined),
+    closeCard: () => setCard(undefined),
+  };
+}

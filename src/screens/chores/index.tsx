@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { fill } from '@/features/bank/chores/board';
+import { useBoard } from '@/features/bank/chores/calls';
+import { Edit } from '@/features/bank/chores/Edit';
+import { Rewards } from '@/features/bank/chores/Rewards';
+import { TickCards } from '@/features/bank/chores/TickCards';
+import { Today } from '@/features/bank/chores/Today';
+import { useTicks } from '@/features/bank/chores/useTicks';
+import { Outcome } from '@/features/bank/money/Outcome';
+import { t } from '@/foundation/language/t';
+import { useMe } from '@/foundation/session/useMe';
+import { Choice } from '@/foundation/ui/Choice';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const TABS = [
+  ['board', 'Today'],
+  ['rewards', 'Rewards'],
+  ['edit', 'Edit'],
+] as const;
+
+type Tab = (typeof TABS)[number][0];
+
+export default function Chores() {
+  useTheme();
+  const { role } = useMe();
+  const [wanted, setTab] = useState<Tab>(useParams<'tab'>().tab === 'edit' ? 'edit' : 'board');
+  const { data, error, setError, reload, write } = useBoard();
+  const ticks = useTicks(write);
+
+  if (!data) {
+    return (
+      <Screen wide title={t('Chores')}>
+        <Err msg={error} />
+        <P muted>{t('Loading…')}</P>
+      </Screen>
+    );
+  }
+
+  function reloadAfresh() {
+    setError('');
+    return reload();
+  }
+
+  const board = fill(data);
+  const mayOpen = (key: Tab) => key !== 'edit' || role === 'grownup';
+  const tabs = TABS.filter(([key]) => mayOpen(key)).map(([key, label]) => [key, t(label)] as const);
+  const tab = mayOpen(wanted) ? wanted : 'board';
+  return (
+    <Screen wide title={t('Chores')}>
+      <Choice options={tabs} value={tab} onChange={setTab} />
+      <Outcome error={error} />
+      <TickCards board={board} ticks={ticks} ticking={tab === 'board' && role !== 'device'} />
+      {tab === 'board' && <Today board={board} onTap={ticks.tap} />}
+      {tab === 'rewards' && <Rewards board={board} run={write} reload={reloadAfresh} />}
+      {tab === 'edit' && <Edit board={board} run={write} reload={reloadAfresh} />}
+    </Screen>
+  );
+}
