@@ -19,8 +19,8 @@ export type SectionKey = Exclude<keyof DraftSettings, 'theme' | 'ores'>;
 
 export type Change = (settings: DraftSettings) => DraftSettings;
 
-export function inSection<Key extends SectionKey>(key: Key, fields: Partial<DraftSettings[Key]>): Change {
-  return (settings) => ({ ...settings, [key]: { ...settings[key], ...fields } });
+export function inSection<Key extends SectionKey, Name extends keyof DraftSettings[Key]>(key: Key, name: Name, value: DraftSettings[Key][Name]): Change {
+  return (settings) => ({ ...settings, [key]: { ...settings[key], [name]: value } });
 }
 
 export function inOre(key: string, fields: Partial<DraftSettings['ores'][number]>): Change {

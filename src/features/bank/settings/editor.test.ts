@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { MOM, NORA, THEO } from '../../../../dev-server/demo';
+import { accountOf, bankOf } from '../../../../dev-server/routes/bank/rules';
+import { signedInApp } from '../../../../test/app';
+import { getSettings } from '../money/calls';
+import { inSection } from './draft';
+import { createEditor, isDirty } from './editor';
+
+async function openEditor() {
+  const server = await signedInApp();
+  const editor = createEditor(await getSettings());
+  await editor.loadRows();
+  return { server, editor, state: editor.store.getState, stored: () => bankOf(server.demo).settings };
+}
+
+test('two quick choices are both kept, and neither carries an unsaved edit', async () => {
+  const { editor, state, stored } = await openEditor();
+  editor.edit(inSection('save', 'interestPct', 9));
+  await Promise.all([
+    editor.choose('money', inSection('save', 'outDay', 2)),
+    editor.choose('reading', inSection('reading', 'ore', 'iron')),
+  ]);
+  expect(stored()).toMatchObject({ save: { outDay: 2, interestPct: 5 }, reading: { ore: 'iron' } });
+  expect(state().edited.save).toMatchObject({ outDay: 2, interestPct: 9 });
+});
+
+test('a refused choice leaves the old one, and does not hold up the next', async () => {
+  const { server, editor, state } = await openEditor();
+  server.fail('POST /v1/bank/settings', { status: 400, error: 'No.' });
+  await editor.choose('weekly', inSection('weekly', 'ore', 'iron'));
+  expect([state().note, state().edited.weekly.ore]).toEqual([{ card: 'weekly', ok: false, text: 'No.' }, 'diamond']);
+
+  await editor.choose('weekly', inSection('weekly', 'ore', 'gold'));
+  expect([state().note?.ok, isDirty(state())]).toEqual([true, false]);
+});
+
+test('saving everything stops at the first refusal, and goes on from there next time', async () => {
+  const { server, editor, state } = await openEditor();
+  for (const row of state().rows.slice(0, 2)) editor.editRow({ ...row, pay: 9 });
+  editor.typePin('55-55');
+  server.fail(`POST /v1/bank/kids/${THEO.id}`, { status: 400, error: 'No.' });
+  expect([await editor.saveAll(), state().error]).toEqual([false, 'No.']);
+  expect(server.requestsTo('/v1/bank/my-pin')).toEqual([]);
+
+  expect([await editor.saveAll(), isDirty(state())]).toEqual([true, false]);
+  expect(server.requestsTo(`POST /v1/bank/kids/${NORA.id}`)).toHaveLength(1);
+  expect(accountOf(server.demo, THEO.id).pay).toBe(9);
+  expect(server.demo.grownups.find(({ id }) => id === MOM.id)?.pin).toBe('5555');
+});

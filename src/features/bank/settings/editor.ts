@@ -1,0 +1,145 @@
+import { createStore } from 'zustand/vanilla';
+import { messageOf } from '@/foundation/server/errors';
+import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
+import { getKids } from '../account/calls';
+import { setMoneyLook } from '../money/names';
+import type { DraftSettings, SettingsAnswer } from '../money/records';
+import { postRow, postSettings, setMyPin, switchGrownups } from './calls';
+import { BANK_CARDS, keepShown, kidBody, withRow, type CardKey, type Change, type PersonRow } from './draft';
+
+/** Where a note shows: under a card, or under one person's row. */
+export type NotePlace = CardKey | 'theme' | 'defaults' | 'grownups' | 'pin' | `kid${string}`;
+
+export interface EditorState {
+  saved: DraftSettings;
+  edited: DraftSettings;
+  grownups: boolean;
+  savedRows: PersonRow[];
+  rows: PersonRow[];
+  pin: string;
+  error: string;
+  /** How the last write went. It stays until the next one. */
+  note: { card: NotePlace; ok: boolean; text: string } | null;
+}
+
+export type Editor = ReturnType<typeof createEditor>;
+
+const SAVED = '✓ Saved';
+const SHORTEST_PIN = 4;
+
+function changedRows({ rows, savedRows }: EditorState): PersonRow[] {
+  return rows.filter((row) => !savedRows.some((saved) => saved.id === row.id && same(kidBody(saved), kidBody(row))));
+}
+
+export function isDirty(state: EditorState): boolean {
+  return !same(state.edited, state.saved) || changedRows(state).length > 0 || state.pin !== '';
+}
+
+/** The bank settings in two copies, saved and edited. A write never carries another card's unsaved edits. */
+export function createEditor({ settings, grownups }: SettingsAnswer) {
+  const store = createStore<EditorState>(() => ({
+    saved: settings,
+    edited: settings,
+    grownups,
+    savedRows: [],
+    rows: [],
+    pin: '',
+    error: '',
+    note: null,
+  }));
+  const { getState: get, setState: set } = store;
+  const edit = (change: Change) => set({ edited: change(get().edited) });
+  let lastPost: Promise<unknown> = Promise.resolve();
+
+  /** The record travels whole, so each post waits for the one before: two at once would undo each other. */
+  function saveWith(change: Change): Promise<void> {
+    set({ error: '' });
+    const post = async () => {
+      const saved = change(get().saved);
+      await postSettings(saved);
+      set({ saved });
+      setMoneyLook(saved);
+    };
+    const posted = lastPost.then(post, post);
+    lastPost = posted;
+    return posted;
+  }
+
+  async function noted(card: NotePlace, text: string, work: () => Promise<unknown>): Promise<void> {
+    set({ note: null });
+    try {
+      await work();
+      set({ note: { card, ok: true, text } });
+    } catch (failure) {
+      set({ note: { card, ok: false, text: messageOf(failure) } });
+    }
+  }
+
+  async function inErrorLine(work: () => Promise<unknown>): Promise<boolean> {
+    set({ error: '' });
+    try {
+      await work();
+      return true;
+    } catch (failure) {
+      set({ error: messageOf(failure) });
+      return false;
+    }
+  }
+
+  async function fetchRows() {
+    const { kids } = await getKids();
+    set(({ rows, savedRows }) => ({ rows: keepShown(kids, rows), savedRows: keepShown(kids, savedRows) }));
+  }
+
+  async function sendRow(row: PersonRow) {
+    await postRow(row);
+    set(({ savedRows }) => ({ savedRows: withRow(savedRows, row) }));
+  }
+
+  async function sendPin() {
+    await setMyPin(get().pin);
+    set({ pin: '' });
+  }
+
+  return {
+    store,
+    edit,
+    editRow: (row: PersonRow) => set({ rows: withRow(get().rows, row) }),
+    typePin: (text: string) => set({ pin: text.replace(/\D/g, '') }),
+    loadRows: () => inErrorLine(fetchRows),
+    undoCard: (card: CardKey) => edit((edited) => mergeCard(edited, get().saved, BANK_CARDS[card])),
+
+    saveCard(card: CardKey) {
+      const { edited } = get();
+      return noted(card, SAVED, () => saveWith((saved) => mergeCard(saved, edited, BANK_CARDS[card])));
+    },
+
+    /** A choice that saves at once, and shows only when it has been saved. */
+    choose: (card: NotePlace, change: Change, text = SAVED) =>
+      noted(card, text, async () => {
+        await saveWith(change);
+        edit(change);
+      }),
+
+    saveRow: (row: PersonRow) => noted(`kid${row.id}`, `✓ ${row.name} saved.`, () => sendRow(row)),
+    savePin: () => noted('pin', '✓ Your PIN is set.', sendPin),
+
+    flipGrownups() {
+      const on = !get().grownups;
+      const text = on ? '✓ On. Open yours in the bank with My bank.' : '✓ Off. Grown-ups’ banks are hidden (nothing is lost).';
+      return noted('grownups', text, async () => {
+        await switchGrownups(on);
+        set({ grownups: on });
+        await fetchRows();
+      });
+    },
+
+    saveAll: () =>
+      inErrorLine(async () => {
+        const { edited, saved } = get();
+        if (!same(edited, saved)) await saveWith(() => edited);
+        for (const row of changedRows(get())) await sendRow(row);
+        if (get().pin.length >= SHORTEST_PIN) await sendPin();
+      }),
+  };
+}

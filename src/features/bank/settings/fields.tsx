@@ -1,0 +1,50 @@
+import { StyleSheet, type ViewProps } from 'react-native';
+import { useStore } from 'zustand';
+import { SavedNote } from '@/foundation/ui/edit/SavedNote';
+import { Field } from '@/foundation/ui/Field';
+import { Row } from '@/foundation/ui/layout';
+import { Err } from '@/foundation/ui/text';
+import { typedNumber } from '../money/words';
+import type { Editor, NotePlace } from './editor';
+
+export interface EditorProps {
+  editor: Editor;
+}
+
+interface Props<Value> {
+  label: string;
+  value: Value;
+  onChange: (value: Value) => void;
+}
+
+export function NameField({ label, value, onChange }: Props<string>) {
+  return <Field label={label} value={value} onChangeText={onChange} maxLength={30} boxStyle={s.field} />;
+}
+
+export function NumberField({ label, value, onChange }: Props<number | null>) {
+  return (
+    <Field
+      label={label}
+      keyboardType="number-pad"
+      value={String(value ?? '')}
+      onChangeText={(text) => onChange(typedNumber(text))}
+      boxStyle={s.field}
+    />
+  );
+}
+
+/** Keeps the boxes in line however many lines their labels take. */
+export function FieldRow({ style, children }: ViewProps) {
+  return <Row style={[s.row, style]}>{children}</Row>;
+}
+
+export function CardNote({ editor, card }: EditorProps & { card: NotePlace }) {
+  const note = useStore(editor.store, (state) => state.note);
+  if (note?.card !== card) return null;
+  return note.ok ? <SavedNote note={note.text} /> : <Err msg={note.text} />;
+}
+
+const s = StyleSheet.create({
+  row: { alignItems: 'flex-end' },
+  field: { flexGrow: 1, flexBasis: 130, width: 130 },
+});

@@ -1,0 +1,36 @@
+import { AddIou } from '@/features/bank/iou/AddIou';
+import { useBook } from '@/features/bank/iou/calls';
+import { IouHistory, StillOwed } from '@/features/bank/iou/Lines';
+import { Pairs } from '@/features/bank/iou/Pairs';
+import { Outcome } from '@/features/bank/money/Outcome';
+import { useNotedWrite } from '@/features/bank/money/useNotedWrite';
+import { useMe } from '@/foundation/session/useMe';
+import { Loading } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function WhoOwesWho() {
+  useTheme();
+  const { role } = useMe();
+  const loaded = useBook();
+  const { data: book, error } = loaded;
+  const { note, run } = useNotedWrite(loaded);
+
+  function body() {
+    if (role !== 'grownup') return <P>Only grown-ups can see this.</P>;
+    if (!book) return error ? <Err msg={error} /> : <Loading />;
+    return (
+      <>
+        <P muted>Real money between grown-ups, in dollars and cents. It is never mixed with the kids’ bank.</P>
+        <Outcome error={error} note={note} />
+        <Pairs book={book} run={run} />
+        <AddIou book={book} run={run} />
+        <StillOwed book={book} run={run} />
+        <IouHistory book={book} run={run} />
+      </>
+    );
+  }
+
+  return <Screen title="Who owes who">{body()}</Screen>;
+}
