@@ -106,5 +106,12 @@ export function choreBoard(household: Household): ChoreBoard {
     color,
     tokens: ledgerOf(household).balance(id),
   }));
-  return { people, chores, templates: templates.live, rewards: rewardsOf(household).live, lateHalf, lateFrom: LATE_FROM };
+  return {
+    people,
+    chores,
+    templates: templates.live,
+    rewards: rewardsOf(household).live,
+    lateHalf,
+    lateFrom: LATE_FROM,
+  };
 }

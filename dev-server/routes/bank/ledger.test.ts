@@ -9,7 +9,12 @@ import { payInto, takeBack } from './ledger';
 /** On a Wednesday afternoon. */
 function family() {
   const server = createStandIn({ now: '2026-05-13T15:30:00-05:00' });
-  return { server, nora: server.as(NORA), mom: server.as(MOM), summary: () => server.as(NORA).get<BankSummary>('/v1/bank/nora/summary') };
+  return {
+    server,
+    nora: server.as(NORA),
+    mom: server.as(MOM),
+    summary: () => server.as(NORA).get<BankSummary>('/v1/bank/nora/summary'),
+  };
 }
 
 test('chores, the bank and what is paid from elsewhere share one balance, which is the sum of its rows', async () => {
@@ -21,7 +26,9 @@ test('chores, the bank and what is paid from elsewhere share one balance, which 
 
   const { balances, history } = await summary();
   const { people } = await nora.get<ChoreBoard>('/v1/chores');
-  const rows = history.filter(({ currency }) => currency === 'token').reduce((sum, { amount }) => sum + amount, 0);
+  const rows = history
+    .filter(({ currency }) => currency === 'token')
+    .reduce((sum, { amount }) => sum + amount, 0);
   expect([balances.token, rows, people.find(({ id }) => id === NORA.id)?.tokens]).toEqual([33, 33, 33]);
 });
 

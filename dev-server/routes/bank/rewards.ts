@@ -18,7 +18,9 @@ const STARTERS: Reward[] = [
 
 const SLEEPOVER: Reward = { id: 'sleepover', title: 'Sleepover', emoji: '⛺', cost: 60 };
 
-export const rewardsOf = perHousehold((household) => new Bin([...STARTERS, ...(household.isDemo ? [SLEEPOVER] : [])]));
+export const rewardsOf = perHousehold(
+  (household) => new Bin([...STARTERS, ...(household.isDemo ? [SLEEPOVER] : [])]),
+);
 
 export const isStarterReward = (reward: Reward) => STARTERS.includes(reward);
 

@@ -22,7 +22,9 @@ export default function WhoOwesWho() {
     if (!book) return error ? <Err msg={error} /> : <Loading />;
     return (
       <>
-        <P muted>Real money between grown-ups, in dollars and cents. It is never mixed with the kids’ bank.</P>
+        <P muted>
+          Real money between grown-ups, in dollars and cents. It is never mixed with the kids’ bank.
+        </P>
         <Outcome error={error} note={note} />
         <Pairs book={book} run={run} />
         <AddIou book={book} run={run} />

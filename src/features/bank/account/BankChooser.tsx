@@ -35,7 +35,11 @@ export function BankChooser({ list, onPick }: { list?: BankKids; onPick: (person
   );
 
   return (
-    <Screen wide title="Bank" right={<HeaderBtn label="Settings" onPress={() => router.push('/bank/settings')} />}>
+    <Screen
+      wide
+      title="Bank"
+      right={<HeaderBtn label="Settings" onPress={() => router.push('/bank/settings')} />}
+    >
       {mine.length > 0 && cards(mine)}
       <H>{list?.grownups ? 'Kids’ banks' : 'Whose bank?'}</H>
       {!list && <Loading />}

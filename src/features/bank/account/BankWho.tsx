@@ -77,7 +77,8 @@ function NeedsPin({ name, onBack }: { name: string; onBack: () => void }) {
     <Section title={`${name} needs a PIN`}>
       <P>{`${name} needs a PIN for the bank, so only ${name} can spend ${name}’s money.`}</P>
       <P muted>
-        A grown-up sets one in Admin → 👨‍👩‍👦 People → 🔢 Kids’ PINs and picture PINs, or with 🔢 Set a PIN in 👋 Who’s here? on Home.
+        A grown-up sets one in Admin → 👨‍👩‍👦 People → 🔢 Kids’ PINs and picture PINs, or with 🔢 Set a PIN in 👋
+        Who’s here? on Home.
       </P>
       <Row>
         <Btn label="Back" onPress={onBack} />

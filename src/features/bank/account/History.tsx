@@ -45,7 +45,12 @@ export function History({ summary, act, grownup }: TabProps) {
         {summary.history.length === 0 && <P muted>Nothing yet.</P>}
         {grownup && <P muted>{UNDO_HINT}</P>}
         {summary.history.map((line) => (
-          <HistoryLine key={line.id} l={line} name={(code) => currencyName(summary.settings, code)} onUndo={grownup ? undo : undefined} />
+          <HistoryLine
+            key={line.id}
+            l={line}
+            name={(code) => currencyName(summary.settings, code)}
+            onUndo={grownup ? undo : undefined}
+          />
         ))}
       </Section>
     </>

@@ -82,7 +82,12 @@ export function KidBank({ kidId, start, grownup = false, onSwitch, switchLabel =
   return (
     <Screen wide title={kidId === me?.id ? 'My bank' : `${summary.person.name}’s bank`} right={right}>
       <Row>
-        <Money n={balanceOf(summary, 'token')} label={`${main.name} to spend`} emoji={oreEmoji('token')} color={c.mustard} />
+        <Money
+          n={balanceOf(summary, 'token')}
+          label={`${main.name} to spend`}
+          emoji={oreEmoji('token')}
+          color={c.mustard}
+        />
         <Money n={balanceOf(summary, 'save')} label={save.name} emoji={oreEmoji('save')} color={c.basil} />
       </Row>
       {!grownup && <PinOwed kid={summary.person} />}

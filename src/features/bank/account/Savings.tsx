@@ -26,12 +26,23 @@ export function Savings(props: TabProps) {
       <Section title={savingsTitle(save)} sub={savingsLine(save, main.name, summary.outDay)}>
         <Stepper value={amount} onChange={setAmount} max={10_000} />
         <Row>
-          <Btn kind="primary" label={`Put ${amount} in`} onPress={() => act(putIn(amount), `${amount} into your ${save.name}!`)} />
-          <Btn label={`Take ${amount} out${needsOk ? ' (grown-up)' : ''}`} onPress={() => (needsOk ? setAsking(true) : moveOut())} />
+          <Btn
+            kind="primary"
+            label={`Put ${amount} in`}
+            onPress={() => act(putIn(amount), `${amount} into your ${save.name}!`)}
+          />
+          <Btn
+            label={`Take ${amount} out${needsOk ? ' (grown-up)' : ''}`}
+            onPress={() => (needsOk ? setAsking(true) : moveOut())}
+          />
         </Row>
       </Section>
       {asking && (
-        <GrownupOk title={`A grown-up says OK to take ${amount} out`} onOk={moveOut} onCancel={() => setAsking(false)} />
+        <GrownupOk
+          title={`A grown-up says OK to take ${amount} out`}
+          onOk={moveOut}
+          onCancel={() => setAsking(false)}
+        />
       )}
       <PayDay {...props} />
     </>

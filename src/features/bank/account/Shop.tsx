@@ -26,19 +26,28 @@ export function Shop({ summary, act }: TabProps) {
   const balance = balanceOf(summary, 'token');
   return (
     <>
-      {goal ? <Goal goal={goal} balance={balance} act={act} /> : <P muted>Pick a goal from the shop to save up for.</P>}
+      {goal ? (
+        <Goal goal={goal} balance={balance} act={act} />
+      ) : (
+        <P muted>Pick a goal from the shop to save up for.</P>
+      )}
       <Section title="Shop">
         {rewards.length === 0 && <P muted>Nothing in the shop yet (grown-ups add rewards in Chores).</P>}
         {rewards.map((reward) => (
           <ListLine key={reward.id} title={withEmoji(reward)} aside={String(reward.cost)}>
             {reward.id !== goal?.id && (
-              <Btn label="Make it my goal" onPress={() => act(setGoal(reward.id), `Goal set: ${reward.title}`)} />
+              <Btn
+                label="Make it my goal"
+                onPress={() => act(setGoal(reward.id), `Goal set: ${reward.title}`)}
+              />
             )}
             <Btn
               kind="primary"
               label="Buy"
               disabled={balance < reward.cost}
-              onPress={() => act(buyReward(reward.id), `You bought ${withEmoji(reward)}! A grown-up will hand it over.`)}
+              onPress={() =>
+                act(buyReward(reward.id), `You bought ${withEmoji(reward)}! A grown-up will hand it over.`)
+              }
             />
           </ListLine>
         ))}
@@ -52,11 +61,22 @@ function Goal({ goal, balance, act }: Shopper & { goal: Reward }) {
   const percent = goalPercent(balance, goal.cost);
   return (
     <Section title={`My goal: ${withEmoji(goal)}`}>
-      <View role="progressbar" aria-label="Saved so far" aria-valuenow={percent} aria-valuemin={0} aria-valuemax={100} style={s.track}>
+      <View
+        role="progressbar"
+        aria-label="Saved so far"
+        aria-valuenow={percent}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        style={s.track}
+      >
         <View style={[s.fill, { width: `${percent}%` }]} />
       </View>
       <Row style={s.apart}>
-        <P bold>{balance >= goal.cost ? 'You have enough!' : `${balance} of ${goal.cost}: ${goal.cost - balance} more to go.`}</P>
+        <P bold>
+          {balance >= goal.cost
+            ? 'You have enough!'
+            : `${balance} of ${goal.cost}: ${goal.cost - balance} more to go.`}
+        </P>
         <Btn label="No goal" onPress={() => act(setGoal(null))} />
       </Row>
     </Section>
@@ -74,7 +94,14 @@ function MoreTime({ screen, main, balance, act }: Shopper & { screen: ComputerTi
       sub={`${amountOf(price, main)} a minute, up to ${maxBuy} extra minutes a day (${bought} bought today).`}
     >
       <Row>
-        <Stepper value={mins} onChange={setMins} min={MINUTE_STEP} max={Math.max(MINUTE_STEP, maxBuy)} step={MINUTE_STEP} suffix=" min" />
+        <Stepper
+          value={mins}
+          onChange={setMins}
+          min={MINUTE_STEP}
+          max={Math.max(MINUTE_STEP, maxBuy)}
+          step={MINUTE_STEP}
+          suffix=" min"
+        />
         <Btn
           kind="primary"
           label={`Buy for ${mins * price}`}

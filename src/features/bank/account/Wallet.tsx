@@ -47,7 +47,10 @@ function Trade({ summary, act }: TabProps) {
 
   const value = tradeValue(tier, count);
   const send = () =>
-    act(trade(tier.key, count), ({ used, tokens }) => `Traded ${used} ${tier.name} for ${amountOf(tokens, main)}!`);
+    act(
+      trade(tier.key, count),
+      ({ used, tokens }) => `Traded ${used} ${tier.name} for ${amountOf(tokens, main)}!`,
+    );
   return (
     <Section
       title={`Trade for ${main.name}`}
@@ -56,7 +59,12 @@ function Trade({ summary, act }: TabProps) {
       <Choice options={oreOptions(ores)} value={key} onChange={choose} />
       <Row>
         <Stepper value={count} onChange={setCount} max={Math.max(1, balanceOf(summary, tier.key))} />
-        <Btn kind="primary" label={value ? `Trade for ${amountOf(value, main)}` : 'Not enough yet'} disabled={!value} onPress={send} />
+        <Btn
+          kind="primary"
+          label={value ? `Trade for ${amountOf(value, main)}` : 'Not enough yet'}
+          disabled={!value}
+          onPress={send}
+        />
       </Row>
     </Section>
   );
@@ -66,7 +74,9 @@ function Gift({ summary, act }: TabProps) {
   const { siblings, settings } = summary;
   const [to, setTo] = useState(siblings[0]?.id);
   const [amount, setAmount] = useState(1);
-  const whom = siblings.some(({ role }) => role === 'grownup') ? 'someone in the family' : 'a brother or sister';
+  const whom = siblings.some(({ role }) => role === 'grownup')
+    ? 'someone in the family'
+    : 'a brother or sister';
   const send = () => to && act(gift(to, amount), `You gave ${amountOf(amount, settings.main)}. That’s kind!`);
   return (
     <Section title="Give a gift" sub={`Give some of your ${settings.main.name} to ${whom}.`}>
@@ -86,7 +96,11 @@ function GrownupGive({ summary: { settings }, act }: TabProps) {
   const currencies = ['token', ...settings.ores.map(({ key }) => key), 'save'];
   return (
     <Section title="Grown-ups: give or take" sub="Taking needs a reason, which they see.">
-      <Choice options={currencies.map((code) => [code, currencyName(settings, code)])} value={currency} onChange={setCurrency} />
+      <Choice
+        options={currencies.map((code) => [code, currencyName(settings, code)])}
+        value={currency}
+        onChange={setCurrency}
+      />
       <Row>
         <Stepper value={amount} onChange={setAmount} min={-100} max={100} />
         <Btn

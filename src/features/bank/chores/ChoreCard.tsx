@@ -34,14 +34,26 @@ export function ChoreCard({ chore, half, onDone, onClose }: Props) {
         <Text style={s.pay}>+{payShown(chore, half)}</Text>
       </View>
       {chore.steps.map((step, i) => (
-        <Tap key={i} role="checkbox" label={step} on={ticked[i]} onPress={() => toggle(i)} style={[s.line, s.step]}>
+        <Tap
+          key={i}
+          role="checkbox"
+          label={step}
+          on={ticked[i]}
+          onPress={() => toggle(i)}
+          style={[s.line, s.step]}
+        >
           <Text style={s.box}>{ticked[i] ? '✅' : '⬜'}</Text>
           <Text style={[s.grow, s.stepText, ticked[i] && s.struck]}>{step}</Text>
         </Tap>
       ))}
       {chore.minutes > 0 && <StepTimer chore={chore} />}
       <Row>
-        <Btn kind="primary" label={ready ? '✓ Done!' : `${count} of ${ticked.length} steps`} disabled={!ready} onPress={onDone} />
+        <Btn
+          kind="primary"
+          label={ready ? '✓ Done!' : `${count} of ${ticked.length} steps`}
+          disabled={!ready}
+          onPress={onDone}
+        />
         <Btn label="Close" onPress={onClose} />
       </Row>
     </Card>

@@ -39,12 +39,24 @@ export function ChoreFields({ form, people, onChange }: Props) {
           {WEEKDAYS.map((name, i) => {
             const bit = 1 << i;
             const on = (form.days & bit) !== 0;
-            return <Btn key={name} label={t(name)} kind={on ? 'primary' : 'plain'} on={on} onPress={() => onChange({ days: flipDay(form.days, bit) })} />;
+            return (
+              <Btn
+                key={name}
+                label={t(name)}
+                kind={on ? 'primary' : 'plain'}
+                on={on}
+                onPress={() => onChange({ days: flipDay(form.days, bit) })}
+              />
+            );
           })}
         </Row>
       </Labelled>
       <Labelled label={t('When')}>
-        <Choice options={SLOTS.map((slot) => [slot, t(slot)] as const)} value={form.slot} onChange={(slot) => onChange({ slot })} />
+        <Choice
+          options={SLOTS.map((slot) => [slot, t(slot)] as const)}
+          value={form.slot}
+          onChange={(slot) => onChange({ slot })}
+        />
       </Labelled>
       <Field
         multiline

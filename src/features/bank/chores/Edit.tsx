@@ -45,10 +45,12 @@ export function Edit({ board, run, reload }: BoardProps) {
   }
 
   async function remove({ id, title }: Chore) {
-    if (await ask(t('Remove “{title}”? Its history stays.', { title }), t('Remove'))) await run(() => archiveChore(id));
+    if (await ask(t('Remove “{title}”? Its history stays.', { title }), t('Remove')))
+      await run(() => archiveChore(id));
   }
 
-  const whose = (chore: Chore) => (chore.race ? t('race') : board.people.find(({ id }) => id === chore.person_id)?.name);
+  const whose = (chore: Chore) =>
+    chore.race ? t('race') : board.people.find(({ id }) => id === chore.person_id)?.name;
   const heading = form.id ? `${t('Change chore')}: ${baseline.title}` : t('New chore');
   return (
     <>
@@ -57,7 +59,11 @@ export function Edit({ board, run, reload }: BoardProps) {
       <LateChores board={board} run={run} />
       <Card hot={!!form.id} cardRef={target} role="group" aria-label={heading}>
         <H>{heading}</H>
-        <ChoreFields form={form} people={board.people} onChange={(fields) => setForm((old) => ({ ...old, ...fields }))} />
+        <ChoreFields
+          form={form}
+          people={board.people}
+          onChange={(fields) => setForm((old) => ({ ...old, ...fields }))}
+        />
         <Row style={s.buttons}>
           <Btn kind="primary" label={t(form.id ? 'Save' : 'Add chore')} onPress={saveChore} />
           {!!form.id && <Btn label={t('Cancel')} onPress={() => open(newForm(board))} />}
@@ -65,7 +71,11 @@ export function Edit({ board, run, reload }: BoardProps) {
       </Card>
       {board.chores.map((chore) => (
         <Card key={chore.id} style={s.chore}>
-          <ListLine bare title={withEmoji(chore)} aside={dotted(whose(chore), `${chore.tokens} ${money.emoji}`)}>
+          <ListLine
+            bare
+            title={withEmoji(chore)}
+            aside={dotted(whose(chore), `${chore.tokens} ${money.emoji}`)}
+          >
             <Btn label={t('Change')} onPress={() => change(chore)} />
             <Btn kind="danger" label={t('Remove')} onPress={() => remove(chore)} />
           </ListLine>

@@ -29,14 +29,31 @@ export function Rewards({ board, run, reload }: BoardProps) {
   return (
     <>
       <StarterRemove area="rewards" onChanged={reload} />
-      {grown && <Choice options={kids.map(({ id, name, tokens }) => [id, `${name} (${tokens})`])} value={kidId} onChange={setKidId} />}
+      {grown && (
+        <Choice
+          options={kids.map(({ id, name, tokens }) => [id, `${name} (${tokens})`])}
+          value={kidId}
+          onChange={setKidId}
+        />
+      )}
       {served && (
-        <H>{t('{name} has {n} {money}.', { name: served.name, n: served.tokens, money: wordFor(served.tokens, money) })}</H>
+        <H>
+          {t('{name} has {n} {money}.', {
+            name: served.name,
+            n: served.tokens,
+            money: wordFor(served.tokens, money),
+          })}
+        </H>
       )}
       {board.rewards.length === 0 && <P muted>{t('No rewards yet.')}</P>}
       <Row style={s.shelf}>
         {board.rewards.map((reward) => (
-          <RewardCard key={reward.id} reward={reward} balance={served?.tokens} onBuy={() => run(() => buyReward(reward.id)(grown ? kidId : undefined))} />
+          <RewardCard
+            key={reward.id}
+            reward={reward}
+            balance={served?.tokens}
+            onBuy={() => run(() => buyReward(reward.id)(grown ? kidId : undefined))}
+          />
         ))}
       </Row>
       {grown && <NewReward run={run} />}
@@ -51,11 +68,17 @@ function RewardCard({ reward, balance, onBuy }: { reward: Reward; balance?: numb
   return (
     <Card role="group" aria-label={reward.title} style={s.card}>
       <View style={s.words}>
-        <P bold style={s.title}>{withEmoji(reward)}</P>
+        <P bold style={s.title}>
+          {withEmoji(reward)}
+        </P>
         <P muted>{`${reward.cost} ${emoji}`}</P>
       </View>
       {balance !== undefined &&
-        (short > 0 ? <Btn disabled label={t('{n} more', { n: short })} /> : <Btn kind="primary" label={t('Buy')} onPress={onBuy} />)}
+        (short > 0 ? (
+          <Btn disabled label={t('{n} more', { n: short })} />
+        ) : (
+          <Btn kind="primary" label={t('Buy')} onPress={onBuy} />
+        ))}
     </Card>
   );
 }
@@ -71,7 +94,12 @@ function NewReward({ run }: Pick<BoardProps, 'run'>) {
     });
   return (
     <Section title={t('New reward')}>
-      <TitleFields label={t('What')} placeholder={t('Ice cream, 30 min extra screen…')} value={form} onChange={setForm} />
+      <TitleFields
+        label={t('What')}
+        placeholder={t('Ice cream, 30 min extra screen…')}
+        value={form}
+        onChange={setForm}
+      />
       <Row>
         <Btn kind="primary" label={t('Add reward')} onPress={add} />
       </Row>

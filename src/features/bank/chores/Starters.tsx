@@ -11,7 +11,8 @@ import { kidsOf } from './board';
 import { giveTemplates, removeTemplate } from './calls';
 import type { BoardProps } from './props';
 
-const HOW_TO = 'Give these to your kids: tap a name to give one, or give them all at once. Change or remove them after like any chore.';
+const HOW_TO =
+  'Give these to your kids: tap a name to give one, or give them all at once. Change or remove them after like any chore.';
 const NO_KIDS = 'Add your kids in Family first, then give these chores to them here.';
 
 export function Starters({ board, run }: Omit<BoardProps, 'reload'>) {
@@ -34,15 +35,25 @@ export function Starters({ board, run }: Omit<BoardProps, 'reload'>) {
         ))}
       </Row>
       {templates.map((template) => (
-        <ListLine key={template.id} title={withEmoji(template)} aside={dotted(template.slot !== 'any' && t(template.slot), `${template.tokens} ${emoji}`)}>
+        <ListLine
+          key={template.id}
+          title={withEmoji(template)}
+          aside={dotted(template.slot !== 'any' && t(template.slot), `${template.tokens} ${emoji}`)}
+        >
           {kids.map(({ id, name }) =>
             template.given.includes(id) ? (
-              <P key={id} bold style={{ color: legible(c.basil) }}>✓ {name}</P>
+              <P key={id} bold style={{ color: legible(c.basil) }}>
+                ✓ {name}
+              </P>
             ) : (
               <Btn key={id} label={name} onPress={() => run(() => giveTemplates(id, template.id))} />
             ),
           )}
-          <Btn label="✕" spoken={`Remove ${template.title}`} onPress={() => run(() => removeTemplate(template.id))} />
+          <Btn
+            label="✕"
+            spoken={`Remove ${template.title}`}
+            onPress={() => run(() => removeTemplate(template.id))}
+          />
         </ListLine>
       ))}
     </Section>

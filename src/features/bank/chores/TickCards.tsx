@@ -26,16 +26,29 @@ export function TickCards({ board, ticks, ticking }: Props) {
     <>
       {last && (
         <Card style={s.bar}>
-          <Text role="status" style={s.barText}>✓ {last.label}</Text>
+          <Text role="status" style={s.barText}>
+            ✓ {last.label}
+          </Text>
           <Btn label={t('Undo')} onPress={() => ticks.undo(last.doneId)} />
         </Card>
       )}
       {race && ticking && (
-        <WinnerPick key={race.id} race={race} kids={kidsOf(board)} onPick={(kidId) => ticks.pickWinner(race, kidId)} onCancel={ticks.closeRace} />
+        <WinnerPick
+          key={race.id}
+          race={race}
+          kids={kidsOf(board)}
+          onPick={(kidId) => ticks.pickWinner(race, kidId)}
+          onCancel={ticks.closeRace}
+        />
       )}
       {card && (
         <View key={card.opening} style={!ticking && s.hidden}>
-          <ChoreCard chore={card.chore} half={board.lateHalf} onDone={() => ticks.tick(card.chore, card.personId)} onClose={ticks.closeCard} />
+          <ChoreCard
+            chore={card.chore}
+            half={board.lateHalf}
+            onDone={() => ticks.tick(card.chore, card.personId)}
+            onClose={ticks.closeCard}
+          />
         </View>
       )}
     </>

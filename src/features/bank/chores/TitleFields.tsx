@@ -22,8 +22,20 @@ interface Props {
 export function TitleFields({ label, placeholder, value, onChange }: Props) {
   return (
     <Row style={s.row}>
-      <Field label={label} placeholder={placeholder} value={value.title} onChangeText={(title) => onChange({ ...value, title })} boxStyle={s.wide} />
-      <Field label={t('Emoji')} maxLength={4} value={value.emoji} onChangeText={(emoji) => onChange({ ...value, emoji })} boxStyle={s.narrow} />
+      <Field
+        label={label}
+        placeholder={placeholder}
+        value={value.title}
+        onChangeText={(title) => onChange({ ...value, title })}
+        boxStyle={s.wide}
+      />
+      <Field
+        label={t('Emoji')}
+        maxLength={4}
+        value={value.emoji}
+        onChangeText={(emoji) => onChange({ ...value, emoji })}
+        boxStyle={s.narrow}
+      />
       <Field
         label={useMoneyName().name}
         keyboardType="number-pad"

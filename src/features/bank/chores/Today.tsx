@@ -28,13 +28,24 @@ export function Today({ board, onTap }: { board: ChoreBoard; onTap: Ticks['tap']
   function row(chore: Chore) {
     const tap = tapOn(chore, viewer, kids.length > 0);
     const winner = chore.race ? board.people.find(({ id }) => id === chore.done_by) : undefined;
-    return <ChoreRow key={chore.id} chore={chore} half={board.lateHalf} who={winner?.name} onTick={tap ? () => onTap(chore, tap) : undefined} />;
+    return (
+      <ChoreRow
+        key={chore.id}
+        chore={chore}
+        half={board.lateHalf}
+        who={winner?.name}
+        onTick={tap ? () => onTap(chore, tap) : undefined}
+      />
+    );
   }
 
-  const hint = board.templates.length > 0 ? 'Give the starter chores to your kids in Edit.' : t('Add some in Edit.');
+  const hint =
+    board.templates.length > 0 ? 'Give the starter chores to your kids in Edit.' : t('Add some in Edit.');
   return (
     <>
-      {viewer.role === 'device' && <WhoHint text={t('Tap 👋 Who’s here? and pick your name to tick your chores.')} />}
+      {viewer.role === 'device' && (
+        <WhoHint text={t('Tap 👋 Who’s here? and pick your name to tick your chores.')} />
+      )}
       <Row style={s.balances}>
         {kids.map((kid) => (
           <Text key={kid.id} style={[s.balance, { color: legible(personColor(kid)) }]}>
@@ -42,7 +53,11 @@ export function Today({ board, onTap }: { board: ChoreBoard; onTap: Ticks['tap']
           </Text>
         ))}
       </Row>
-      {races.length > 0 && <Section title={`🏁 Race! First one done gets the ${money.name.toLowerCase()}`}>{races.map(row)}</Section>}
+      {races.length > 0 && (
+        <Section title={`🏁 Race! First one done gets the ${money.name.toLowerCase()}`}>
+          {races.map(row)}
+        </Section>
+      )}
       <Columns>
         {cards.map(({ person, chores }) => (
           <Section key={person.id} title={person.name}>

@@ -15,11 +15,13 @@ export function AddIou({ book, run }: CardProps) {
   const [owed, setOwed] = useState<string>();
   const [amount, setAmount] = useState('');
   const [note, setNote] = useState('');
-  if (book.people.length < 2) return <Section title="Add one" sub="This needs two grown-ups. Add another in Family." />;
+  if (book.people.length < 2)
+    return <Section title="Add one" sub="This needs two grown-ups. Add another in Family." />;
 
   const cents = toCents(amount);
   const iou = owes && owed && owes !== owed && cents ? { owes, owed, cents, note: note.trim() } : null;
-  const words = iou && debt({ owesName: nameIn(book, iou.owes), owedName: nameIn(book, iou.owed), cents: iou.cents });
+  const words =
+    iou && debt({ owesName: nameIn(book, iou.owes), owedName: nameIn(book, iou.owed), cents: iou.cents });
 
   async function add() {
     if (!iou || !(await run(() => addIou(iou), `Added: ${words}.`))) return;
@@ -35,7 +37,14 @@ export function AddIou({ book, run }: CardProps) {
       <Labelled label="Who gets it back?">
         <Row>
           {book.people.map(({ id, name }) => (
-            <Btn key={id} label={name} kind={id === owed ? 'primary' : 'plain'} on={id === owed} disabled={id === owes} onPress={() => setOwed(id)} />
+            <Btn
+              key={id}
+              label={name}
+              kind={id === owed ? 'primary' : 'plain'}
+              on={id === owed}
+              disabled={id === owes}
+              onPress={() => setOwed(id)}
+            />
           ))}
         </Row>
       </Labelled>
@@ -49,7 +58,14 @@ export function AddIou({ book, run }: CardProps) {
           onChangeText={(text) => setAmount(text.replace(/[^\d.,$]/g, ''))}
           boxStyle={{ width: 130 }}
         />
-        <Field label="What for" placeholder="Groceries" maxLength={100} value={note} onChangeText={setNote} boxStyle={{ flex: 1, minWidth: 160 }} />
+        <Field
+          label="What for"
+          placeholder="Groceries"
+          maxLength={100}
+          value={note}
+          onChangeText={setNote}
+          boxStyle={{ flex: 1, minWidth: 160 }}
+        />
       </Row>
       {amount !== '' && !cents && <Err msg="Type an amount like 20 or 12.50." />}
       <Row>

@@ -20,8 +20,16 @@ export function StillOwed({ book, run }: CardProps) {
     <Section title="Still owed">
       {book.open.length === 0 && <P muted>Nothing.</P>}
       {book.open.map((line) => (
-        <ListLine key={line.id} title={debt(line)} detail={dotted(line.note, fmtDay(line.at), line.addedBy && `added by ${line.addedBy}`)}>
-          <Btn kind="primary" label="Paid" onPress={() => run(() => markPaid(line.id), `Paid: ${debt(line, '→')}.`)} />
+        <ListLine
+          key={line.id}
+          title={debt(line)}
+          detail={dotted(line.note, fmtDay(line.at), line.addedBy && `added by ${line.addedBy}`)}
+        >
+          <Btn
+            kind="primary"
+            label="Paid"
+            onPress={() => run(() => markPaid(line.id), `Paid: ${debt(line, '→')}.`)}
+          />
           <Btn label="Remove" onPress={() => remove(line)} />
         </ListLine>
       ))}
@@ -39,8 +47,15 @@ export function IouHistory({ book, run }: CardProps) {
     <Section title="History">
       {book.history.length === 0 && <P muted>Nothing paid yet.</P>}
       {book.history.map((line) => (
-        <ListLine key={line.id} title={debt(line, 'owed')} struck={!!line.removedAt} detail={dotted(line.note, endingOf(line))}>
-          {!line.removedAt && <Btn label="Not paid" onPress={() => run(() => markNotPaid(line.id), 'Back in Still owed.')} />}
+        <ListLine
+          key={line.id}
+          title={debt(line, 'owed')}
+          struck={!!line.removedAt}
+          detail={dotted(line.note, endingOf(line))}
+        >
+          {!line.removedAt && (
+            <Btn label="Not paid" onPress={() => run(() => markNotPaid(line.id), 'Back in Still owed.')} />
+          )}
         </ListLine>
       ))}
     </Section>

@@ -27,7 +27,9 @@ function Pair({ pair, book, run }: CardProps & { pair: IouPair }) {
 
   async function settleUp() {
     const paid = debt(total, 'paid');
-    const question = even ? `Mark everything between ${both} paid?` : `${paid}? Everything between them is marked paid.`;
+    const question = even
+      ? `Mark everything between ${both} paid?`
+      : `${paid}? Everything between them is marked paid.`;
     if (await ask(question)) await run(() => settle(pair), even ? 'Settled.' : `Settled: ${paid}.`);
   }
 

@@ -26,11 +26,18 @@ export function Market({ summary, act }: TabProps) {
     <>
       <Err msg={error} />
       <P muted>
-        Prices change once a day, at most {board.maxMove}% up or down. Buying costs the price rounded up; selling pays it rounded down. You have {amountOf(board.tokens, main)}.
+        Prices change once a day, at most {board.maxMove}% up or down. Buying costs the price rounded up;
+        selling pays it rounded down. You have {amountOf(board.tokens, main)}.
       </P>
       <Columns>
         {board.stocks.map((stock) => (
-          <StockCard key={stock.sym} stock={stock} tokens={board.tokens} money={main.name} onTrade={(side, count) => trade(stock.sym, side, count)} />
+          <StockCard
+            key={stock.sym}
+            stock={stock}
+            tokens={board.tokens}
+            money={main.name}
+            onTrade={(side, count) => trade(stock.sym, side, count)}
+          />
         ))}
       </Columns>
     </>
@@ -73,7 +80,11 @@ function StockCard({ stock, tokens, money, onTrade }: CardProps) {
           disabled={cost > tokens}
           onPress={() => onTrade('buy', count)}
         />
-        <Btn label={sellLabel(stock, count)} disabled={count > stock.shares} onPress={() => onTrade('sell', count)} />
+        <Btn
+          label={sellLabel(stock, count)}
+          disabled={count > stock.shares}
+          onPress={() => onTrade('sell', count)}
+        />
       </Row>
     </Card>
   );

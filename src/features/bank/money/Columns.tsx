@@ -3,7 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 /** Cards side by side on a kitchen screen, one under another on a phone. */
 export function Columns({ children }: { children: ReactNode }) {
-  return <View style={s.row}>{Children.map(children, (child) => child && <View style={s.column}>{child}</View>)}</View>;
+  return (
+    <View style={s.row}>
+      {Children.map(children, (child) => child && <View style={s.column}>{child}</View>)}
+    </View>
+  );
 }
 
 const s = StyleSheet.create({

@@ -18,7 +18,12 @@ export function GrownupsCard({ editor }: EditorProps) {
       sub="Each grown-up gets their own wallet and savings, like a kid: chores given to them, Beat the Clock and gifts pay in; savings get the Sunday interest; they can buy from the shop and set a goal. Pay day only if you set a pay for them below. No computer or reading time. Tap to switch it; it’s saved at once."
     >
       <Row>
-        <Btn kind={on ? 'primary' : 'plain'} on={on} label={on ? '✓ Grown-ups have a bank too' : 'Grown-ups have a bank too: off'} onPress={editor.flipGrownups} />
+        <Btn
+          kind={on ? 'primary' : 'plain'}
+          on={on}
+          label={on ? '✓ Grown-ups have a bank too' : 'Grown-ups have a bank too: off'}
+          onPress={editor.flipGrownups}
+        />
       </Row>
       <CardNote editor={editor} card="grownups" />
     </Section>
@@ -46,7 +51,9 @@ function PersonLine({ editor, row, money }: EditorProps & { row: PersonRow; mone
   });
   return (
     <View role="group" aria-label={row.name} style={s.person}>
-      <P bold style={s.name}>{row.name}</P>
+      <P bold style={s.name}>
+        {row.name}
+      </P>
       <FieldRow>
         <NumberField label={`Pay a day (${money})`} {...bind('pay')} />
         {row.role === 'kid' && (
@@ -72,9 +79,20 @@ export function PinCard({ editor }: EditorProps) {
     );
   }
   return (
-    <Section title="My grown-up PIN" sub="For OKs on the kitchen screen during a kid’s turn: reading time, savings on other days.">
+    <Section
+      title="My grown-up PIN"
+      sub="For OKs on the kitchen screen during a kid’s turn: reading time, savings on other days."
+    >
       <FieldRow>
-        <Field secureTextEntry label="PIN (4–6 numbers)" keyboardType="number-pad" maxLength={6} value={pin} onChangeText={editor.typePin} boxStyle={s.pin} />
+        <Field
+          secureTextEntry
+          label="PIN (4–6 numbers)"
+          keyboardType="number-pad"
+          maxLength={6}
+          value={pin}
+          onChangeText={editor.typePin}
+          boxStyle={s.pin}
+        />
         <Btn label="Set my PIN" onPress={editor.savePin} />
       </FieldRow>
       <CardNote editor={editor} card="pin" />

@@ -28,7 +28,11 @@ export function RuleCards({ editor }: EditorProps) {
   });
 
   const paysIn = (card: CardKey, key: 'reading' | 'weekly' | 'learn' | 'play') => (
-    <Choice options={oreOptions(edited.ores)} value={edited[key].ore} onChange={(ore) => editor.choose(card, inSection(key, 'ore', ore))} />
+    <Choice
+      options={oreOptions(edited.ores)}
+      value={edited[key].ore}
+      onChange={(ore) => editor.choose(card, inSection(key, 'ore', ore))}
+    />
   );
 
   return (
@@ -45,12 +49,19 @@ export function RuleCards({ editor }: EditorProps) {
           <NumberField label="Most interest a week" {...bind('save', 'interestCap')} />
         </FieldRow>
         <Labelled label="Kids can take savings out on">
-          <Choice options={OUT_DAYS} value={edited.save.outDay} onChange={(day) => editor.choose('money', inSection('save', 'outDay', day))} />
+          <Choice
+            options={OUT_DAYS}
+            value={edited.save.outDay}
+            onChange={(day) => editor.choose('money', inSection('save', 'outDay', day))}
+          />
         </Labelled>
         <P muted>Other days need a grown-up.</P>
         <H style={s.further}>Pay day</H>
         <FieldRow>
-          <NumberField label="Auto-save % (default, each kid can change theirs)" {...bind('pay', 'savePct')} />
+          <NumberField
+            label="Auto-save % (default, each kid can change theirs)"
+            {...bind('pay', 'savePct')}
+          />
         </FieldRow>
       </RuleCard>
 
@@ -59,11 +70,22 @@ export function RuleCards({ editor }: EditorProps) {
           <NumberField label="Price a minute" {...bind('screen', 'price')} />
           <NumberField label="Most extra minutes a day" {...bind('screen', 'maxBuy')} />
         </FieldRow>
-        <P bold style={s.further}>On a kid’s PC (Hobri PC time)</P>
+        <P bold style={s.further}>
+          On a kid’s PC (Hobri PC time)
+        </P>
         <FieldRow>
-          <NumberField label="Counts up to this many minutes after the last key, mouse or controller" {...bind('screen', 'idleMin')} />
-          <NumberField label="With sound playing (a video): up to this many, then “Still there?”" {...bind('screen', 'videoMin')} />
-          <NumberField label="Clock stops after this many minutes with no input" {...bind('screen', 'idleStopMin')} />
+          <NumberField
+            label="Counts up to this many minutes after the last key, mouse or controller"
+            {...bind('screen', 'idleMin')}
+          />
+          <NumberField
+            label="With sound playing (a video): up to this many, then “Still there?”"
+            {...bind('screen', 'videoMin')}
+          />
+          <NumberField
+            label="Clock stops after this many minutes with no input"
+            {...bind('screen', 'idleStopMin')}
+          />
         </FieldRow>
       </RuleCard>
 
@@ -107,14 +129,24 @@ export function RuleCards({ editor }: EditorProps) {
 
       <RuleCard editor={editor} card="ores" title="Ores and trading">
         {edited.ores.map((ore) => (
-          <OreLine key={ore.key} ore={ore} money={edited.main.name} onChange={(fields) => editor.edit(inOre(ore.key, fields))} />
+          <OreLine
+            key={ore.key}
+            ore={ore}
+            money={edited.main.name}
+            onChange={(fields) => editor.edit(inOre(ore.key, fields))}
+          />
         ))}
       </RuleCard>
     </>
   );
 }
 
-function RuleCard({ editor, card, title, children }: EditorProps & { card: CardKey; title: string; children: ReactNode }) {
+function RuleCard({
+  editor,
+  card,
+  title,
+  children,
+}: EditorProps & { card: CardKey; title: string; children: ReactNode }) {
   const changed = useStore(editor.store, ({ edited, saved }) => cardChanged(edited, saved, BANK_CARDS[card]));
   return (
     <Section title={title}>
@@ -132,7 +164,15 @@ function RuleCard({ editor, card, title, children }: EditorProps & { card: CardK
 
 type Ore = DraftSettings['ores'][number];
 
-function OreLine({ ore, money, onChange }: { ore: Ore; money: string; onChange: (fields: Partial<Ore>) => void }) {
+function OreLine({
+  ore,
+  money,
+  onChange,
+}: {
+  ore: Ore;
+  money: string;
+  onChange: (fields: Partial<Ore>) => void;
+}) {
   return (
     <View role="group" aria-label={ore.name} style={s.ore}>
       <Text style={s.emoji}>{oreEmoji(ore.key)}</Text>
@@ -148,7 +188,14 @@ function OreLine({ ore, money, onChange }: { ore: Ore; money: string; onChange: 
 
 const s = themed(() => ({
   further: { marginTop: 8 },
-  ore: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 10, borderTopWidth: 1, borderTopColor: c.line },
+  ore: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingTop: 10,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+  },
   emoji: { width: 32, fontSize: 24, color: c.ink },
   oreFields: { flex: 1 },
 }));

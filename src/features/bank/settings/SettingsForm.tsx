@@ -49,11 +49,18 @@ function ThemeCard({ editor }: EditorProps) {
   async function pick(key: string) {
     const theme = MONEY_THEMES.find((row) => row.key === key);
     if (!theme) return;
-    await editor.choose('theme', (settings) => applyTheme(settings, theme), `${theme.title} saved. The bank now uses ${theme.main.name}.`);
+    await editor.choose(
+      'theme',
+      (settings) => applyTheme(settings, theme),
+      `${theme.title} saved. The bank now uses ${theme.main.name}.`,
+    );
   }
 
   return (
-    <Section title="Theme" sub="Pick how the family’s money looks. Tap one and it’s saved. Only names and pictures change; amounts, rates and history stay.">
+    <Section
+      title="Theme"
+      sub="Pick how the family’s money looks. Tap one and it’s saved. Only names and pictures change; amounts, rates and history stay."
+    >
       <Choice options={THEME_OPTIONS} value={edited.theme} onChange={pick} />
       <P>{themeSummary(edited, oreEmoji)}</P>
       <CardNote editor={editor} card="theme" />

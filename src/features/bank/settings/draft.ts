@@ -19,7 +19,11 @@ export type SectionKey = Exclude<keyof DraftSettings, 'theme' | 'ores'>;
 
 export type Change = (settings: DraftSettings) => DraftSettings;
 
-export function inSection<Key extends SectionKey, Name extends keyof DraftSettings[Key]>(key: Key, name: Name, value: DraftSettings[Key][Name]): Change {
+export function inSection<Key extends SectionKey, Name extends keyof DraftSettings[Key]>(
+  key: Key,
+  name: Name,
+  value: DraftSettings[Key][Name],
+): Change {
   return (settings) => ({ ...settings, [key]: { ...settings[key], [name]: value } });
 }
 

@@ -28,7 +28,10 @@ test('a refused choice leaves the old one, and does not hold up the next', async
   const { server, editor, state } = await openEditor();
   server.fail('POST /v1/bank/settings', { status: 400, error: 'No.' });
   await editor.choose('weekly', inSection('weekly', 'ore', 'iron'));
-  expect([state().note, state().edited.weekly.ore]).toEqual([{ card: 'weekly', ok: false, text: 'No.' }, 'diamond']);
+  expect([state().note, state().edited.weekly.ore]).toEqual([
+    { card: 'weekly', ok: false, text: 'No.' },
+    'diamond',
+  ]);
 
   await editor.choose('weekly', inSection('weekly', 'ore', 'gold'));
   expect([state().note?.ok, isDirty(state())]).toEqual([true, false]);

@@ -28,7 +28,9 @@ const SAVED = '✓ Saved';
 const SHORTEST_PIN = 4;
 
 function changedRows({ rows, savedRows }: EditorState): PersonRow[] {
-  return rows.filter((row) => !savedRows.some((saved) => saved.id === row.id && same(kidBody(saved), kidBody(row))));
+  return rows.filter(
+    (row) => !savedRows.some((saved) => saved.id === row.id && same(kidBody(saved), kidBody(row))),
+  );
 }
 
 export function isDirty(state: EditorState): boolean {
@@ -126,7 +128,9 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
 
     flipGrownups() {
       const on = !get().grownups;
-      const text = on ? '✓ On. Open yours in the bank with My bank.' : '✓ Off. Grown-ups’ banks are hidden (nothing is lost).';
+      const text = on
+        ? '✓ On. Open yours in the bank with My bank.'
+        : '✓ Off. Grown-ups’ banks are hidden (nothing is lost).';
       return noted('grownups', text, async () => {
         await switchGrownups(on);
         set({ grownups: on });

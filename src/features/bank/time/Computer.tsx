@@ -43,9 +43,18 @@ function Clock({ screen, act }: { screen: ComputerTime; act: Act }) {
       )}
       <Row>
         {screen.running ? (
-          <Btn kind="danger" label="Stop" onPress={() => act(stopComputer(), ({ mins }) => `Stopped: ${mins} minutes used.`)} />
+          <Btn
+            kind="danger"
+            label="Stop"
+            onPress={() => act(stopComputer(), ({ mins }) => `Stopped: ${mins} minutes used.`)}
+          />
         ) : (
-          <Btn kind="primary" label="Start" disabled={screen.left <= 0} onPress={() => act(startComputer())} />
+          <Btn
+            kind="primary"
+            label="Start"
+            disabled={screen.left <= 0}
+            onPress={() => act(startComputer())}
+          />
         )}
       </Row>
     </Section>
@@ -58,7 +67,12 @@ function AddOrTake({ act }: { act: Act }) {
     <Section title="Grown-ups: add or take minutes (today)">
       <Row>
         <Stepper value={mins} onChange={setMins} min={-240} max={240} step={5} suffix=" min" />
-        <Btn kind="primary" label={mins < 0 ? 'Take' : 'Add'} disabled={mins === 0} onPress={() => act(adjustMinutes(mins), 'Done.')} />
+        <Btn
+          kind="primary"
+          label={mins < 0 ? 'Take' : 'Add'}
+          disabled={mins === 0}
+          onPress={() => act(adjustMinutes(mins), 'Done.')}
+        />
         <Btn label="Just finish (10 min)" onPress={() => act(grantFinish(), '10 more minutes to finish.')} />
       </Row>
     </Section>

@@ -11,7 +11,12 @@ import type { PcRun } from './records';
 const JIGGLER = ' ⚠️ only keys/mouse in one app for an hour: a mouse jiggler?';
 
 function lineOf(run: PcRun): string {
-  const line = dotted(`${fmtTime(run.from)}–${fmtTime(run.to)}`, reasonsOf(run), run.app, run.active && `${run.mins} min`);
+  const line = dotted(
+    `${fmtTime(run.from)}–${fmtTime(run.to)}`,
+    reasonsOf(run),
+    run.app,
+    run.active && `${run.mins} min`,
+  );
   return run.long ? line + JIGGLER : line;
 }
 
@@ -24,7 +29,9 @@ export function PcLog({ kidId }: { kidId: string }) {
   const runs = runsToShow(day.runs);
   return (
     <Section title="💻 On the PC today" sub={`${day.inUseMins} minutes counted · ${pcs}`}>
-      {day.apps.length > 0 && <P muted>Apps: {dotted(...day.apps.map(({ name, mins }) => `${name} ${mins} min`))}</P>}
+      {day.apps.length > 0 && (
+        <P muted>Apps: {dotted(...day.apps.map(({ name, mins }) => `${name} ${mins} min`))}</P>
+      )}
       {runs.map((run, i) => (
         <P key={i} style={run.long && { color: legible(c.tomato) }}>
           {lineOf(run)}

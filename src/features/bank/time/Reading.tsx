@@ -53,7 +53,9 @@ export function Reading({ summary: { reading, settings }, act, grownup }: TabPro
           </Row>
         )}
       </Section>
-      {running && asking && <GrownupOk title="A grown-up checks the reading" onOk={approve} onCancel={() => setAsking(false)} />}
+      {running && asking && (
+        <GrownupOk title="A grown-up checks the reading" onOk={approve} onCancel={() => setAsking(false)} />
+      )}
     </>
   );
 }

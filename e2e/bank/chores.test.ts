@@ -1,0 +1,239 @@
+import type { Page } from '@playwright/test';
+import { HOUR, MINUTE } from '../../dev-server/core/clock';
+import { IVY, NORA, THEO } from '../../dev-server/demo';
+import { choresOf, plan } from '../../dev-server/routes/bank/choreState';
+import { button, dialog, field, group, press, text, typePin } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { balance, chore, goWithin, note, turnWithoutPin } from './support';
+
+const TICKS = /^POST \/v1\/chores\/.+\/(done|undo)$/;
+
+/** Lets time pass until the offline chip has gone. */
+const untilSynced = (page: Page, clock: { skip: (ms: number) => Promise<void> }) =>
+  expect(async () => {
+    await clock.skip(MINUTE);
+    await expect(text(page, /Offline|waiting/)).toBeHidden({ timeout: 2000 });
+  }).toPass();
+
+test('on the kitchen screen a kid is asked for the PIN, and the tick is repeated and paid once', async ({
+  open,
+  server,
+}) => {
+  Object.assign(server.demo.settings.pinRules, { chores: true, money: false });
+  const page = await open('kitchen', '/bank');
+  await turnWithoutPin(page, NORA);
+  await expect(text(page, 'My bank')).toBeVisible();
+  await goWithin(page, '/chores');
+
+  await chore(page, 'Empty the dishwasher').click();
+  await typePin(dialog(page), NORA.pin);
+  await expect(note(page)).toHaveText('✓ Empty the dishwasher · +2');
+  await expect(chore(page, 'Empty the dishwasher')).toBeDisabled();
+  expect(server.requestsTo(TICKS).map(({ status }) => status)).toEqual([403, 200]);
+  expect(balance(server, NORA)).toBe(44);
+});
+
+test('outside a turn nothing can be ticked or bought', async ({ open }) => {
+  const page = await open('kitchen', '/chores');
+  await expect(text(page, 'pick your name to tick your chores')).toBeVisible();
+  await expect(chore(page, 'Empty the dishwasher')).toBeDisabled();
+  await look(page, 'chores-nobody');
+
+  await press(page, 'Rewards');
+  await expect(group(page, 'Ice cream')).toHaveText('🍦 Ice cream15 🟡');
+  await press(page, 'Today');
+  await press(page, '👋 Who’s here?');
+  await expect(page).toHaveURL('/home');
+});
+
+test('a late chore pays half, and Undo takes it back', async ({ open, server }) => {
+  choresOf(server.demo).plans.add(plan('bins', NORA.id, { title: 'Bins out', tokens: 5, slot: 'morning' }));
+  const page = await open('kid', '/chores');
+  await expect(chore(page, 'Bins out')).toContainText('Late · ½+3');
+  await expect(chore(page, 'Feed the dog')).toBeDisabled();
+  await expect(button(page, 'Edit')).toBeHidden();
+
+  await chore(page, 'Bins out').click();
+  await expect(note(page)).toHaveText('✓ Bins out · +3 (late: half)');
+  await expect(text(page, 'Nora: 45 🟡')).toBeVisible();
+  await look(page, 'chores-ticked');
+
+  await press(page, 'Undo');
+  await expect(chore(page, 'Bins out')).toBeEnabled();
+  await expect(button(page, 'Undo')).toBeHidden();
+  expect(balance(server, NORA)).toBe(42);
+});
+
+test('a double tap sends one tick, and a refused Undo keeps the bar', async ({ open, server, clock }) => {
+  const page = await open('kid', '/chores');
+  const held = server.hold(TICKS);
+  await chore(page, 'Empty the dishwasher').dblclick();
+  held.release();
+  await expect(text(page, 'Nora: 44 🟡')).toBeVisible();
+  expect(server.requestsTo(TICKS)).toHaveLength(1);
+
+  await clock.skip(12 * HOUR);
+  await press(page, 'Undo');
+  await expect(page.getByRole('alert')).toHaveText('Ask a grown-up to undo that one.');
+  await expect(note(page)).toHaveText('✓ Empty the dishwasher · +2');
+});
+
+test('a tick made offline survives a reload, and is paid once after the reconnect', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('kid', '/chores');
+  const dishes = chore(page, 'Empty the dishwasher');
+  await expect(dishes).toBeEnabled();
+  server.goDown();
+  await dishes.click();
+  await expect(note(page)).toHaveText('✓ Empty the dishwasher');
+  await expect(dishes).toContainText('✅');
+
+  await page.reload();
+  await expect(dishes).toContainText('✅');
+  await expect(text(page, 'Nora: 44 🟡')).toBeVisible();
+  expect(balance(server, NORA)).toBe(42);
+
+  server.comeUp();
+  await untilSynced(page, clock);
+  await expect(text(page, 'Nora: 44 🟡')).toBeVisible();
+  expect(balance(server, NORA)).toBe(44);
+
+  // Neither does a tick whose answer is lost on the way pay twice.
+  server.loseAnswer(TICKS);
+  await chore(page, 'Bring in the mail').click();
+  await expect(note(page)).toHaveText('✓ Bring in the mail');
+  await untilSynced(page, clock);
+  await expect(text(page, 'Nora: 46 🟡')).toBeVisible();
+  expect(server.requestsTo('POST /v1/chores/mail/done').map(({ status }) => status)).toEqual([200, 200]);
+  expect(balance(server, NORA)).toBe(46);
+});
+
+test('a tick undone offline is never sent', async ({ open, server, clock }) => {
+  const page = await open('kid', '/chores');
+  await expect(text(page, 'Nora: 42 🟡')).toBeVisible();
+  server.goDown();
+  await press(page, 'Rewards');
+  await press(group(page, 'Ice cream'), 'Buy');
+  await expect(page.getByRole('alert')).toHaveText('Needs internet. Try again when you’re back online.');
+
+  await press(page, 'Today');
+  await chore(page, 'Empty the dishwasher').click();
+  await expect(text(page, 'Nora: 44 🟡')).toBeVisible();
+  await press(page, 'Undo');
+  await expect(text(page, 'Nora: 42 🟡')).toBeVisible();
+
+  server.comeUp();
+  await untilSynced(page, clock);
+  expect(server.requestsTo(TICKS)).toEqual([]);
+});
+
+test('a grown-up names a race’s winner, and walks through a chore’s steps', async ({ open, server }) => {
+  const page = await open('grownup', '/chores');
+  await chore(page, 'Bring in the mail').click();
+  await expect(text(page, '🏁 Who won? 📬 Bring in the mail')).toBeVisible();
+  await press(page, 'Ivy');
+  await expect(chore(page, 'Bring in the mail')).toContainText('won by Ivy');
+
+  await chore(page, 'Tidy your room').click();
+  const card = group(page, 'Tidy your room');
+  await card.getByRole('checkbox', { name: 'Toys in the box' }).click();
+  await press(page, 'Rewards');
+  await expect(card).toBeHidden();
+  await press(page, 'Today');
+  await expect(button(card, '1 of 3 steps')).toBeDisabled();
+  await press(card, '⏱ Start a 10-minute timer');
+  await expect(button(card, '⏱ Timer started')).toBeDisabled();
+  await look(page, 'chores-steps');
+
+  // Each opening starts afresh, and a fourth timer is refused.
+  for (let opening = 2; opening <= 4; opening++) {
+    await chore(page, 'Tidy your room').click();
+    await press(card, '⏱ Start a 10-minute timer');
+  }
+  await expect(card.getByRole('alert')).toContainText('3 timers are running.');
+
+  for (const step of await card.getByRole('checkbox').all()) await step.click();
+  await press(card, '✓ Done!');
+  await expect(card).toBeHidden();
+  expect([balance(server, IVY), balance(server, THEO)]).toEqual([9, 23]);
+});
+
+test('rewards are bought by a kid, and added and bought for a kid by a grown-up', async ({ open }) => {
+  const kid = await open('kid', '/chores');
+  await press(kid, 'Rewards');
+  await expect(button(group(kid, 'Sleepover'), '18 more')).toBeDisabled();
+  await press(group(kid, 'Ice cream'), 'Buy');
+  await expect(text(kid, 'Nora has 27 Tokens.')).toBeVisible();
+
+  const page = await open('grownup', '/chores');
+  await press(page, 'Rewards');
+  await field(page, 'What').fill('Sticker');
+  await press(page, 'Add reward');
+  await expect(page.getByRole('alert')).toContainText('The cost must be');
+  await field(page, 'Tokens').fill('6x');
+  await press(page, 'Add reward');
+  await expect(field(page, 'What')).toBeEmpty();
+  await press(page, 'Ivy (7)');
+  await press(group(page, 'Sticker'), 'Buy');
+  await expect(text(page, 'Ivy has 1 Token.')).toBeVisible();
+  await look(page, 'chores-rewards');
+});
+
+test('a grown-up hands out starter chores, and adds, changes and removes a chore', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/chores?tab=edit');
+  const starters = group(page, 'Starter chores').first();
+  await press(group(starters, 'Water the plants'), 'Theo');
+  await expect(group(starters, 'Water the plants')).toContainText('✓ Theo');
+  await press(page, 'Give all to Ivy');
+  await expect(button(page, 'Give all to Ivy')).toBeDisabled();
+  await look(page, 'chores-starters');
+  await press(page, 'Remove Set the table');
+  await expect(group(starters, 'Set the table')).toBeHidden();
+  await press(page, '✓ Late chores earn half the tokens');
+  await expect(button(page, 'Late chores earn half the tokens')).toBeVisible();
+
+  await press(page, 'Add chore');
+  await expect(page.getByRole('alert')).toHaveText('Give the chore a name.');
+  await expect(page.getByRole('alert')).toBeInViewport();
+  await field(page, 'Chore').fill('Rake leaves');
+  await field(page, 'Tokens').fill('4');
+  await field(page, 'Steps (one per line, if you like)').fill(' Front \n\nBack');
+  for (const choice of ['🏁 Race (anyone)', 'Sun', 'evening', '15 min', 'Add chore'])
+    await press(page, choice);
+  const rake = group(page, /^Rake leaves/);
+  await expect(rake).toContainText('Rake leaves · race · 4 🟡');
+  expect(choresOf(server.demo).plans.live.at(-1)).toMatchObject({
+    days: 63,
+    slot: 'evening',
+    minutes: 15,
+    steps: ['Front', 'Back'],
+  });
+
+  await press(rake, 'Change');
+  const form = group(page, 'Change chore: Rake leaves');
+  await expect(field(form, 'Chore')).toBeInViewport();
+  await press(form, 'Theo');
+  await look(page, 'chores-form');
+  await press(form, 'Save');
+  await expect(rake).toContainText('Rake leaves · Theo');
+
+  await press(rake, 'Remove');
+  await press(dialog(page), 'Remove');
+  await expect(rake).toBeHidden();
+
+  await field(page, 'Chore').fill('Walk the dog');
+  await press(page, 'Home');
+  await press(dialog(page), 'Save');
+  await expect(page).toHaveURL('/home');
+  expect(choresOf(server.demo).plans.live.at(-1)).toMatchObject({
+    title: 'Walk the dog',
+    person_id: NORA.id,
+  });
+});
