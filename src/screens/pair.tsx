@@ -13,7 +13,7 @@ import { Column } from '@/setup/entry/Column';
 import { enter } from '@/setup/entry/enter';
 import { ByCode } from '@/setup/entry/pairing/ByCode';
 import { ByQr } from '@/setup/entry/pairing/ByQr';
-import { nameFromLink } from '@/setup/entry/pairing/deviceName';
+import { cutName } from '@/setup/entry/pairing/deviceName';
 import { useLinkedCode } from '@/setup/entry/useLinkedCode';
 
 const WIDE_FROM = 900;
@@ -28,7 +28,7 @@ export default function Pair() {
   const { me, loading } = useSession();
   const [byCode, setByCode] = useState(false);
   const start = useLinkedCode(PAIR_CODE_LENGTH, () => setByCode(true));
-  const linkName = nameFromLink(useParams<'name'>().name);
+  const linkName = cutName(useParams<'name'>().name ?? '');
   const [typedName, setName] = useState<string>();
   const name = typedName ?? (linkName || 'Phone');
   const wide = useWindowDimensions().width >= WIDE_FROM;

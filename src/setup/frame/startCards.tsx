@@ -5,10 +5,10 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { Option } from '../Option';
+import { NAME_LIMIT } from '@/setup/entry/pairing/deviceName';
 import type { FrameCandidate } from './discovery';
 import { ManualStepsBtn } from './ManualStepsBtn';
 import { isKnownFrame } from './models';
-import { NAME_LIMIT } from './pairLink';
 import { hostToSetUp, type Setup } from './setupStore';
 
 export function IntroCard({ signedIn, onFind }: { signedIn: boolean; onFind: () => unknown }) {

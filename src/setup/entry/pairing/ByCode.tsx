@@ -8,7 +8,7 @@ import { Card } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
 import { PAIR_CODE_LENGTH } from '../codes';
 import { pairByCode } from './calls';
-import { LONGEST_NAME } from './deviceName';
+import { NAME_LIMIT } from './deviceName';
 
 interface Props {
   name: string;
@@ -43,7 +43,7 @@ export function ByCode({ name, setName, start, done }: Props) {
         maxLength={PAIR_CODE_LENGTH}
         placeholder="8 letters"
       />
-      <Field label="Name this device" value={name} onChangeText={setName} maxLength={LONGEST_NAME} />
+      <Field label="Name this device" value={name} onChangeText={setName} maxLength={NAME_LIMIT} />
       <Err msg={error} />
       <Btn label="Pair" kind="primary" busy={busy} onPress={pair} />
       <P muted>Not a kitchen frame? Then Hobri can stop opening on this pairing screen:</P>

@@ -1,10 +1,9 @@
-export const LONGEST_NAME = 60;
+export const NAME_LIMIT = 60;
 
-/** The name that a pairing link gives this device, or the empty text. Never ends in half an emoji. */
-export function nameFromLink(value: unknown): string {
-  if (typeof value !== 'string') return '';
-  return value
+/** A device's name as a pairing link carries it. The cut can leave half an emoji, which cannot be encoded. */
+export function cutName(name: string): string {
+  return name
     .trim()
-    .slice(0, LONGEST_NAME)
-    .replace(/[\uD800-\uDBFF]$/, '');
+    .slice(0, NAME_LIMIT)
+    .replace(/\p{Surrogate}/gu, '');
 }
