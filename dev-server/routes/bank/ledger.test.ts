@@ -34,6 +34,7 @@ test('chores, the bank and what is paid from elsewhere share one balance, which 
 
 test('every day pays, with a share saved, and Sunday adds interest', async () => {
   const { server, summary } = family();
+  expect((await summary()).balances).toMatchObject({ token: 42, save: 30 });
   server.clock.advance(4 * DAY);
   expect((await summary()).balances).toMatchObject({ token: 42 + 4 * 4, save: 30 + 4 + 1 });
 });
@@ -57,6 +58,6 @@ test.each([
   [NORA, '/v1/bank/save', { dir: 'out', amount: 1 }, 403],
   [NORA, '/v1/bank/save', { dir: 'out', amount: 1, grownupId: MOM.id, pin: '0000' }, 403],
   [NORA, '/v1/market/trade', { sym: 'KITE', side: 'sell', shares: 1 }, 400],
-])('$0.name may not post $1 $2', async (who, path, body, status) => {
+])('$name may not post $1 $2', async (who, path, body, status) => {
   await expect(family().server.as(who).post(path, body)).rejects.toMatchObject({ status });
 });
