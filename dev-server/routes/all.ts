@@ -17,6 +17,7 @@ export { accountRoutes } from './accounts';
 export { consentRoutes } from './consent';
 export { deviceRoutes } from './devices';
 export { ideaRoutes } from './ideas';
+export { placeRoutes } from './home/places';
 export { choreRoutes } from './bank/chores';
 export { computerRoutes } from './bank/computer';
 export { iouRoutes } from './bank/iou';
