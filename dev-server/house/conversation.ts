@@ -45,10 +45,7 @@ export function converse(socket: WebSocket, world: World, keys: Keys): void {
       case 'subscribe_entities': {
         const wanted = (entityId: string) =>
           !Array.isArray(request.entity_ids) || request.entity_ids.includes(entityId);
-        subscriptions.set(
-          id,
-          world.onChange((entityId, diff) => wanted(entityId) && tell(diff)),
-        );
+        subscriptions.set(id, world.watch(wanted, tell));
         ok();
         const present = [...world.states].filter(([entityId]) => wanted(entityId));
         return tell({

@@ -5,6 +5,7 @@ import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { WebSocketServer } from 'ws';
+import { HA_CLIENT_ID, type HaTokens } from '@/features/smarthome/client/oauth';
 import { NEST_EVENT } from '@/features/smarthome/doorbell/doorbellWatch';
 import { converse } from './conversation';
 import { createKeys } from './keys';
@@ -60,6 +61,12 @@ export async function startHouse({ port = 0, now = () => Date.now() } = {}) {
     keys,
     ring,
     dropSockets,
+    /** The tokens of a sign-in that has just been made. */
+    signIn(): HaTokens {
+      const refresh = keys.newRefreshKey(HA_CLIENT_ID);
+      const { access_token, expires_in } = keys.grant(refresh);
+      return { access: access_token, refresh, expires: now() + expires_in * 1000, clientId: HA_CLIENT_ID };
+    },
     openSockets: () => sockets.clients.size,
     /** As behind a proxy that passes plain requests only. */
     refuseSockets: (refused = true) => void (socketsRefused = refused),

@@ -23,7 +23,15 @@ export function createKeys(now: () => number) {
     return { access_token: access, token_type: 'Bearer', expires_in: ACCESS_LIFE_S };
   }
 
+  function newRefreshKey(clientId: string): string {
+    const refresh = secret();
+    refreshKeys.set(refresh, clientId);
+    return refresh;
+  }
+
   return {
+    grant,
+    newRefreshKey,
     opens(key: string): boolean {
       const held = accessKeys.get(key);
       return key === HOUSE_KEY || (!!held && held.expires > now() && refreshKeys.has(held.refresh));
@@ -36,8 +44,7 @@ export function createKeys(now: () => number) {
     redeem(code: string, clientId: string) {
       if (codes.get(code) !== clientId) return null;
       codes.delete(code);
-      const refresh = secret();
-      refreshKeys.set(refresh, clientId);
+      const refresh = newRefreshKey(clientId);
       return { ...grant(refresh), refresh_token: refresh };
     },
     refresh: (refresh: string, clientId: string) =>

@@ -6,15 +6,20 @@ import type {
   HaState,
   HaStateDiff,
 } from '@/features/smarthome/entities/records';
-import { signal } from '@/foundation/signal';
+import { signal, type Unsubscribe } from '@/foundation/signal';
 import { SEED_STATES } from './seed';
+
+interface Watcher {
+  wants: (entityId: string) => boolean;
+  tell: (diff: HaStateDiff) => void;
+}
 
 export type World = ReturnType<typeof createWorld>;
 
 /** The states of the house, and word of every change in Home Assistant's compressed form. */
 export function createWorld(now: () => number) {
   const states = new Map<string, HaState>();
-  const changed = signal<[entityId: string, diff: HaStateDiff]>();
+  const watchers = new Set<Watcher>();
   const fired = signal<[HaEvent]>();
 
   /** Adds or changes an entity. Attributes are laid over the old ones; `undefined` drops one. */
@@ -32,15 +37,27 @@ export function createWorld(now: () => number) {
       last_updated: at,
     };
     states.set(id, next);
-    changed.emit(id, old ? { c: { [id]: difference(old, next) } } : { a: { [id]: compress(next) } });
+    report(id, old ? { c: { [id]: difference(old, next) } } : { a: { [id]: compress(next) } });
   }
 
   function remove(id: string): void {
-    if (states.delete(id)) changed.emit(id, { r: [id] });
+    if (states.delete(id)) report(id, { r: [id] });
   }
 
+  function report(id: string, diff: HaStateDiff): void {
+    for (const { wants, tell } of watchers) if (wants(id)) tell(diff);
+  }
+
+  function watch(wants: Watcher['wants'], tell: Watcher['tell']): Unsubscribe {
+    const watcher = { wants, tell };
+    watchers.add(watcher);
+    return () => void watchers.delete(watcher);
+  }
+
+  const watched = (id: string) => [...watchers].some(({ wants }) => wants(id));
+
   for (const { id, state, attributes } of SEED_STATES) set(id, state, attributes);
-  return { now, states, set, remove, fire: fired.emit, onChange: changed.on, onEvent: fired.on };
+  return { now, states, set, remove, watch, watched, fire: fired.emit, onEvent: fired.on };
 }
 
 const seconds = (iso: string) => Date.parse(iso) / 1000;

@@ -1,11 +1,12 @@
 export const GRID_GAP = 10;
+export const MAX_GRID_WIDTH = 960;
 
 /** First pictures are asked for one after the other. */
 export const STAGGER_MS = 400;
 
 export function tileWidth(windowWidth: number): number {
   const columns = windowWidth >= 1100 ? 3 : windowWidth >= 600 ? 2 : 1;
-  return Math.min(960, windowWidth - 32) / columns - GRID_GAP;
+  return Math.min(MAX_GRID_WIDTH, windowWidth - 32) / columns - GRID_GAP;
 }
 
 /** Slows down as cameras are added, so that a small home server is asked for at most one picture in 700 ms. */

@@ -38,6 +38,6 @@ const s = themed(() => ({
   strip: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: c.mustard },
   step: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   marked: { backgroundColor: c.mustard },
-  text: { fontSize: 13, fontWeight: '800', color: c.ink },
+  text: { fontSize: 12, fontWeight: '800', color: c.ink },
   markedText: { color: '#2B2118' },
 }));

@@ -36,7 +36,8 @@ export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
   const [filledFrom, setFilledFrom] = useState(cfg);
   if (filledFrom !== cfg) {
     setFilledFrom(cfg);
-    setAddress(cfg?.url ?? '');
+    // Learning that there is no link must not wipe what is being typed.
+    if (cfg || filledFrom) setAddress(cfg?.url ?? '');
   }
 
   const whileBusy: Attempt = (work, done) => {

@@ -1,9 +1,9 @@
-import { Fragment } from 'react';
+import { View } from 'react-native';
 import { Chip } from '@/features/calendar/kit/Chip';
 import type { MeRecord } from '@/foundation/session/records';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
-import { c } from '@/foundation/ui/theme';
+import { c, themed } from '@/foundation/ui/theme';
 import type { HaStatus } from '../client/live';
 import type { HaRoom } from '../entities/records';
 import { roomEntry } from '../entities/rooms';
@@ -28,7 +28,7 @@ export function HidingCard({ me, rooms, status, here: { hidden, toggle } }: Prop
         const entry = roomEntry(room.id);
         const shown = !hidden.includes(entry);
         return (
-          <Fragment key={room.id}>
+          <View key={room.id} style={s.room}>
             <ChipRow>
               <Chip label={`${shown ? '✓' : '✕'} ${room.name}`} on={shown} onPress={() => toggle(entry)} />
             </ChipRow>
@@ -46,7 +46,7 @@ export function HidingCard({ me, rooms, status, here: { hidden, toggle } }: Prop
                 ))}
               </ChipRow>
             )}
-          </Fragment>
+          </View>
         );
       })}
       {!rooms.length && (
@@ -55,3 +55,5 @@ export function HidingCard({ me, rooms, status, here: { hidden, toggle } }: Prop
     </Card>
   );
 }
+
+const s = themed(() => ({ room: { gap: 8, paddingTop: 10, borderTopWidth: 1, borderTopColor: c.line } }));

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Toast } from '@/features/calendar/kit/Toast';
 import type { MeRecord } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -51,8 +52,11 @@ export function Settings({ me, approval, signedIn }: Props) {
 
   const { status, msg } = connection;
   return (
-    <Screen title="⚙ Smart home settings" right={cfg && <LiveChip status={status} msg={msg} />}>
-      <Err msg={action.error || error} />
+    <Screen
+      title="⚙ Smart home settings"
+      right={cfg && <LiveChip status={status} msg={msg} />}
+      top={<PinnedErr msg={action.error || error} />}
+    >
       <ConnectionCard me={me} cfg={cfg} refused={status === 'auth'} attempt={attempt} />
       {cfg && !house && <P muted>{CONNECTING}</P>}
       {cfg && house && family && (
@@ -71,3 +75,17 @@ export function Settings({ me, approval, signedIn }: Props) {
     </Screen>
   );
 }
+
+/** Stays in sight: the chip whose save failed is usually far down the page. */
+function PinnedErr({ msg }: { msg: string | null }) {
+  if (!msg) return null;
+  return (
+    <View style={s.pinned}>
+      <Err msg={msg} />
+    </View>
+  );
+}
+
+const s = StyleSheet.create({
+  pinned: { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 16, paddingVertical: 10 },
+});

@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test';
+import { LINK_KEYS } from '@/features/smarthome/link/deviceLink';
+import { entityKey } from '@/features/smarthome/policy/entityKey';
+import { FAMILY } from '../../dev-server/demo';
+import { startHouse, type House } from '../../dev-server/house/house';
+import { HOUSE_KEY } from '../../dev-server/house/keys';
+import type { Who } from '../support/devices';
+import { dialog, press, typePin } from '../support/find';
+import { test as base, expect } from '../support/fixtures';
+
+export { expect };
+
+interface Fixtures {
+  /** This test's own pretend house, on the stand-in's clock. */
+  house: House;
+  /** `open` for a simulated device that is already linked to the house. */
+  openLinked: (who: Who, route?: string, by?: 'key' | 'sign-in') => Promise<Page>;
+}
+
+export const test = base.extend<Fixtures>({
+  build: 'simulated',
+
+  house: async ({ server }, use) => {
+    const house = await startHouse({ now: () => server.clock.now() });
+    await use(house);
+    await house.close();
+  },
+
+  openLinked: ({ house, open }, use) =>
+    use((who, route, by = 'key') => {
+      const key =
+        by === 'key'
+          ? { [LINK_KEYS.token]: HOUSE_KEY }
+          : { [LINK_KEYS.oauth]: JSON.stringify(house.signIn()) };
+      return open(who, route, {
+        stored: { [LINK_KEYS.url]: house.url, [LINK_KEYS.household]: FAMILY.id, ...key },
+      });
+    }),
+});
+
+/** How the demo family's policy names an entity. */
+export const keyOf = (entityId: string) => entityKey(FAMILY.id, entityId);
+
+/** Waits until some device follows the entity, so that its next change is seen as one. */
+export const untilWatched = (house: House, entityId: string) =>
+  expect.poll(() => house.watched(entityId)).toBe(true);
+
+/** Answers the open "Grown-up, please" prompt. */
+export async function sayOk(page: Page, grownup: { name: string; pin: string }): Promise<void> {
+  await press(dialog(page), grownup.name);
+  await typePin(dialog(page), grownup.pin);
+}

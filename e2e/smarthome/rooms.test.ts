@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+import { HOUR, MINUTE } from '../../dev-server/core/clock';
+import { MOM } from '../../dev-server/demo';
+import { ALARM_CODE } from '../../dev-server/house/seed';
+import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
+import { look } from '../support/look';
+import { expect, sayOk, test, untilWatched } from './fixtures';
+
+const switchOf = (page: Page, name: string) => page.getByRole('switch', { name });
+
+test('a grown-up works the house, and sees what changes there', async ({ openLinked, house }) => {
+  const page = await openLinked('grownup', '/smart-home');
+  await switchOf(page, 'Porch light').click();
+  await expect(switchOf(page, 'Porch light')).toBeChecked();
+  await press(page, '40 percent');
+  await expect(switchOf(page, 'Kitchen ceiling')).toContainText('On · 40%');
+  await expect(switchOf(page, 'Lava lamp')).toBeDisabled();
+
+  house.set('binary_sensor.sink_leak', 'on');
+  await expect(text(page, 'WET!')).toBeVisible();
+  await look(page, 'smart-home');
+
+  await press(page, 'Living room');
+  await expect.poll(() => house.watched('light.porch')).toBe(false);
+  await press(group(page, 'Thermostat'), 'Warmer');
+  await expect(group(page, 'Thermostat')).toContainText('heat · set to 71°');
+  await press(group(page, 'Living room speaker'), 'Louder');
+  await expect(text(page, 'The Porch Band · Slow Sunday · volume 40')).toBeVisible();
+  await look(page, 'smart-home-living-room');
+
+  await press(page, 'Hall');
+  await press(page, 'Arm away');
+  await press(page, 'Yes, arm away');
+  await expect(page.getByRole('alert')).toHaveText('Home Assistant said no to that.');
+  await press(page, 'Arm away');
+  await field(page, 'Alarm code').fill(ALARM_CODE);
+  await look(page, 'smart-home-confirm');
+  await press(page, 'Yes, arm away');
+  await expect(group(page, 'House alarm')).toContainText('On (away)');
+});
+
+test('a kid uses the kids’ list, and needs a grown-up’s PIN for the rest', async ({
+  openLinked,
+  house,
+  server,
+}) => {
+  const page = await openLinked('kid', '/smart-home');
+  await switchOf(page, 'Night light').filter({ hasNotText: '🔒' }).click();
+  await expect(switchOf(page, 'Night light')).toBeChecked();
+
+  await switchOf(page, '🔒 🔌 Coffee maker').click();
+  await expect(dialog(page)).toContainText('Coffee maker isn’t on the kids’ list. A grown-up can say OK.');
+  await expect(button(page, MOM.name)).toBeVisible();
+  await look(page, 'smart-home-pin');
+  await sayOk(page, { ...MOM, pin: '0000' });
+  await expect(dialog(page)).toContainText('That PIN isn’t right.');
+  expect(house.calls).toHaveLength(1);
+  await typePin(dialog(page), MOM.pin);
+  await expect(switchOf(page, 'Coffee maker')).toBeChecked();
+  expect(server.requestsTo('POST /v1/smarthome/grownup-ok').at(-1)?.body).toEqual({
+    grownupId: MOM.id,
+    pin: MOM.pin,
+    why: 'action',
+  });
+
+  await press(page, /Front door/);
+  await expect(dialog(page)).toContainText('Front door: a grown-up does that.');
+  await press(dialog(page), 'Cancel');
+  expect(house.states.get('lock.front_door')?.state).toBe('locked');
+});
+
+test('a grown-up’s rights on the kitchen screen end with their turn', async ({
+  openLinked,
+  server,
+  clock,
+}) => {
+  const page = await openLinked('kitchen', '/smart-home');
+  await press(page, /Front door/);
+  await sayOk(page, MOM);
+  await press(page, 'Yes, unlock');
+  await expect(button(page, /Front door/)).toContainText('Unlocked');
+  await expect(switchOf(page, 'Coffee maker')).not.toContainText('🔒');
+
+  await press(group(page, 'Garage door'), 'Open');
+  await expect(heading(page, 'Open?')).toBeVisible();
+  server.fail('GET /v1/smarthome/policy', { status: 500, times: 9 });
+  await clock.skip(4 * MINUTE);
+  await expect(switchOf(page, 'Coffee maker')).toContainText('🔒');
+  await expect(heading(page, 'Open?')).toBeHidden();
+});
+
+test('the way back to all rooms stays when the chosen room vanishes', async ({ openLinked, house }) => {
+  const kept = ['light.porch', 'light.night_light'];
+  for (const id of house.states.keys()) if (!kept.includes(id)) house.remove(id);
+  const page = await openLinked('grownup', '/smart-home');
+  await press(page, 'Hall');
+  await expect.poll(() => kept.map(house.watched)).toEqual([true, false]);
+
+  house.remove('light.porch');
+  await expect(button(page, 'Hall')).toBeHidden();
+  await press(page, 'All rooms');
+  await expect(switchOf(page, 'Night light')).toBeVisible();
+  await expect(button(page, 'All rooms')).toBeHidden();
+});
+
+test('the page recovers from a dropped socket and from an expired key', async ({
+  openLinked,
+  house,
+  clock,
+}) => {
+  const page = await openLinked('grownup', '/smart-home', 'sign-in');
+  await untilWatched(house, 'light.porch');
+
+  house.refuseSockets();
+  house.dropSockets();
+  await expect(text(page, 'Can’t reach Home Assistant. Trying again…')).toBeVisible();
+  await look(page, 'smart-home-down');
+  house.set('light.porch', 'on');
+  house.refuseSockets(false);
+  await clock.skip(HOUR);
+  await expect(text(page, '● Live')).toBeVisible();
+  await expect(switchOf(page, 'Porch light')).toBeChecked();
+
+  house.keys.expireAll();
+  await switchOf(page, 'Porch light').click();
+  await expect(switchOf(page, 'Porch light')).not.toBeChecked();
+});
+
+test('the connection rests while the app is in the background', async ({ openLinked, house }) => {
+  const page = await openLinked('grownup', '/smart-home');
+  const become = (value: string) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, value);
+
+  await untilWatched(house, 'light.porch');
+  await become('hidden');
+  await expect.poll(house.openSockets).toBe(0);
+  await become('visible');
+  await untilWatched(house, 'light.porch');
+});

@@ -1,0 +1,220 @@
+import {
+  createConnection,
+  createLongLivedTokenAuth,
+  subscribeEntities,
+  type HassEntities,
+} from 'home-assistant-js-websocket';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { HOUSE_KEY } from '../../../../dev-server/house/keys';
+import { entity, testHouse } from '../../../../test/house';
+import type { HaState } from '../entities/records';
+import { KEY_REFUSED } from './errors';
+import { HaLive, type HaLiveOptions, type HaStatus } from './live';
+import type { HaAccess } from './rest';
+import type { SocketHandlers } from './socket';
+import { TokenKeeper } from './tokenKeeper';
+
+function connect(cfg: HaAccess, options: Partial<HaLiveOptions> = {}) {
+  const statuses: HaStatus[] = [];
+  const onChange = vi.fn();
+  const live = new HaLive(cfg, { onChange, onStatus: (status) => statuses.push(status), ...options });
+  onTestFinished(() => live.stop());
+  return { live, statuses, onChange, stateOf: (id: string) => live.states.get(id)?.state };
+}
+
+describe('with the pretend house', () => {
+  const QUICK = { retryMs: () => 5, pollMs: 20 };
+  const eventually = <T>(read: () => T) => expect.poll(read, { timeout: 10_000, interval: 10 });
+  beforeEach(() => void vi.stubGlobal('WebSocket', WebSocket));
+  afterEach(() => void vi.unstubAllGlobals());
+
+  test('we reach the same states as a client that others wrote', async () => {
+    let now = Date.parse('2026-05-13T12:00:00Z');
+    const house = await testHouse(() => (now += 1000));
+    const { live } = connect({ url: house.url, token: HOUSE_KEY });
+    live.watch([...house.states.keys(), 'light.new']);
+    await live.start();
+
+    let theirs: HassEntities = {};
+    const connection = await createConnection({ auth: createLongLivedTokenAuth(house.url, HOUSE_KEY) });
+    onTestFinished(() => connection.close());
+    subscribeEntities(connection, (entities) => (theirs = entities));
+    await eventually(() => Object.keys(theirs).length).toBe(house.states.size);
+
+    await live.call('light', 'turn_off', { entity_id: 'light.kitchen_ceiling' });
+    await live.call('climate', 'set_temperature', { entity_id: 'climate.thermostat', temperature: 72 });
+    house.set('light.new', 'on', { friendly_name: 'New' });
+    house.remove('fan.ceiling_fan');
+
+    const truth = Object.fromEntries(house.states);
+    expect(truth['light.kitchen_ceiling']?.attributes).not.toHaveProperty('brightness');
+    await eventually(() => Object.fromEntries(live.states)).toEqual(truth);
+    await eventually(() => Object.values(theirs).map((state) => ({ ...state, context: undefined }))).toEqual(
+      Object.values(truth),
+    );
+  });
+
+  test('a dropped socket comes back with what it missed, its watch and its events', async () => {
+    const house = await testHouse();
+    const onEvent = vi.fn(() => {
+      throw new Error('A careless listener');
+    });
+    const { live, statuses, stateOf, onChange } = connect(
+      { url: house.url, token: HOUSE_KEY },
+      { ...QUICK, events: ['knock'], onEvent },
+    );
+    live.watch(['light.porch']);
+    await live.start();
+
+    house.dropSockets();
+    house.set('lock.front_door', 'unlocked');
+    const notices = onChange.mock.calls.length;
+    await eventually(() => statuses).toEqual(['connecting', 'live', 'down', 'connecting', 'live']);
+    await eventually(() => onChange.mock.calls.length).toBeGreaterThan(notices);
+    expect(stateOf('lock.front_door')).toBe('unlocked');
+
+    await eventually(() => {
+      house.fire({ event_type: 'knock' });
+      return onEvent.mock.calls.length;
+    }).toBeGreaterThan(0);
+    house.set('lock.front_door', 'locked');
+    house.set('light.porch', 'on');
+    await eventually(() => stateOf('light.porch')).toBe('on');
+    expect(stateOf('lock.front_door')).toBe('unlocked');
+  });
+
+  test('it polls while sockets do not get through, and stops when one does', async () => {
+    const house = await testHouse();
+    house.refuseSockets();
+    const { live, statuses, stateOf } = connect({ url: house.url, token: HOUSE_KEY }, QUICK);
+    live.watch(['light.porch']);
+    await live.start();
+
+    house.set('lock.front_door', 'unlocked');
+    house.set('light.new', 'on');
+    house.set('light.porch', 'on');
+    await eventually(() => stateOf('light.porch')).toBe('on');
+    expect([stateOf('light.new'), stateOf('lock.front_door')]).toEqual(['on', 'locked']);
+
+    house.refuseSockets(false);
+    await eventually(() => statuses).toEqual([
+      'connecting',
+      'down',
+      'connecting',
+      'down',
+      'connecting',
+      'polling',
+      'live',
+    ]);
+  });
+
+  test('an expired sign-in is renewed; a revoked one and a wrong key end the trying', async () => {
+    const house = await testHouse();
+    const signedIn = () => ({ url: house.url, token: '', auth: new TokenKeeper(house.url, house.signIn()) });
+    const [expired, revoked] = [signedIn(), signedIn()];
+    house.keys.expireAll();
+    house.keys.revoke(revoked.auth.tokens.refresh);
+
+    await connect(expired, QUICK).live.start();
+    await expect(connect(revoked, QUICK).live.start()).rejects.toMatchObject({ kind: 'auth' });
+    const wrong = connect({ url: house.url, token: 'wrong' }, QUICK);
+    await expect(wrong.live.start()).rejects.toThrow(KEY_REFUSED);
+    await eventually(house.openSockets).toBe(1);
+    expect(wrong.statuses).toEqual(['connecting', 'auth']);
+  });
+});
+
+describe('on a controlled clock', () => {
+  const CFG = { url: 'https://ha.test', token: 'key' };
+  beforeEach(() => void vi.useFakeTimers({ now: 0 }));
+  afterEach(() => void vi.useRealTimers());
+
+  /** A socket that signs in and grants every request. */
+  async function agreeable(states: HaState[] = []) {
+    const sent: { id: number; type: string }[] = [];
+    let handlers: SocketHandlers;
+    const tell = (message: object) => handlers.onText(JSON.stringify(message));
+    const send = (text: string) => {
+      const request = JSON.parse(text);
+      sent.push(request);
+      setTimeout(() =>
+        tell({
+          type: 'result',
+          id: request.id,
+          success: true,
+          result: request.type === 'get_states' ? states : [],
+        }),
+      );
+    };
+    const connected = connect(CFG, { sockets: (_, given) => ((handlers = given), { send, close() {} }) });
+    connected.live.watch(['light.b', 'light.a']);
+    void connected.live.start();
+    tell({ type: 'auth_ok' });
+    await vi.advanceTimersByTimeAsync(10);
+    connected.onChange.mockClear();
+    return { ...connected, sent, tell };
+  }
+
+  test('failed opens wait longer and longer, and the sixth reports why polling fails too', async () => {
+    const opens: number[] = [];
+    const sockets = () => {
+      opens.push(Date.now() / 1000);
+      throw new Error('No route');
+    };
+    const failure = vi.fn(() => Date.now() / 1000);
+    connect(CFG, { sockets, fetch: () => Promise.reject(new Error('No route')) })
+      .live.start()
+      .catch(failure);
+    await vi.advanceTimersByTimeAsync(200_000);
+    expect(opens).toEqual([0, 2, 6, 14, 30, 62, 122, 182]);
+    expect(failure).toHaveReturnedWith(66);
+  });
+
+  test('a socket that stays silent is given up after ten seconds', async () => {
+    const close = vi.fn();
+    const { live } = connect(CFG, { sockets: () => ({ send() {}, close }) });
+    void live.start();
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect([live.status, close.mock.calls.length]).toEqual(['down', 1]);
+  });
+
+  test('without sockets it polls from the start', async () => {
+    const { live, statuses } = connect(CFG, {
+      sockets: null,
+      fetch: async () => Response.json([entity('light.a')]),
+    });
+    await live.start();
+    expect([statuses, live.states.size]).toEqual([['polling'], 1]);
+  });
+
+  test('a burst of changes gives one notice, strangers’ events none, and a stop leaves no timer', async () => {
+    const { live, sent, tell, onChange, stateOf } = await agreeable([entity('light.a')]);
+    const change = (id: number | undefined, s: string) =>
+      tell({ type: 'event', id, event: { c: { 'light.a': { '+': { s } } } } });
+    for (let n = 0; n < 10; n++) change(sent.at(-1)?.id, `state ${n}`);
+    change(999, 'stranger');
+    await vi.advanceTimersByTimeAsync(149);
+    expect(onChange).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([onChange.mock.calls.length, stateOf('light.a')]).toEqual([1, 'state 9']);
+
+    change(sent.at(-1)?.id, 'last');
+    live.stop();
+    expect(vi.getTimerCount()).toBe(0);
+  });
+
+  test('the same watch sends nothing, and two quick changes leave one subscription', async () => {
+    const { live, sent } = await agreeable();
+    sent.length = 0;
+    live.watch(['light.a', 'light.b', 'light.a']);
+    expect(sent).toEqual([]);
+    live.watch(['light.c']);
+    live.watch(['light.d']);
+    await vi.advanceTimersByTimeAsync(10);
+    expect(sent).toMatchObject([
+      { type: 'unsubscribe_events' },
+      { type: 'subscribe_entities', entity_ids: ['light.d'] },
+    ]);
+  });
+});
