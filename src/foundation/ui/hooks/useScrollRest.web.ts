@@ -1,0 +1,82 @@
+import { useEffect } from 'react';
+import type { UseScrollRest } from './useScrollRest.types';
+
+/** A browser tells of no momentum's end, so a pause this long counts as one. */
+const PAUSE_MS = 80;
+/** A mouse that moves less than this is clicking. */
+const DRAG_FROM = 8;
+/** A drag this long turns the page. */
+const TURN_FROM = 60;
+
+type OnRest = (offset: number) => void;
+
+export const useScrollRest: UseScrollRest = (view, onRest) => {
+  useEffect(() => {
+    const scroller: unknown = view.current?.getScrollableNode();
+    if (!(scroller instanceof HTMLElement)) return;
+    const listening = new AbortController();
+    const mouseIsDragging = dragByMouse(scroller, onRest, listening.signal);
+    restOnPause(scroller, onRest, mouseIsDragging, listening.signal);
+    return () => listening.abort();
+  }, [view, onRest]);
+  return {};
+};
+
+function restOnPause(scroller: HTMLElement, onRest: OnRest, held: () => boolean, signal: AbortSignal) {
+  let fingers = 0;
+  let pause: ReturnType<typeof setTimeout> | undefined;
+
+  function waitForPause() {
+    clearTimeout(pause);
+    pause = setTimeout(() => fingers === 0 && !held() && onRest(scroller.scrollLeft), PAUSE_MS);
+  }
+
+  function countFingers({ touches }: TouchEvent) {
+    fingers = touches.length;
+    waitForPause();
+  }
+
+  scroller.addEventListener('scroll', waitForPause, { passive: true, signal });
+  for (const type of ['touchstart', 'touchend', 'touchcancel'] as const)
+    scroller.addEventListener(type, countFingers, { passive: true, signal });
+  signal.addEventListener('abort', () => clearTimeout(pause));
+}
+
+/** Browsers scroll under a finger but not under a mouse. Answers a function that tells whether one is dragging. */
+function dragByMouse(scroller: HTMLElement, onRest: OnRest, signal: AbortSignal): () => boolean {
+  let grip: { x: number; offset: number } | undefined;
+  let dragged = false;
+
+  function take({ pointerType, button, clientX }: PointerEvent) {
+    dragged = false;
+    if (pointerType === 'mouse' && button === 0) grip = { x: clientX, offset: scroller.scrollLeft };
+  }
+
+  function move({ clientX }: PointerEvent) {
+    if (!grip || (!dragged && Math.abs(grip.x - clientX) < DRAG_FROM)) return;
+    dragged = true;
+    getSelection()?.removeAllRanges();
+    scroller.style.scrollSnapType = 'none';
+    scroller.scrollLeft = grip.offset + grip.x - clientX;
+  }
+
+  function letGo({ clientX }: PointerEvent) {
+    const from = grip;
+    grip = undefined;
+    if (!from || !dragged) return;
+    const pulled = from.x - clientX;
+    const turns = Math.abs(pulled) < TURN_FROM ? 0 : Math.sign(pulled);
+    scroller.scrollLeft = from.offset + turns * scroller.clientWidth;
+    scroller.style.scrollSnapType = '';
+    onRest(scroller.scrollLeft);
+    // The click that follows the release is swallowed; any later one, as from the keyboard, is meant.
+    setTimeout(() => (dragged = false));
+  }
+
+  scroller.addEventListener('pointerdown', take, { signal });
+  scroller.addEventListener('click', (click) => dragged && click.stopPropagation(), { capture: true, signal });
+  addEventListener('pointermove', move, { signal });
+  addEventListener('pointerup', letGo, { signal });
+  addEventListener('pointercancel', letGo, { signal });
+  return () => !!grip && dragged;
+}
