@@ -29,3 +29,5 @@ export { summaryRoutes } from './bank/summary';
 export { walletRoutes } from './bank/wallet';
 export { starterRoutes } from './starter';
 export { photoRoutes } from './media/photos';
+export { calendarPageRoutes } from './calendar/page';
+export { calendarSettingsRoutes } from './calendar/settings';

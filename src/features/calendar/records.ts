@@ -88,3 +88,40 @@ export interface CalendarPage {
   /** The family-wide reminder in minutes; 0 for none. */
   remindAll: number;
 }
+
+/** The body of POST /v1/calendar/events. */
+export interface EventSave {
+  title: string;
+  day: string;
+  /** Null for an all-day event. */
+  time: string | null;
+  mins: number;
+  days: number;
+  repeat: RepeatRule | null;
+  place: string;
+  notes: string;
+  occurrence?: string;
+  /** Only when changing: the `eventId`, or in an outside calendar the `syncId`. */
+  id?: string;
+  remind?: number;
+  people?: string[];
+  emoji?: string;
+  scope?: Scope;
+  /** Only when it changed. */
+  shareWith?: string[];
+  /** Only for an outside calendar. */
+  calendarId?: string;
+}
+
+/** Whether a change to a repeating event is meant for one occurrence or for all. */
+export type Scope = 'one' | 'all';
+
+/** `synced` is false while the server has a change that the outside calendar has not. */
+export interface WriteAnswer {
+  synced?: boolean;
+}
+
+/** The layer of the household's own events. */
+export const FAMILY_LAYER = 'family';
+/** A synced calendar's layer is named by this and the calendar's id. */
+export const SYNC_PREFIX = 'sync:';

@@ -74,7 +74,10 @@ function dragByMouse(scroller: HTMLElement, onRest: OnRest, signal: AbortSignal)
   }
 
   scroller.addEventListener('pointerdown', take, { signal });
-  scroller.addEventListener('click', (click) => dragged && click.stopPropagation(), { capture: true, signal });
+  scroller.addEventListener('click', (click) => dragged && click.stopPropagation(), {
+    capture: true,
+    signal,
+  });
   addEventListener('pointermove', move, { signal });
   addEventListener('pointerup', letGo, { signal });
   addEventListener('pointercancel', letGo, { signal });

@@ -1,0 +1,48 @@
+import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
+import { get } from '../../core/route';
+import { connectionsOf } from '../links';
+import { needDay } from './entries';
+import type { LayerSource, Range, Viewer } from './layers';
+import { familyLayer } from './ownEvents';
+import { calendarSettingsOf } from './settings';
+
+/** One line for each module that has layers. */
+const SOURCES: LayerSource[] = [familyLayer];
+
+function touches(
+  { allDay, start, end }: Pick<CalendarEvent, 'allDay' | 'start' | 'end'>,
+  { from, to }: Range,
+) {
+  return start < to && (start >= from || end > (allDay ? from : `${from}T00:00`));
+}
+
+export function calendarPage(viewer: Viewer, range: Range): CalendarPage {
+  const { world, household } = viewer;
+  const filled = SOURCES.flatMap((source) => source(viewer, range));
+  const events = filled.flatMap((layer) =>
+    layer.events.filter((event) => touches(event, range)).map((event) => ({ ...event, layer: layer.id })),
+  );
+  return {
+    ...range,
+    tz: household.settings.tz,
+    events: events.sort((a, b) => a.start.localeCompare(b.start)),
+    layers: filled.map(({ events: _events, ...layer }) => layer),
+    people: household.people.map(({ id, name, color }) => ({ id, name, color })),
+    shareFamilies: connectionsOf(world, household).map(({ link, other }) => ({
+      id: link.id,
+      name: other.settings.name,
+      on: link.calendar,
+    })),
+    remindAll: calendarSettingsOf(household).remindAll,
+  };
+}
+
+/** Every layer's events from the day `from` up to but not including `to`, by their start. */
+export const eventsBetween = (viewer: Viewer, from: string, to: string): CalendarEvent[] =>
+  calendarPage(viewer, { from, to }).events;
+
+export const calendarPageRoutes = [
+  get('/v1/calendar', (call) =>
+    calendarPage(call, { from: needDay(call.query.from), to: needDay(call.query.to) }),
+  ),
+];
