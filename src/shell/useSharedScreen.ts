@@ -6,5 +6,6 @@ export function useSharedScreen(): boolean {
   const { me } = useSession();
   const [wasDevice, setWasDevice] = useState(false);
   if (me?.role === 'device' && !wasDevice) setWasDevice(true);
+  if (!me && wasDevice) setWasDevice(false);
   return !!me && (me.shared || me.role === 'device' || (me.role === 'kid' && wasDevice));
 }
