@@ -40,7 +40,10 @@ export async function newDevice(
     serviceWorkers: 'block',
     ...contextOptions,
   });
-  if (time !== 'real') await context.clock.install({ time });
+  if (time !== 'real') {
+    await context.clock.install({ time });
+    await context.addInitScript(letReadsOutlastTheClock);
+  }
 
   const page = await context.newPage();
   await fillSecureStore(page, {
@@ -48,6 +51,15 @@ export async function newDevice(
     ...stored,
   });
   return page;
+}
+
+/** A jump of the clock would time out every read under way, the long poll above all, and take the app offline. */
+function letReadsOutlastTheClock() {
+  const send = globalThis.fetch;
+  globalThis.fetch = (address, init) => {
+    const read = typeof address === 'string' && address.includes('/v1/') && (init?.method ?? 'GET') === 'GET';
+    return send(address, read ? { ...init, signal: null } : init);
+  };
 }
 
 /** Writes values the way the browser's secure store does, from a page of the same origin. */
