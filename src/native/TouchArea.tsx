@@ -1,6 +1,18 @@
 import { View } from 'react-native';
+import { tellFingers } from './fingers';
 import type { TouchAreaProps } from './TouchArea.types';
 
 export function TouchArea({ onTouched, ...view }: TouchAreaProps) {
-  return <View onTouchStart={() => onTouched()} {...view} />;
+  return (
+    <View
+      onTouchStart={(event) => {
+        onTouched();
+        tellFingers('down', event);
+      }}
+      onTouchMove={(event) => tellFingers('move', event)}
+      onTouchEnd={(event) => tellFingers('up', event)}
+      onTouchCancel={(event) => tellFingers('up', event)}
+      {...view}
+    />
+  );
 }

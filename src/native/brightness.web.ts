@@ -1,0 +1,3 @@
+import type { Brightness } from './brightness.types';
+
+export const brightness: Brightness = { set() {}, giveBack() {} };

@@ -1,0 +1,11 @@
+export interface FingerEvent {
+  phase: 'down' | 'move' | 'up';
+  /** From the window's top left corner. */
+  x: number;
+  y: number;
+  /** How many fingers are on the screen. */
+  count: number;
+}
+
+/** Tells of every touch in the app, whoever handles it. A mouse with its button down is a finger. */
+export type OnFingers = (listener: (event: FingerEvent) => void) => () => void;

@@ -1,0 +1,40 @@
+import type { FingerEvent, OnFingers } from './fingers.types';
+
+export const onFingers: OnFingers = (listener) => {
+  const listening = new AbortController();
+  const options = { capture: true, signal: listening.signal };
+  const down = new Set<number>();
+
+  function tell(phase: FingerEvent['phase'], { clientX, clientY }: PointerEvent) {
+    listener({ phase, x: clientX, y: clientY, count: down.size });
+  }
+
+  function press(event: PointerEvent) {
+    if (event.button !== 0) return;
+    // The first finger is alone, even if the lifting of an earlier one was never told.
+    if (event.isPrimary) down.clear();
+    down.add(event.pointerId);
+    tell('down', event);
+  }
+
+  function move(event: PointerEvent) {
+    if (down.has(event.pointerId)) tell('move', event);
+  }
+
+  function lift(event: PointerEvent) {
+    if (down.delete(event.pointerId)) tell('up', event);
+  }
+
+  /** The browser's own long-press menu would cancel the touch. Text boxes need it for pasting. */
+  function keepMenuShut(event: Event) {
+    const typing = event.target instanceof Element && event.target.matches('input, textarea');
+    if (down.size > 0 && !typing) event.preventDefault();
+  }
+
+  document.addEventListener('pointerdown', press, options);
+  document.addEventListener('pointermove', move, options);
+  document.addEventListener('pointerup', lift, options);
+  document.addEventListener('pointercancel', lift, options);
+  document.addEventListener('contextmenu', keepMenuShut, options);
+  return () => listening.abort();
+};
