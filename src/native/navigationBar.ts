@@ -15,4 +15,6 @@ const bar: NavigationBar = {
   },
 };
 
-export const navigationBar: NavigationBar | null = requireOptionalNativeModule('ExpoNavigationBar') ? bar : null;
+export const navigationBar: NavigationBar | null = requireOptionalNativeModule('ExpoNavigationBar')
+  ? bar
+  : null;

@@ -19,3 +19,5 @@ export async function openUrl(url: string, { inPlace = false } = {}): Promise<bo
     return false;
   }
 }
+
+export const isWebPage = (url: string): boolean => /^https?:\/\//i.test(url);

@@ -1,0 +1,42 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { hostOf } from '@/features/media/web/hostOf';
+import { WebBar } from '@/features/media/web/WebBar';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { isWebPage } from '@/foundation/ui/openUrl';
+import { Err } from '@/foundation/ui/text';
+import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { hasWebView } from '@/native/hasWebView';
+import { WebPage } from '@/native/WebPage';
+import type { WebPageHandle } from '@/native/WebPage.types';
+
+/** An outside page on a kitchen screen, which must never leave the app. */
+export default function Web() {
+  useTheme();
+  const { url = '', title } = useParams<'url' | 'title'>();
+  const { top } = useSafeAreaInsets();
+  const page = useRef<WebPageHandle>(null);
+  const [canGoBack, setCanGoBack] = useState(false);
+
+  return (
+    <View style={[s.screen, { paddingTop: top }]}>
+      <WebBar
+        title={title || hostOf(url)}
+        onPageBack={canGoBack ? () => page.current?.goBack() : undefined}
+      />
+      {isWebPage(url) && hasWebView() ? (
+        <WebPage ref={page} url={url} onCanGoBack={setCanGoBack} />
+      ) : (
+        <View style={s.refusal}>
+          <Err msg="That page can’t be opened here." />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  screen: { flex: 1, backgroundColor: c.cream },
+  refusal: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+}));
