@@ -1,0 +1,108 @@
+import type { Locator, Page } from '@playwright/test';
+import { KITCHEN_SIZE } from '../support/devices';
+import { button, dialog, field, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+const column = (page: Page, name: string) => page.getByRole('region', { name });
+const card = (within: Page | Locator, title: string) => within.getByRole('listitem').filter({ hasText: title });
+
+/** Points from the middle of a card to so many columns further right. */
+async function wayOver(page: Page, title: string, columns: number) {
+  const from = await card(page, title).boundingBox();
+  const [first, second] = await Promise.all(['To do', 'Doing'].map((name) => column(page, name).boundingBox()));
+  if (!from || !first || !second) throw new Error('The board is not shown.');
+  const start = { x: from.x + from.width / 2, y: from.y + from.height / 2 };
+  const steps = [1, 2, 3, 4, 5].map((n) => ({ ...start, x: start.x + ((second.x - first.x) * columns * n) / 5 }));
+  return { start, steps };
+}
+
+async function dragWithMouse(page: Page, title: string, columns: number) {
+  const { start, steps } = await wayOver(page, title, columns);
+  await page.mouse.move(start.x, start.y);
+  await page.mouse.down();
+  for (const { x, y } of steps) await page.mouse.move(x, y);
+  await page.mouse.up();
+}
+
+test('a card is dragged with the mouse; a short drag is neither a move nor a tap', async ({ open, server }) => {
+  const page = await open('grownup', '/board', { viewport: KITCHEN_SIZE });
+  await expect(card(column(page, 'To do'), 'Call the dentist')).toContainText('Late');
+  await look(page, 'board');
+
+  await dragWithMouse(page, 'Renew the passports', 0.4);
+  await dragWithMouse(page, 'Call the dentist', 1.6);
+  await expect(column(page, 'Done').getByRole('listitem')).toContainText(['Call the dentist', 'Pay the water bill']);
+  await expect.poll(() => server.requestsTo(/move$/).map(({ body }) => body)).toEqual([{ col: 'done' }]);
+
+  await press(page, 'Renew the passports: move to Doing');
+  await expect(column(page, 'Doing').getByRole('listitem')).toContainText(['Plan Ivy’s party', 'Renew the passports']);
+});
+
+test('a kitchen screen drags with a finger and adds, but changes nothing', async ({ open, server }) => {
+  const page = await open('kitchen', '/board', { hasTouch: true });
+  await press(page, 'Nora');
+  await expect(card(page, 'Thank-you card')).toBeVisible();
+  await expect(button(page, /^(Change|Clear done.*)$/)).toHaveCount(0);
+
+  const { start, steps } = await wayOver(page, 'Thank-you card', -1);
+  const finger = await page.context().newCDPSession(page);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] });
+  for (const point of steps) await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] });
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect(card(column(page, 'Doing'), 'Thank-you card')).toBeVisible();
+  await expect.poll(() => server.requestsTo(/move$/).map(({ body }) => body)).toEqual([{ col: 'doing' }]);
+
+  await field(page, 'Add a card for Nora…').fill(' Feed the fish ');
+  await press(page, 'Add');
+  await expect(button(column(page, 'To do'), 'Feed the fish: move to Doing')).toBeVisible();
+});
+
+test('a refused save keeps what was typed and shows why', async ({ open }) => {
+  const page = await open('grownup', '/board');
+  await press(card(page, 'Renew the passports'), 'Change');
+  await expect(button(dialog(page), 'May 25')).toHaveAttribute('aria-pressed', 'true');
+  await field(page, 'What').clear();
+  await field(page, 'Note (optional)').fill('The forms are printed');
+  await press(dialog(page), 'Daniel');
+  await press(page, 'Save');
+  await expect(dialog(page).getByRole('alert')).toHaveText('Say what needs doing.');
+  await expect(field(page, 'Note (optional)')).toHaveValue('The forms are printed');
+  await look(page, 'board-sheet');
+
+  await field(page, 'What').fill('Mail the passports');
+  await press(page, 'Save');
+  await expect(dialog(page)).toBeHidden();
+  await press(page, 'Daniel');
+  await expect(card(page, 'Mail the passports')).toContainText('The forms are printed');
+});
+
+test('a kid clears and removes on her own board, and only looks at the others', async ({ open }) => {
+  const page = await open('kid', '/board');
+  await press(page, 'Clear done (1)');
+  await press(dialog(page), 'Clear');
+  await expect(text(page, 'Nothing done yet.')).toBeVisible();
+  await press(page, 'Undo');
+  await press(card(page, 'Thank-you card'), 'Change');
+  await expect(text(page, 'Whose board')).toBeHidden();
+  await press(page, 'Remove');
+  await expect(page.getByRole('status')).toContainText('Removed “Thank-you card for Grandma”');
+
+  await press(page, 'Theo');
+  await expect(button(page, 'Build the birdhouse: move to Doing')).toBeDisabled();
+  await expect(button(page, /^(Add|Change)$/)).toHaveCount(0);
+});
+
+test('a move made offline stays drawn until the board is loaded again', async ({ open, server, clock }) => {
+  const page = await open('grownup', '/board');
+  await expect(card(page, 'Call the dentist')).toBeVisible();
+  server.goDown();
+  await press(page, 'Call the dentist: move to Doing');
+  await expect(text(page, 'Needs internet. Try again')).toBeVisible();
+  await expect(card(column(page, 'Doing'), 'Call the dentist')).toBeVisible();
+
+  server.comeUp();
+  await clock.skip(60_000);
+  await expect(card(column(page, 'To do'), 'Call the dentist')).toBeVisible();
+  await expect(text(page, 'Needs internet. Try again')).toBeHidden();
+});

@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test';
+import { MINUTE } from '../../dev-server/core/clock';
+import { CAMPING, GROCERIES, listsPage } from '../../dev-server/routes/household/lists';
+import { MOM } from '../../dev-server/demo';
+import { button, dialog, field, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+const row = (page: Page, name: string) => page.getByRole('listitem').filter({ has: box(page, name) });
+
+async function add(page: Page, label: string, words: string) {
+  await field(page, label).fill(words);
+  await field(page, label).press('Enter');
+  await expect(box(page, words.trim())).toBeVisible();
+}
+
+test('an item added, ticked and changed offline survives a reload and arrives once, in order', async ({ open, server, clock }) => {
+  const page = await open('grownup', '/lists');
+  await expect(box(page, 'Apples')).toBeVisible();
+  await page.reload();
+  await expect(box(page, 'Apples')).toBeVisible();
+  server.goDown();
+
+  await add(page, 'Add to Groceries…', ' Milk ');
+  await expect(field(page, 'Add to Groceries…')).toBeFocused();
+  await expect(button(page, '🛒 Groceries · 5')).toBeVisible();
+  await box(page, 'Milk').click();
+  await expect(box(page, 'Milk')).toBeChecked();
+  await press(row(page, 'Milk'), 'Change');
+  await field(page, 'What').fill('Oat milk');
+  await press(dialog(page), 'Tomorrow');
+  await press(page, 'Save');
+  await expect(row(page, 'Oat milk')).toContainText('Tomorrow');
+
+  await press(page, 'Clear ticked (2)');
+  await press(dialog(page), 'Clear');
+  await expect(text(page, 'Needs internet. Try again when you’re back online.')).toBeVisible();
+
+  await page.reload();
+  await expect(box(page, 'Oat milk')).toBeChecked();
+
+  server.comeUp();
+  await clock.skip(5 * MINUTE);
+  const milk = () => listsPage(server.demo).items.filter((item) => /milk/i.test(item.text));
+  await expect.poll(milk).toMatchObject([{ text: 'Oat milk', done: true, due: server.demo.today(1) }]);
+  const id = milk()[0]?.id;
+  const arrived = server.requestsTo('POST /v1/list').filter(({ status }) => status === 200);
+  expect(arrived.map(({ path }) => path)).toEqual([`/v1/lists/${GROCERIES}/items`, `/v1/list-items/${id}/tick`, `/v1/list-items/${id}`]);
+  await expect(box(page, 'Oat milk')).toHaveCount(1);
+});
+
+test('a reminder comes due once, whichever list is shown', async ({ open, server, clock }) => {
+  const page = await open('grownup', '/lists');
+  await press(row(page, 'Apples'), 'Change');
+  await press(page, 'In 1 hour');
+  await press(page, '❗ Important');
+  await press(page, '+ #Costco');
+  await field(page, 'New tag').fill('#Fr,uit');
+  await press(page, 'Add tag');
+  await expect(button(page, '#Fruit ✕')).toBeVisible();
+  await look(page, 'lists-item');
+  await press(page, 'Save');
+  await expect(row(page, 'Apples')).toContainText(/! Apples.*🔔 Wed 4:3\d\sPM#market#Costco#Fruit/);
+  await press(page, /Camping trip/);
+
+  await clock.skip(62 * MINUTE);
+  await expect(heading(page, '🔔 Reminder')).toBeVisible();
+  await expect(dialog(page)).toContainText('Apples');
+  await look(page, 'lists-reminder');
+  await press(page, '✓ Done');
+  await press(page, /Groceries/);
+  await expect(box(page, 'Apples')).toBeChecked();
+  await expect(row(page, 'Apples')).not.toContainText('🔔');
+  expect(server.requestsTo(/reminded$/)).toHaveLength(1);
+});
+
+test('steps are added and ticked, and a removed item comes back with them', async ({ open }) => {
+  const page = await open('grownup', '/lists');
+  await press(page, /Camping trip/);
+  await press(page, 'Subtasks: 1 of 3 done');
+  await add(page, 'Add a step…', 'Mallet');
+  await box(page, 'Rain fly').click();
+  await expect(button(page, 'Subtasks: 2 of 4 done')).toHaveText('▾ Steps 2/4');
+  await look(page, 'lists');
+
+  await press(page, 'Hide ticked');
+  await expect(box(page, 'Rain fly')).toBeHidden();
+  await press(row(page, 'Pack the tent'), 'Remove');
+  await expect(page.getByRole('status')).toContainText('Removed “Pack the tent”');
+  await expect(box(page, 'Mallet')).toBeHidden();
+  await press(page, 'Undo');
+  await expect(box(page, 'Mallet')).toBeVisible();
+});
+
+test('a tag filter tags what is added, and can be cleared after its last item has gone', async ({ open }) => {
+  const page = await open('grownup', '/lists');
+  await press(page, /Camping trip/);
+  await press(row(page, 'Buy firewood'), '#shop');
+  await add(page, 'Add to Camping trip…', 'Matches');
+  await expect(page.getByRole('checkbox')).toHaveText(['Matches', 'Buy firewood']);
+
+  for (const name of ['Matches', 'Buy firewood']) {
+    await press(row(page, name), 'Remove');
+    await expect(box(page, name)).toBeHidden();
+  }
+  await expect(text(page, 'Nothing with that tag.')).toBeVisible();
+  await press(page, 'All');
+  await expect(box(page, 'Pack the tent')).toBeVisible();
+  await expect(button(page, 'All')).toBeHidden();
+});
+
+test('a grown-up makes a list, deletes it and takes that back', async ({ open, clock }) => {
+  const page = await open('grownup', '/lists');
+  await press(page, '+ New list');
+  await press(page, 'Make it');
+  await expect(dialog(page).getByRole('alert')).toHaveText('Give the list a name.');
+  await field(page, 'Name').fill('School bag');
+  await press(page, 'Make it');
+  await expect(text(page, 'Nothing here yet. Type above and press Add.')).toBeVisible();
+
+  await press(page, 'Delete list');
+  await press(dialog(page), 'Delete');
+  await expect(heading(page, '🛒 Groceries')).toBeVisible();
+  await press(page, 'Undo');
+  await expect(heading(page, 'School bag')).toBeVisible();
+
+  await press(page, /Groceries/);
+  await press(page, 'Clear ticked (1)');
+  await press(dialog(page), 'Clear');
+  await expect(button(page, 'Undo')).toBeVisible();
+  await clock.skip(8_000);
+  await expect(button(page, 'Undo')).toBeHidden();
+  await expect(box(page, 'Coffee beans')).toBeHidden();
+});
+
+test('a kid changes only her own items; a kitchen screen adds and ticks', async ({ open, server }) => {
+  const kid = await open('kid', '/lists');
+  await expect(button(row(kid, 'Popcorn for movie night'), 'Change')).toBeVisible();
+  await expect(button(kid, /^(Change|Remove|Delete list|\+ New list)$/)).toHaveCount(2);
+
+  const kitchen = await open('kitchen', '/lists');
+  await add(kitchen, 'Add to Groceries…', 'Bread');
+  await box(kitchen, 'Bread').click();
+  await expect(box(kitchen, 'Bread')).toBeChecked();
+  await expect(button(kitchen, /^(Change|Remove|Delete list|\+ New list)$/)).toHaveCount(0);
+
+  await press(kitchen, /Camping trip/);
+  await server.as(MOM).post(`/v1/lists/${CAMPING}/delete`);
+  await field(kitchen, 'Add to Camping trip…').fill('Marshmallows');
+  await press(kitchen, 'Add');
+  await expect(kitchen.getByRole('alert')).toHaveText('That list isn’t there any more.');
+  await expect(field(kitchen, 'Add to Camping trip…')).toHaveValue('Marshmallows');
+});

@@ -1,0 +1,70 @@
+import { notesPage } from '../../dev-server/routes/household/notes';
+import { button, dialog, field, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+test('a note for one person is written, pinned, archived and brought back', async ({ open }) => {
+  const page = await open('grownup', '/notes');
+  const notes = button(page, /(Apr|May) \d+/);
+  await expect(notes).toHaveCount(4);
+  await look(page, 'notes');
+
+  await press(page, 'Nora');
+  await expect(notes).toHaveText([/spare key/, /Soup/]);
+  await press(page, '+ New note');
+  await expect(field(dialog(page), 'Note')).toBeFocused();
+  await page.keyboard.type('Bring your flute');
+  await press(page, 'blue');
+  await press(page, '📌 Pin to top');
+  await look(page, 'notes-editor');
+  await press(page, 'Save');
+  await expect(notes).toHaveText(['Bring your fluteNora · May 13📌', /spare key/, /Soup/]);
+
+  await press(page, /flute/);
+  await field(dialog(page), 'Note').fill('Flute is at school');
+  await press(dialog(page), '🗄 Archive');
+  await expect(page.getByRole('status')).toHaveText('Archived');
+  await expect(notes).toHaveCount(2);
+  await press(page, '🗄 Archive');
+  await press(page, /Flute is at school/);
+  await press(page, '🗄 Take out of archive');
+  await expect(page.getByRole('status')).toHaveText('Back in notes');
+  await expect(notes).toHaveText([/plumber/]);
+});
+
+test('a kid deletes her own note and takes it back, but only reads the others', async ({ open }) => {
+  const page = await open('kid', '/notes');
+  await press(page, /spare key/);
+  await expect(dialog(page).getByRole('button')).toHaveText(['Close']);
+  await press(dialog(page), 'Close');
+
+  await press(page, /Priya/);
+  await press(page, 'Delete');
+  await press(dialog(page), 'Delete');
+  await expect(page.getByRole('status')).toContainText('Note deleted');
+  await expect(button(page, /Priya/)).toBeHidden();
+  await press(page, 'Undo');
+  await expect(button(page, /Priya/)).toBeVisible();
+});
+
+test('a refused note stays in the editor with the reason', async ({ open, server }) => {
+  const page = await open('grownup', '/notes');
+  await press(page, '+ New note');
+  await press(page, 'Save');
+  await expect(page.getByRole('alert')).toHaveCount(1);
+  await expect(dialog(page).getByRole('alert')).toHaveText('Write something first.');
+  expect(notesPage(server.demo).notes).toHaveLength(5);
+});
+
+test('a kitchen screen only reads, and is shown the way to the person picker', async ({ open }) => {
+  const page = await open('kitchen', '/notes');
+  await press(page, /Priya/);
+  await expect(text(page, 'Only the person who wrote it')).toBeVisible();
+  await look(page, 'notes-read-only');
+  await press(dialog(page), 'Close');
+  await expect(button(page, '+ New note')).toBeHidden();
+
+  await press(page, '👋 Who’s here?');
+  await expect(page).toHaveURL(/\/home$/);
+  await expect(heading(page, 'Notes')).toBeHidden();
+});

@@ -1,0 +1,76 @@
+import { storageOf, storagePage } from '../../dev-server/routes/household/storage';
+import { button, dialog, field, group, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+test('a kid counts things, which shows before the server has answered', async ({ open, server }) => {
+  const page = await open('kid', '/storage');
+  const rice = group(page, 'Rice');
+  const held = server.hold(/adjust$/);
+  await press(rice, 'One more');
+  await expect(rice).toContainText('3.5 bags');
+  await held.arrived;
+  held.release();
+  await expect.poll(() => storagePage(server.demo).items.find(({ name }) => name === 'Rice')?.qty).toBe(3.5);
+
+  await press(group(page, 'Sunscreen'), 'One less');
+  await expect(text(page, 'Sunscreen (none left)')).toBeVisible();
+  await expect(button(rice, /^Rice/)).toBeDisabled();
+  await expect(button(page, '+ Add')).toBeHidden();
+
+  await press(group(page, 'Yogurt'), 'One less');
+  await expect(heading(page, 'Storage room')).toBeHidden();
+  expect(server.requestsTo(/adjust$/)).toHaveLength(2);
+});
+
+test('a grown-up stores a thing, which warns once it is opened', async ({ open, server }) => {
+  const page = await open('grownup', '/storage');
+  const expiring = page.getByRole('region', { name: 'Expiring soon' }).getByRole('button');
+  await expect(expiring).toContainText(['Expired 3 days ago', 'Use by tomorrow', 'Use within 9 days']);
+  await look(page, 'storage');
+
+  await press(page, 'Garage');
+  await press(page, '+ Add');
+  await expect(field(page, 'Where it is kept')).toHaveValue('Garage');
+  await expect(button(page, 'Save')).toBeDisabled();
+  await field(page, 'What').fill('Apple juice');
+  await press(dialog(page), '🥫 Food');
+  await press(dialog(page), 'Blue bin');
+  await field(page, 'How many').fill('1.5 l');
+  await look(page, 'storage-sheet');
+  await field(page, 'Date on it (use by / expires)').fill('2027-02-30');
+  await press(page, 'Save');
+  await expect(dialog(page).getByRole('alert')).toHaveText('Dates look like 2026-12-31.');
+  expect(server.requestsTo('POST /v1/storage')).toEqual([]);
+
+  await press(page, 'In a year');
+  await press(page, '3 days');
+  await press(page, 'Today');
+  await press(page, 'Save');
+  await expect(group(page, 'Apple juice')).toContainText('🥫 Food · Use within 3 days · opened 05-13−1.5+');
+  await expect(expiring.filter({ hasText: 'Apple juice · Garage › Blue bin' })).toBeVisible();
+
+  await press(page, 'Every place');
+  await field(page, 'Search…').fill('shelf 2');
+  await expect(heading(page, /📍|🍳/)).toHaveText(['📍 Basement']);
+  await look(page, 'storage-search');
+});
+
+test('a place filter can be cleared after its last thing has gone', async ({ open, server }) => {
+  const { things, kitchen, starterPlaces } = storageOf(server.demo);
+  things.remove(...things.live.filter(({ name }) => name !== 'Rice' && name !== 'Holiday lights'));
+  starterPlaces.remove(...starterPlaces.live);
+  kitchen.length = 0;
+
+  const page = await open('grownup', '/storage');
+  await press(page, 'Garage');
+  await press(page, /^Holiday lights/);
+  await press(page, 'Remove');
+  await expect(text(page, 'Nothing matches.')).toBeVisible();
+  await press(page, 'Every place');
+  await expect(group(page, 'Rice')).toBeVisible();
+  await expect(button(page, 'Every place')).toBeHidden();
+
+  await press(page, 'Undo');
+  await expect(group(page, 'Holiday lights')).toBeVisible();
+});
