@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { iso } from '../dev-server/core/clock';
+import { MOM } from '../dev-server/demo';
+import { GROCERIES, listsOf, newItem } from '../dev-server/routes/household/lists';
+import type { StandIn } from '../dev-server/standIn';
+import { inApp, inputToPaint, medianOf } from './browser';
+import { atMost, type Row, type Rows } from './harness';
+
+const ITEMS = 500;
+const PAINT_MS = 200;
+const TURNS = 7;
+
+function seed({ demo }: StandIn) {
+  const { items } = listsOf(demo);
+  items.remove(...items.live);
+  for (let n = 0; n < ITEMS; n++) {
+    const marks = n % 5 === 0 ? { due: demo.today(n % 9), tags: ['market'] } : {};
+    const created_at = iso(demo.now() - n * 1000);
+    items.add(newItem({ list_id: GROCERIES, text: `Thing ${n}`, created_at, created_by: MOM.id, ...marks }));
+  }
+}
+
+async function longList(page: Page): Promise<Row[]> {
+  // By attribute: a search by role walks the whole page, and would be timed too.
+  const labelled = (label: string) => page.locator(`[aria-label="${label}"]`);
+  const tick = (n: number, open: number) => inputToPaint(page, () => labelled(`Thing ${n}`).click(), `Groceries · ${open}`);
+
+  await labelled('Add to Groceries…').click();
+  const typing = await medianOf(TURNS, () => inputToPaint(page, () => page.keyboard.press('a')));
+  const ticking = await medianOf(TURNS, (turn) => tick(turn, ITEMS - turn - 1));
+  const unticking = await medianOf(TURNS, (turn) => tick(turn, ITEMS - TURNS + turn + 1));
+  return [
+    atMost(`Typing above ${ITEMS} list items`, typing, PAINT_MS, 'ms'),
+    atMost(`Ticking one of ${ITEMS} list items`, ticking, PAINT_MS, 'ms'),
+    atMost(`Unticking one of ${ITEMS} list items`, unticking, PAINT_MS, 'ms'),
+  ];
+}
+
+/** Counts the cards, other than the dragged one, that React drew again: each draw leaves new props on the element. */
+async function dragRedraws(page: Page): Promise<Row> {
+  const dragged = page.getByRole('listitem').first();
+  await dragged.hover();
+  const box = await dragged.boundingBox();
+  if (!box) throw new Error('The board is not shown.');
+  const redrawn = await page.evaluateHandle(() => {
+    const cards = [...document.querySelectorAll('[role=listitem]')];
+    const propsOf = (card: Element): unknown => Object.entries(card).find(([key]) => key.startsWith('__reactProps'))?.[1];
+    const before = cards.map(propsOf);
+    return () => cards.map((card, i) => propsOf(card) !== before[i]);
+  });
+
+  await page.mouse.down();
+  await page.mouse.move(box.x + box.width * 1.5, box.y + box.height / 2, { steps: 20 });
+  const [itself, ...others] = await redrawn.evaluate((read) => read());
+  if (!itself) throw new Error('The card was not dragged.');
+  return atMost('Other cards redrawn by a drag', others.filter(Boolean).length, 0, 'cards');
+}
+
+export const rows: Rows = async () => [
+  ...(await inApp({ who: 'grownup', route: '/lists', seed }, longList)),
+  await inApp({ who: 'kitchen', route: '/board' }, dragRedraws),
+];
