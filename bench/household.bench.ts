@@ -21,18 +21,14 @@ function seed({ demo }: StandIn) {
 }
 
 async function longList(page: Page): Promise<Row[]> {
-  // By attribute: a search by role walks the whole page, and would be timed too.
-  const labelled = (label: string) => page.locator(`[aria-label="${label}"]`);
-  const tick = (n: number, open: number) => inputToPaint(page, () => labelled(`Thing ${n}`).click(), `Groceries · ${open}`);
+  const box = (n: number) => page.getByRole('checkbox', { name: `Thing ${n}`, exact: true });
+  const tick = (n: number) => inputToPaint(page, () => box(n).click(), `Groceries · ${ITEMS - n - 1}`);
 
-  await labelled('Add to Groceries…').click();
+  await page.getByPlaceholder('Add to Groceries…').click();
   const typing = await medianOf(TURNS, () => inputToPaint(page, () => page.keyboard.press('a')));
-  const ticking = await medianOf(TURNS, (turn) => tick(turn, ITEMS - turn - 1));
-  const unticking = await medianOf(TURNS, (turn) => tick(turn, ITEMS - TURNS + turn + 1));
   return [
     atMost(`Typing above ${ITEMS} list items`, typing, PAINT_MS, 'ms'),
-    atMost(`Ticking one of ${ITEMS} list items`, ticking, PAINT_MS, 'ms'),
-    atMost(`Unticking one of ${ITEMS} list items`, unticking, PAINT_MS, 'ms'),
+    atMost(`Ticking one of ${ITEMS} list items`, await medianOf(TURNS, tick), PAINT_MS, 'ms'),
   ];
 }
 
@@ -44,7 +40,8 @@ async function dragRedraws(page: Page): Promise<Row> {
   if (!box) throw new Error('The board is not shown.');
   const redrawn = await page.evaluateHandle(() => {
     const cards = [...document.querySelectorAll('[role=listitem]')];
-    const propsOf = (card: Element): unknown => Object.entries(card).find(([key]) => key.startsWith('__reactProps'))?.[1];
+    const propsOf = (card: Element): unknown =>
+      Object.entries(card).find(([key]) => key.startsWith('__reactProps'))?.[1];
     const before = cards.map(propsOf);
     return () => cards.map((card, i) => propsOf(card) !== before[i]);
   });

@@ -5,15 +5,21 @@ import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
 const column = (page: Page, name: string) => page.getByRole('region', { name });
-const card = (within: Page | Locator, title: string) => within.getByRole('listitem').filter({ hasText: title });
+const card = (within: Page | Locator, title: string) =>
+  within.getByRole('listitem').filter({ hasText: title });
 
 /** Points from the middle of a card to so many columns further right. */
 async function wayOver(page: Page, title: string, columns: number) {
   const from = await card(page, title).boundingBox();
-  const [first, second] = await Promise.all(['To do', 'Doing'].map((name) => column(page, name).boundingBox()));
+  const [first, second] = await Promise.all(
+    ['To do', 'Doing'].map((name) => column(page, name).boundingBox()),
+  );
   if (!from || !first || !second) throw new Error('The board is not shown.');
   const start = { x: from.x + from.width / 2, y: from.y + from.height / 2 };
-  const steps = [1, 2, 3, 4, 5].map((n) => ({ ...start, x: start.x + ((second.x - first.x) * columns * n) / 5 }));
+  const steps = [1, 2, 3, 4, 5].map((n) => ({
+    ...start,
+    x: start.x + ((second.x - first.x) * columns * n) / 5,
+  }));
   return { start, steps };
 }
 
@@ -25,18 +31,27 @@ async function dragWithMouse(page: Page, title: string, columns: number) {
   await page.mouse.up();
 }
 
-test('a card is dragged with the mouse; a short drag is neither a move nor a tap', async ({ open, server }) => {
+test('a card is dragged with the mouse; a short drag is neither a move nor a tap', async ({
+  open,
+  server,
+}) => {
   const page = await open('grownup', '/board', { viewport: KITCHEN_SIZE });
   await expect(card(column(page, 'To do'), 'Call the dentist')).toContainText('Late');
   await look(page, 'board');
 
   await dragWithMouse(page, 'Renew the passports', 0.4);
   await dragWithMouse(page, 'Call the dentist', 1.6);
-  await expect(column(page, 'Done').getByRole('listitem')).toContainText(['Call the dentist', 'Pay the water bill']);
+  await expect(column(page, 'Done').getByRole('listitem')).toContainText([
+    'Call the dentist',
+    'Pay the water bill',
+  ]);
   await expect.poll(() => server.requestsTo(/move$/).map(({ body }) => body)).toEqual([{ col: 'done' }]);
 
   await press(page, 'Renew the passports: move to Doing');
-  await expect(column(page, 'Doing').getByRole('listitem')).toContainText(['Plan Ivy’s party', 'Renew the passports']);
+  await expect(column(page, 'Doing').getByRole('listitem')).toContainText([
+    'Plan Ivy’s party',
+    'Renew the passports',
+  ]);
 });
 
 test('a kitchen screen drags with a finger and adds, but changes nothing', async ({ open, server }) => {
@@ -48,7 +63,8 @@ test('a kitchen screen drags with a finger and adds, but changes nothing', async
   const { start, steps } = await wayOver(page, 'Thank-you card', -1);
   const finger = await page.context().newCDPSession(page);
   await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] });
-  for (const point of steps) await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] });
+  for (const point of steps)
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] });
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await expect(card(column(page, 'Doing'), 'Thank-you card')).toBeVisible();
   await expect.poll(() => server.requestsTo(/move$/).map(({ body }) => body)).toEqual([{ col: 'doing' }]);

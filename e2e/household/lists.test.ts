@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
-import { MINUTE } from '../../dev-server/core/clock';
-import { CAMPING, GROCERIES, listsPage } from '../../dev-server/routes/household/lists';
+import { DAY, iso, MINUTE } from '../../dev-server/core/clock';
+import { CAMPING, GROCERIES, listsOf, listsPage, newItem } from '../../dev-server/routes/household/lists';
 import { MOM } from '../../dev-server/demo';
-import { button, dialog, field, heading, press, text } from '../support/find';
+import { button, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
-const row = (page: Page, name: string) => page.getByRole('listitem').filter({ has: box(page, name) });
 
 async function add(page: Page, label: string, words: string) {
   await field(page, label).fill(words);
@@ -15,7 +14,11 @@ async function add(page: Page, label: string, words: string) {
   await expect(box(page, words.trim())).toBeVisible();
 }
 
-test('an item added, ticked and changed offline survives a reload and arrives once, in order', async ({ open, server, clock }) => {
+test('an item added, ticked and changed offline survives a reload and arrives once, in order', async ({
+  open,
+  server,
+  clock,
+}) => {
   const page = await open('grownup', '/lists');
   await expect(box(page, 'Apples')).toBeVisible();
   await page.reload();
@@ -27,11 +30,11 @@ test('an item added, ticked and changed offline survives a reload and arrives on
   await expect(button(page, '🛒 Groceries · 5')).toBeVisible();
   await box(page, 'Milk').click();
   await expect(box(page, 'Milk')).toBeChecked();
-  await press(row(page, 'Milk'), 'Change');
+  await press(group(page, 'Milk'), 'Change');
   await field(page, 'What').fill('Oat milk');
   await press(dialog(page), 'Tomorrow');
   await press(page, 'Save');
-  await expect(row(page, 'Oat milk')).toContainText('Tomorrow');
+  await expect(group(page, 'Oat milk')).toContainText('Tomorrow');
 
   await press(page, 'Clear ticked (2)');
   await press(dialog(page), 'Clear');
@@ -46,13 +49,17 @@ test('an item added, ticked and changed offline survives a reload and arrives on
   await expect.poll(milk).toMatchObject([{ text: 'Oat milk', done: true, due: server.demo.today(1) }]);
   const id = milk()[0]?.id;
   const arrived = server.requestsTo('POST /v1/list').filter(({ status }) => status === 200);
-  expect(arrived.map(({ path }) => path)).toEqual([`/v1/lists/${GROCERIES}/items`, `/v1/list-items/${id}/tick`, `/v1/list-items/${id}`]);
+  expect(arrived.map(({ path }) => path)).toEqual([
+    `/v1/lists/${GROCERIES}/items`,
+    `/v1/list-items/${id}/tick`,
+    `/v1/list-items/${id}`,
+  ]);
   await expect(box(page, 'Oat milk')).toHaveCount(1);
 });
 
 test('a reminder comes due once, whichever list is shown', async ({ open, server, clock }) => {
   const page = await open('grownup', '/lists');
-  await press(row(page, 'Apples'), 'Change');
+  await press(group(page, 'Apples'), 'Change');
   await press(page, 'In 1 hour');
   await press(page, '❗ Important');
   await press(page, '+ #Costco');
@@ -61,7 +68,7 @@ test('a reminder comes due once, whichever list is shown', async ({ open, server
   await expect(button(page, '#Fruit ✕')).toBeVisible();
   await look(page, 'lists-item');
   await press(page, 'Save');
-  await expect(row(page, 'Apples')).toContainText(/! Apples.*🔔 Wed 4:3\d\sPM#market#Costco#Fruit/);
+  await expect(group(page, 'Apples')).toContainText(/! Apples.*🔔 Wed 4:3\d\sPM#market#Costco#Fruit/);
   await press(page, /Camping trip/);
 
   await clock.skip(62 * MINUTE);
@@ -71,7 +78,7 @@ test('a reminder comes due once, whichever list is shown', async ({ open, server
   await press(page, '✓ Done');
   await press(page, /Groceries/);
   await expect(box(page, 'Apples')).toBeChecked();
-  await expect(row(page, 'Apples')).not.toContainText('🔔');
+  await expect(group(page, 'Apples')).not.toContainText('🔔');
   expect(server.requestsTo(/reminded$/)).toHaveLength(1);
 });
 
@@ -86,7 +93,7 @@ test('steps are added and ticked, and a removed item comes back with them', asyn
 
   await press(page, 'Hide ticked');
   await expect(box(page, 'Rain fly')).toBeHidden();
-  await press(row(page, 'Pack the tent'), 'Remove');
+  await press(group(page, 'Pack the tent'), 'Remove');
   await expect(page.getByRole('status')).toContainText('Removed “Pack the tent”');
   await expect(box(page, 'Mallet')).toBeHidden();
   await press(page, 'Undo');
@@ -96,12 +103,12 @@ test('steps are added and ticked, and a removed item comes back with them', asyn
 test('a tag filter tags what is added, and can be cleared after its last item has gone', async ({ open }) => {
   const page = await open('grownup', '/lists');
   await press(page, /Camping trip/);
-  await press(row(page, 'Buy firewood'), '#shop');
+  await press(group(page, 'Buy firewood'), '#shop');
   await add(page, 'Add to Camping trip…', 'Matches');
   await expect(page.getByRole('checkbox')).toHaveText(['Matches', 'Buy firewood']);
 
   for (const name of ['Matches', 'Buy firewood']) {
-    await press(row(page, name), 'Remove');
+    await press(group(page, name), 'Remove');
     await expect(box(page, name)).toBeHidden();
   }
   await expect(text(page, 'Nothing with that tag.')).toBeVisible();
@@ -136,7 +143,7 @@ test('a grown-up makes a list, deletes it and takes that back', async ({ open, c
 
 test('a kid changes only her own items; a kitchen screen adds and ticks', async ({ open, server }) => {
   const kid = await open('kid', '/lists');
-  await expect(button(row(kid, 'Popcorn for movie night'), 'Change')).toBeVisible();
+  await expect(button(group(kid, 'Popcorn for movie night'), 'Change')).toBeVisible();
   await expect(button(kid, /^(Change|Remove|Delete list|\+ New list)$/)).toHaveCount(2);
 
   const kitchen = await open('kitchen', '/lists');
@@ -151,4 +158,25 @@ test('a kid changes only her own items; a kitchen screen adds and ticks', async 
   await press(kitchen, 'Add');
   await expect(kitchen.getByRole('alert')).toHaveText('That list isn’t there any more.');
   await expect(field(kitchen, 'Add to Camping trip…')).toHaveValue('Marshmallows');
+});
+
+test('a long list is scrolled to its end and ticked there', async ({ open, server }) => {
+  const { items } = listsOf(server.demo);
+  for (let n = 1; n <= 150; n++) {
+    items.add(
+      newItem({ list_id: GROCERIES, text: `Thing ${n}`, created_at: iso(server.clock.now() - DAY - n) }),
+    );
+  }
+  const page = await open('kitchen', '/lists');
+  await box(page, 'Apples').hover();
+  await expect(box(page, 'Thing 150')).toBeHidden();
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(box(page, 'Coffee beans')).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [100] });
+
+  await box(page, 'Thing 149').click();
+  await expect(box(page, 'Thing 149')).toBeChecked();
+  await expect(box(page, 'Thing 149')).toBeInViewport();
+  expect(await page.getByRole('checkbox').count()).toBeLessThan(60);
 });

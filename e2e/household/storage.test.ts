@@ -15,6 +15,7 @@ test('a kid counts things, which shows before the server has answered', async ({
 
   await press(group(page, 'Sunscreen'), 'One less');
   await expect(text(page, 'Sunscreen (none left)')).toBeVisible();
+  await look(page, 'storage-things');
   await expect(button(rice, /^Rice/)).toBeDisabled();
   await expect(button(page, '+ Add')).toBeHidden();
 
@@ -53,7 +54,6 @@ test('a grown-up stores a thing, which warns once it is opened', async ({ open, 
   await press(page, 'Every place');
   await field(page, 'Search…').fill('shelf 2');
   await expect(heading(page, /📍|🍳/)).toHaveText(['📍 Basement']);
-  await look(page, 'storage-search');
 });
 
 test('a place filter can be cleared after its last thing has gone', async ({ open, server }) => {

@@ -3,7 +3,7 @@ import { StarterRemove } from '@/features/admin/starter/StarterRemove';
 import { NotLoaded } from '@/features/household/kit/list/NotLoaded';
 import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
 import { useLists } from '@/features/household/lists/calls';
-import { ListCard } from '@/features/household/lists/ListCard';
+import { ListPage } from '@/features/household/lists/ListPage';
 import { ListPicker } from '@/features/household/lists/ListPicker';
 import { ListSheet } from '@/features/household/lists/ListSheet';
 import type { ListDraft } from '@/features/household/lists/records';
@@ -11,9 +11,8 @@ import { ReminderWatch } from '@/features/household/lists/ReminderWatch';
 import { listWrites } from '@/features/household/lists/writes';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
-import { Card } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
+import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function Lists() {
@@ -27,9 +26,14 @@ export default function Lists() {
   const list = data?.lists.find(({ id }) => id === selectedId) ?? data?.lists[0];
 
   return (
-    <Screen title={t('Lists')} wide>
+    <Screen title={t('Lists')} wide scroll={false}>
       {data ? (
-        <>
+        <ListPage
+          list={list}
+          items={data.items}
+          writes={writes}
+          onRename={({ id, name, emoji }) => setDraft({ id, name, emoji })}
+        >
           <Err msg={error} />
           <StarterRemove area="lists" onChanged={reload} />
           <ListPicker
@@ -38,21 +42,7 @@ export default function Lists() {
             onSelect={select}
             onNew={grownup ? () => setDraft({ name: '', emoji: '' }) : undefined}
           />
-          {list ? (
-            <ListCard
-              list={list}
-              items={data.items}
-              writes={writes}
-              onRename={() => setDraft({ id: list.id, name: list.name, emoji: list.emoji })}
-            />
-          ) : (
-            <Card>
-              <P muted>
-                {t(grownup ? 'Make a list with “+ New list”.' : 'No lists yet. Ask a grown-up to make one.')}
-              </P>
-            </Card>
-          )}
-        </>
+        </ListPage>
       ) : (
         <NotLoaded error={error} />
       )}

@@ -31,14 +31,14 @@ interface Props {
   actions: ItemActions;
 }
 
-/** Every answer brings new records, so rows are compared by value: a tick redraws one row, not hundreds. */
+/** Every answer brings new records, so rows are compared by value: a tick redraws only its own row. */
 export const ItemRow = memo(function ItemRow(props: Props) {
   useTheme();
   const { item, changeable, narrow, today, actions } = props;
   const badges = badgesOf(item, today, actions);
   const steps = <StepsBtn {...props} />;
   return (
-    <View role="listitem" style={s.item}>
+    <View role="group" aria-label={item.text} style={s.item}>
       <View style={s.line}>
         <Tick item={item} onPress={() => actions.tick(item)} />
         {!narrow && steps}

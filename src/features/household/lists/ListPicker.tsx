@@ -2,7 +2,7 @@ import { t } from '@/foundation/language/t';
 import { c } from '@/foundation/ui/theme';
 import { Chip } from '../kit/list/Chip';
 import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
-import { listTitle } from './ListCard';
+import { listTitle } from './ListHead';
 import type { TodoList } from './records';
 
 interface Props {

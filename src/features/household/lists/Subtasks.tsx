@@ -18,7 +18,7 @@ interface Props {
 export function Subtasks({ steps, actions, onAdd }: Props) {
   const me = useMe();
   return (
-    <View role="listitem" aria-label={t('Steps')} style={s.block}>
+    <View role="group" aria-label={t('Steps')} style={s.block}>
       {steps.map((step) => (
         <View key={step.id} style={s.step}>
           <Tick item={step} onPress={() => actions.tick(step)} />

@@ -84,5 +84,5 @@ const s = themed(() => ({
   noneLeft: { color: c.muted },
   details: { fontSize: 14 },
   round: { width: 44, paddingHorizontal: 0 },
-  qty: { width: 68, textAlign: 'center', fontSize: 15, fontWeight: '800', color: c.ink },
+  qty: { width: 72, textAlign: 'center', fontSize: 15, fontWeight: '800', color: c.ink },
 }));

@@ -1,0 +1,88 @@
+import { StyleSheet } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { useMe } from '@/foundation/session/useMe';
+import { Row } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { c } from '@/foundation/ui/theme';
+import { AddRow } from '../kit/list/AddRow';
+import { Chip } from '../kit/list/Chip';
+import { ChipRow } from '../kit/list/ChipRow';
+import type { ListSort } from './arrange';
+import { MAX_ITEM_TEXT, type TodoList } from './records';
+import type { ListView } from './useListView';
+import type { ListWrites } from './writes';
+
+const SORT_NAMES: Record<ListSort, string> = { new: 'Newest', prio: 'Important first', due: 'By date' };
+
+export const listTitle = ({ emoji, name }: TodoList) => (emoji ? `${emoji} ${name}` : name);
+
+interface Props {
+  list: TodoList;
+  view: ListView;
+  writes: ListWrites;
+  onRename: (list: TodoList) => void;
+}
+
+/** Everything of a list that stands above its items. */
+export function ListHead({ list, view, writes, onRename }: Props) {
+  const grownup = useMe().role === 'grownup';
+  const { sort, hideTicked, ticked, tag } = view;
+  return (
+    <>
+      <Row>
+        <H style={s.title}>{listTitle(list)}</H>
+        {grownup && <Chip label={t('✎ Rename')} onPress={() => onRename(list)} />}
+      </Row>
+      <ChipRow>
+        <Chip label={`↕ ${t(SORT_NAMES[sort])}`} onPress={view.nextSort} />
+        <Chip
+          label={t(hideTicked ? 'Show ticked' : 'Hide ticked')}
+          on={hideTicked}
+          onPress={() => view.setHideTicked(!hideTicked)}
+        />
+        {grownup && ticked > 0 && (
+          <Chip
+            label={t('Clear ticked ({n})', { n: ticked })}
+            onPress={() => writes.clearTicked(list, ticked)}
+          />
+        )}
+        {grownup && <Chip label={t('Delete list')} onPress={() => writes.deleteList(list)} />}
+      </ChipRow>
+      <TagFilter view={view} />
+      <AddRow
+        placeholder={t('Add to {name}…', { name: list.name })}
+        maxLength={MAX_ITEM_TEXT}
+        onAdd={(text) => writes.add(list, text, tag)}
+      />
+      {view.shown.length === 0 && <P muted>{emptyText(view)}</P>}
+    </>
+  );
+}
+
+function TagFilter({ view: { tags, tag, setTag } }: { view: ListView }) {
+  // The chosen tag outlives its last item, or nothing would be left to clear it with.
+  const offered = tag && !tags.includes(tag) ? [...tags, tag] : tags;
+  if (offered.length === 0) return null;
+  return (
+    <ChipRow>
+      <P aria-hidden>🏷️</P>
+      <Chip label={t('All')} on={!tag} onPress={() => setTag(null)} />
+      {offered.map((one) => (
+        <Chip
+          key={one}
+          label={`#${one}`}
+          color={c.plum}
+          on={one === tag}
+          onPress={() => setTag(one === tag ? null : one)}
+        />
+      ))}
+    </ChipRow>
+  );
+}
+
+function emptyText({ items, tag }: ListView): string {
+  if (items.length === 0) return t('Nothing here yet. Type above and press Add.');
+  return t(tag ? 'Nothing with that tag.' : 'Everything here is ticked.');
+}
+
+const s = StyleSheet.create({ title: { flex: 1 } });

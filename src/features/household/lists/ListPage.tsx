@@ -1,0 +1,128 @@
+import { useMemo, useState, type ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { useMe } from '@/foundation/session/useMe';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Card } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { dayFrom } from '../kit/due';
+import { mayChange } from '../kit/mayChange';
+import { shownItems } from './arrange';
+import { ItemRow, type ItemActions } from './ItemRow';
+import { ItemSheet } from './ItemSheet';
+import { ListHead } from './ListHead';
+import { LongScroll } from './LongScroll';
+import type { ListItem, TodoList } from './records';
+import { Subtasks } from './Subtasks';
+import { useListView } from './useListView';
+import type { ListWrites } from './writes';
+
+const NARROW_BELOW = 600;
+
+interface Props {
+  list: TodoList | undefined;
+  /** Of all lists. */
+  items: ListItem[];
+  writes: ListWrites;
+  onRename: (list: TodoList) => void;
+  /** What scrolls along above the list's card. */
+  children: ReactNode;
+}
+
+/** The scrolling page. Lists grow to hundreds of items, so the card is drawn in slices, and only those in sight. */
+export function ListPage({ list, items, writes, onRename, children }: Props) {
+  const me = useMe();
+  const narrow = useWindowDimensions().width < NARROW_BELOW;
+  const view = useListView(items, list?.id ?? '');
+  const [opened, setOpened] = useState<string[]>([]);
+  const [editing, setEditing] = useState<ListItem | null>(null);
+  const today = dayFrom(0);
+
+  const tick = useStable((item: ListItem) => writes.tick(item, !item.done));
+  const remove = useStable(writes.remove);
+  const filterBy = useStable(view.setTag);
+  const toggleSteps = useStable(({ id }: ListItem) =>
+    setOpened(opened.includes(id) ? opened.filter((other) => other !== id) : [...opened, id]),
+  );
+  const actions = useMemo<ItemActions>(
+    () => ({ tick, remove, filterBy, toggleSteps, edit: setEditing }),
+    [tick, remove, filterBy, toggleSteps],
+  );
+
+  function drawItem(item: ListItem) {
+    const steps = view.steps.get(item.id) ?? [];
+    const isOpened = opened.includes(item.id);
+    return (
+      <Card style={s.middle}>
+        <ItemRow
+          item={item}
+          stepsDone={steps.filter((step) => step.done).length}
+          stepCount={steps.length}
+          opened={isOpened}
+          changeable={mayChange(me, item.created_by)}
+          narrow={narrow}
+          today={today}
+          actions={actions}
+        />
+        {isOpened && (
+          <Subtasks
+            steps={shownItems(steps, view.hideTicked, null)}
+            actions={actions}
+            onAdd={(text) => writes.addStep(item, text)}
+          />
+        )}
+      </Card>
+    );
+  }
+
+  const noList =
+    me.role === 'grownup' ? 'Make a list with “+ New list”.' : 'No lists yet. Ask a grown-up to make one.';
+  return (
+    <>
+      <LongScroll
+        rows={view.shown}
+        drawRow={drawItem}
+        style={s.page}
+        contentContainerStyle={s.content}
+        head={
+          <View style={s.above}>
+            {children}
+            <Card style={s.top}>
+              {list ? (
+                <ListHead list={list} view={view} writes={writes} onRename={onRename} />
+              ) : (
+                <P muted>{t(noList)}</P>
+              )}
+            </Card>
+          </View>
+        }
+        foot={<Card style={s.bottom} />}
+      />
+      {editing && (
+        <ItemSheet
+          item={editing}
+          allTags={view.tags}
+          onClose={() => setEditing(null)}
+          onSave={async (changes) => (await writes.change(editing, changes)) && setEditing(null)}
+        />
+      )}
+    </>
+  );
+}
+
+const s = themed(() => ({
+  // The screen's padding moves inside, so that rows scroll right up to the header.
+  page: { margin: -16 },
+  content: { padding: 16, paddingBottom: 80 },
+  above: { gap: 14 },
+  top: { paddingBottom: 10, borderBottomWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  middle: { gap: 0, paddingVertical: 0, borderTopWidth: 0, borderBottomWidth: 0, borderRadius: 0 },
+  bottom: {
+    height: 18,
+    paddingVertical: 0,
+    borderTopWidth: 0,
+    borderTopLeftRadius: 0,
+    borderTopRightRadius: 0,
+  },
+}));

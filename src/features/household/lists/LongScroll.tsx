@@ -1,0 +1,51 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, useWindowDimensions, View, type ScrollViewProps } from 'react-native';
+import { rowsInSight } from './inSight';
+
+/** For rows that have not been drawn yet. Too low rather than too high, so that no gap shows. */
+const GUESSED_HEIGHT = 54;
+/** Scrolling redraws once in this many points. */
+const SCROLL_STEP = 200;
+
+interface Props<Row> extends Pick<ScrollViewProps, 'style' | 'contentContainerStyle'> {
+  head: ReactNode;
+  rows: Row[];
+  drawRow: (row: Row) => ReactNode;
+  foot: ReactNode;
+}
+
+/**
+ * Draws only the rows in the window, and one window's height on either side. `FlatList` won't do: in a browser
+ * it isn't told when rows change places, loses track, and draws them all.
+ */
+export function LongScroll<Row extends { id: string }>({ head, rows, drawRow, foot, ...styles }: Props<Row>) {
+  const { height } = useWindowDimensions();
+  const [scrolled, setScrolled] = useState(0);
+  const [headHeight, setHeadHeight] = useState(0);
+  const [measured] = useState(() => new Map<string, number>());
+
+  const top = scrolled - headHeight;
+  const heights = rows.map(({ id }) => measured.get(id) || GUESSED_HEIGHT);
+  const { first, end, above, below } = rowsInSight(heights, top - height, top + 2 * height);
+
+  return (
+    <ScrollView
+      {...styles}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={50}
+      onScroll={({ nativeEvent }) =>
+        setScrolled(Math.round(nativeEvent.contentOffset.y / SCROLL_STEP) * SCROLL_STEP)
+      }
+    >
+      <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>{head}</View>
+      <View style={{ height: above }} />
+      {rows.slice(first, end).map((row) => (
+        <View key={row.id} onLayout={({ nativeEvent }) => measured.set(row.id, nativeEvent.layout.height)}>
+          {drawRow(row)}
+        </View>
+      ))}
+      <View style={{ height: below }} />
+      {foot}
+    </ScrollView>
+  );
+}
