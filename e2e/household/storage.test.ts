@@ -3,26 +3,33 @@ import { button, dialog, field, group, heading, press, text } from '../support/f
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
-test('a kid counts things, which shows before the server has answered', async ({ open, server }) => {
-  const page = await open('kid', '/storage');
-  const rice = group(page, 'Rice');
-  const held = server.hold(/adjust$/);
-  await press(rice, 'One more');
-  await expect(rice).toContainText('3.5 bags');
-  await held.arrived;
-  held.release();
-  await expect.poll(() => storagePage(server.demo).items.find(({ name }) => name === 'Rice')?.qty).toBe(3.5);
+for (const who of ['kid', 'kitchen'] as const) {
+  test(`the ${who} device counts things, which shows before the server has answered`, async ({
+    open,
+    server,
+  }) => {
+    const page = await open(who, '/storage');
+    const rice = group(page, 'Rice');
+    const held = server.hold(/adjust$/);
+    await press(rice, 'One more');
+    await expect(rice).toContainText('3.5 bags');
+    await held.arrived;
+    held.release();
+    await expect
+      .poll(() => storagePage(server.demo).items.find(({ name }) => name === 'Rice')?.qty)
+      .toBe(3.5);
 
-  await press(group(page, 'Sunscreen'), 'One less');
-  await expect(text(page, 'Sunscreen (none left)')).toBeVisible();
-  await look(page, 'storage-things');
-  await expect(button(rice, /^Rice/)).toBeDisabled();
-  await expect(button(page, '+ Add')).toBeHidden();
+    await press(group(page, 'Sunscreen'), 'One less');
+    await expect(text(page, 'Sunscreen (none left)')).toBeVisible();
+    await look(page, 'storage-things');
+    await expect(button(rice, /^Rice/)).toBeDisabled();
+    await expect(button(page, '+ Add')).toBeHidden();
 
-  await press(group(page, 'Yogurt'), 'One less');
-  await expect(heading(page, 'Storage room')).toBeHidden();
-  expect(server.requestsTo(/adjust$/)).toHaveLength(2);
-});
+    await press(group(page, 'Yogurt'), 'One less');
+    await expect(heading(page, 'Storage room')).toBeHidden();
+    expect(server.requestsTo(/adjust$/)).toHaveLength(2);
+  });
+}
 
 test('a grown-up stores a thing, which warns once it is opened', async ({ open, server }) => {
   const page = await open('grownup', '/storage');
