@@ -38,3 +38,9 @@ export function needNumber(value: unknown, min: number, max: number, error: stri
 export function needOneOf<const Choice>(value: unknown, choices: readonly Choice[], error: string): Choice {
   return choices.find((choice) => choice === value) ?? refuse(400, error);
 }
+
+export function needTime(time: unknown): string {
+  return typeof time === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(time)
+    ? time
+    : refuse(400, 'Write the time as HH:MM, like 21:30.');
+}

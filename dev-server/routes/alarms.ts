@@ -3,7 +3,7 @@ import { ALARM_SOUND_KEYS } from '@/features/timers/speech/soundNames';
 import type { NightMode } from '@/foundation/session/records';
 import { needGrownup } from '../core/guards';
 import { newId } from '../core/ids';
-import { find, needNumber, needOneOf, refuse } from '../core/refuse';
+import { find, needNumber, needOneOf, needTime } from '../core/refuse';
 import { del, get, post, put, type Call } from '../core/route';
 import { perHousehold } from '../core/state';
 
@@ -34,12 +34,6 @@ export const alarmsOf = perHousehold((household): AlarmSetting[] =>
       ]
     : [],
 );
-
-function needTime(time: unknown): string {
-  return typeof time === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(time)
-    ? time
-    : refuse(400, 'Write the time as HH:MM, like 21:30.');
-}
 
 function alarmFrom(call: Call): AlarmBody {
   needGrownup(call);

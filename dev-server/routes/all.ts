@@ -1,6 +1,9 @@
 // One line for each module. The order does not matter.
 export { alarmRoutes } from './alarms';
 export { authRoutes } from './auth';
+export { beatRoutes } from './beat/beat';
+export { routineRoutes } from './routines/routines';
+export { routineSettingsRoutes } from './routines/settings';
 export { commandRoutes } from './commands';
 export { downloadRoutes } from './downloads';
 export { meRoutes } from './me';

@@ -1,0 +1,31 @@
+import { Text, View } from 'react-native';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { c, themed, useTheme } from '@/foundation/ui/theme';
+import type { BeatRun } from './records';
+
+/** Stands in a corner of the kitchen screen between a closed race and its tokens. */
+export function BeatChip({ run }: { run: Pick<BeatRun, 'emoji' | 'title'> }) {
+  useTheme();
+  return (
+    <Overlay layer="bars" style={s.corner}>
+      <View role="status" style={s.chip}>
+        <Text style={s.words}>{`${run.emoji} ${run.title}: tokens coming soon ⭐`}</Text>
+      </View>
+    </Overlay>
+  );
+}
+
+const s = themed(() => ({
+  corner: { alignItems: 'flex-start', justifyContent: 'flex-end', padding: 16 },
+  chip: {
+    maxWidth: '100%',
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderRadius: 22,
+    borderWidth: 2,
+    borderColor: c.mustard,
+    backgroundColor: c.card,
+    pointerEvents: 'none',
+  },
+  words: { fontSize: 16, fontWeight: '800', color: c.ink },
+}));
