@@ -34,3 +34,7 @@ export { starterRoutes } from './starter';
 export { photoRoutes } from './media/photos';
 export { calendarPageRoutes } from './calendar/page';
 export { calendarSettingsRoutes } from './calendar/settings';
+export { birthdayRoutes } from './calendar/birthdays';
+export { countdownRoutes } from './calendar/countdowns';
+export { schoolSetupRoutes } from './school/setup';
+export { schoolWeekRoutes } from './school/week';

@@ -7,6 +7,7 @@ import { get, post, type Call } from '../core/route';
 import { perHousehold } from '../core/state';
 import { choresOf } from './bank/choreState';
 import { isStarterReward, rewardsOf } from './bank/rewards';
+import { countdownsOf } from './calendar/countdowns';
 import { listsOf } from './household/lists';
 import { storageOf } from './household/storage';
 
@@ -33,6 +34,7 @@ const AREAS: Partial<Record<StarterArea, (household: Household) => Starters>> = 
   chores: (household) => startersIn(choresOf(household).templates, () => true),
   rewards: (household) => startersIn(rewardsOf(household), isStarterReward),
   lists: (household) => startersIn(listsOf(household).lists, (list) => list.starter),
+  countdowns: (household) => startersIn(countdownsOf(household), (countdown) => countdown.starter),
   storage: (household) => startersIn(storageOf(household).starterPlaces, () => true),
 };
 

@@ -1,13 +1,15 @@
 import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { get } from '../../core/route';
 import { connectionsOf } from '../links';
+import { schoolLayers } from '../school/layers';
+import { birthdayLayer } from './birthdays';
 import { needDay } from './entries';
 import type { LayerSource, Range, Viewer } from './layers';
 import { familyLayer } from './ownEvents';
 import { calendarSettingsOf } from './settings';
 
 /** One line for each module that has layers. */
-const SOURCES: LayerSource[] = [familyLayer];
+const SOURCES: LayerSource[] = [familyLayer, birthdayLayer, schoolLayers];
 
 function touches(
   { allDay, start, end }: Pick<CalendarEvent, 'allDay' | 'start' | 'end'>,

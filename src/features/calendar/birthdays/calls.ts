@@ -1,0 +1,23 @@
+import { api, post } from '@/foundation/server/api';
+import { path } from '@/foundation/server/path';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import type { BirthDate, BirthdayCard, BirthdaysInfo } from './records';
+
+const BIRTHDAYS = '/v1/birthdays';
+
+export const loadBirthdays = () => api<BirthdaysInfo>(BIRTHDAYS);
+export const useBirthdays = () => useSwr<BirthdaysInfo>(BIRTHDAYS);
+
+/** Adds somebody who isn't in the family, or with an `id` changes them. */
+export const saveBirthday = (id: string | undefined, person: BirthDate & { name: string }) =>
+  post(id ? path`/v1/birthdays/people/${id}/edit` : '/v1/birthdays/people', person);
+export const removeBirthday = (id: string) => post(path`/v1/birthdays/people/${id}/remove`);
+export const saveMemberBirthday = (id: string, date: BirthDate) =>
+  post(path`/v1/birthdays/members/${id}`, date);
+export const saveReminders = (remind: number[]) => post('/v1/birthdays/settings', { remind });
+
+export const sendBirthdayCard = (shareId: string, card: BirthdayCard) =>
+  post(path`/v1/birthdays/${shareId}/card`, { ...card, theme: 'birthday', emoji: '🎂' });
+/** Null goes back to their own name. */
+export const saveNickname = (shareId: string, nickname: string | null) =>
+  post(path`/v1/birthdays/${shareId}/nickname`, { nickname });
