@@ -27,16 +27,17 @@ const tick = (page: Page, n: number) =>
 async function fillOutbox(page: Page, server: StandIn, waiting: number) {
   const { plans } = choresOf(server.demo);
   const extras = Array.from({ length: waiting }, (_, n) =>
-    plans.add(plan(`extra${n}`, NORA.id, { title: 'Extra' })),
+    plans.add(plan(`extra${n}`, NORA.id, { title: `Extra ${n + 1}` })),
   );
   await page.reload();
   await chore(page, 'Extra').last().waitFor();
   server.goDown();
   await chore(page, 'Extra').evaluateAll((rows: HTMLElement[]) => rows.forEach((row) => row.click()));
-  await text(page, `Nora: ${START_BALANCE + waiting} `).waitFor({ timeout: 120_000 });
+  // The undo bar names a tick only once it is on disk.
+  await text(page, `✓ Extra ${waiting}`).waitFor({ timeout: 120_000 });
 
   plans.remove(...extras);
-  server.hold('POST /v1/chores');
+  server.loseRequest('POST /v1/chores', { times: Infinity });
   server.comeUp();
   await page.reload();
   await text(page, `Nora: ${START_BALANCE} `).waitFor();

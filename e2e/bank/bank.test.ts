@@ -58,6 +58,24 @@ test('a turn that began without the PIN may look, and is asked again to spend', 
   expect(balance(server, NORA)).toBe(43);
 });
 
+test('a kid who sets a PIN in order to give sees the gift go', async ({ open, server }) => {
+  const page = await open('kitchen', '/bank');
+  await turnWithoutPin(page, IVY);
+  await expect(group(page, '🔢 Set a PIN to spend or save')).toBeVisible();
+  await press(page, 'Give');
+  await press(dialog(page), '🔢 Set a PIN');
+  await press(dialog(page), 'Maya');
+  await typePin(dialog(page), MOM.pin);
+  await expect(heading(page, 'Now Ivy picks a PIN')).toBeVisible();
+  await typePin(dialog(page), '7777');
+
+  const repeat = server.hold('POST /v1/bank/gift');
+  await typePin(dialog(page), '7777');
+  await expect(tile(page, '7 Tokens to spend')).toBeVisible();
+  repeat.release();
+  await expect(tile(page, '6 Tokens to spend')).toBeVisible();
+});
+
 test('a kid saves, and takes money out with a grown-up’s OK', async ({ open, server }) => {
   const page = await open('kid', '/bank');
   await openTab(page, 'Savings');
@@ -104,6 +122,7 @@ test('a kid picks a goal, and buys a reward and computer minutes', async ({ open
 
   await press(page, 'Buy for 10');
   await expect(tile(page, '17 Tokens to spend')).toBeVisible();
+  await expect(note(page)).toBeInViewport();
   await openTab(page, 'Computer');
   await expect(page.getByRole('timer')).toHaveText('55:00');
 });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { NORA } from '../../dev-server/demo';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
 import type { Somebody, StandIn } from '../../dev-server/standIn';
 import { button, press, typePin } from '../support/find';
@@ -6,11 +7,13 @@ import { button, press, typePin } from '../support/find';
 export const balance = (server: StandIn, { id }: Somebody, currency = 'token') =>
   ledgerOf(server.demo).balance(id, currency);
 
-/** Begins a kid's turn as a tap on their name would, though by way of the bank's picker. */
-export async function turnWithoutPin(page: Page, kid: Somebody & { name: string }): Promise<void> {
-  await page.route('**/v1/auth/kid', (route) => route.continue({ postData: { personId: kid.id } }));
-  await press(page, kid.name);
-  await typePin(page, '0000');
+/** Begins a kid's turn as a tap on their name would, by rewriting what the bank's picker sends. */
+export async function turnWithoutPin(page: Page, kid: Somebody): Promise<void> {
+  await page.route('**/v1/auth/kid', (route) => route.continue({ postData: { personId: kid.id } }), {
+    times: 1,
+  });
+  await press(page, NORA.name);
+  await typePin(page, NORA.pin);
 }
 
 /** Goes to a route without loading the page, which would end the turn. */

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { useMe } from '@/foundation/session/useMe';
 import { Loading, Row } from '@/foundation/ui/layout';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
@@ -6,20 +6,18 @@ import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { Market } from '../market/Market';
 import { Money } from '../money/Money';
-import { oreEmoji, setMoneyLook, useMoneyName } from '../money/names';
+import { oreEmoji, useMoneyName } from '../money/names';
 import { Outcome } from '../money/Outcome';
 import { Tabs } from '../money/Tabs';
-import { useNotedWrite } from '../money/useNotedWrite';
 import { Computer } from '../time/Computer';
 import { Reading } from '../time/Reading';
-import type { Act } from './act';
-import { useSummary } from './calls';
 import { History } from './History';
 import { PinOwed } from './PinOwed';
 import type { BankSummary } from './records';
 import { Savings } from './Savings';
 import { Shop } from './Shop';
 import { balanceOf } from './sums';
+import { useAccount } from './useAccount';
 import { Wallet } from './Wallet';
 
 const TABS = [
@@ -51,13 +49,9 @@ interface Props {
 /** One person's bank. */
 export function KidBank({ kidId, start, grownup = false, onSwitch, switchLabel = 'Other kid' }: Props) {
   const { me } = useMe();
-  const loaded = useSummary(kidId);
-  const { data: summary, error, setError } = loaded;
-  const { note, setNote, run } = useNotedWrite(loaded);
+  const { summary, error, note, act, clearOutcome } = useAccount(kidId);
   const [tab, setTab] = useState(start);
-
   useMoneyName();
-  useLayoutEffect(() => summary && setMoneyLook(summary.settings), [summary]);
 
   const right = onSwitch && <HeaderBtn label={switchLabel} onPress={onSwitch} />;
   if (!summary) {
@@ -68,12 +62,9 @@ export function KidBank({ kidId, start, grownup = false, onSwitch, switchLabel =
     );
   }
 
-  const act: Act = (write, say) => run(() => write(kidId), say);
-
   function open(next: BankTab) {
     setTab(next);
-    setError('');
-    setNote('');
+    clearOutcome();
   }
 
   const { main, save } = summary.settings;

@@ -1,13 +1,11 @@
 import { api } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
-import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { bankWrite } from '../money/calls';
 import type { Approval, CurrencyCode, LedgerLine } from '../money/records';
 import type { BankKids, BankSummary, TradeAnswer } from './records';
 
 export const getKids = () => api<BankKids>('/v1/bank/kids');
 export const getSummary = (personId: string) => api<BankSummary>(path`/v1/bank/${personId}/summary`);
-export const useSummary = (personId: string) => useLoad(personId, () => getSummary(personId));
 
 export const trade = (ore: CurrencyCode, count: number) =>
   bankWrite<TradeAnswer>('/v1/bank/trade', { ore, count });

@@ -1,10 +1,11 @@
+import { MASK_DAYS } from '@/features/timers/alarms/alarmWords';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Labelled } from '../money/Labelled';
-import { typedNumber, WEEKDAYS } from '../money/words';
+import { typedNumber } from '../money/words';
 import { flipDay, type ChoreForm } from './form';
 import { SLOTS, type Earner } from './records';
 import { TitleFields } from './TitleFields';
@@ -36,8 +37,7 @@ export function ChoreFields({ form, people, onChange }: Props) {
       </Labelled>
       <Labelled label={t('Days')}>
         <Row>
-          {WEEKDAYS.map((name, i) => {
-            const bit = 1 << i;
+          {MASK_DAYS.map(({ name, bit }) => {
             const on = (form.days & bit) !== 0;
             return (
               <Btn

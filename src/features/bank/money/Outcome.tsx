@@ -5,30 +5,32 @@ import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 
-/** How the last write went. A refusal scrolls into sight, since its button may lie far down the page. */
+/** Above this, a view lies under the page's header or off the screen. */
+const IN_SIGHT_FROM = 110;
+
+/** How the last write went. It scrolls into sight, since the button pressed may lie far down the page. */
 export function Outcome({ error, note }: { error: string; note?: string }) {
   const { target, go } = useScrollTo();
-  useEffect(() => {
-    if (error) go();
-  }, [error, go]);
+  useEffect(
+    () => target.current?.measureInWindow((_x, top) => top < IN_SIGHT_FROM && go()),
+    [error, note, target, go],
+  );
 
+  if (!error && !note) return null;
   return (
-    <>
-      {!!error && (
-        <View ref={target}>
-          <Err msg={error} />
-        </View>
-      )}
+    <View ref={target} style={s.box}>
+      <Err msg={error} />
       {!!note && (
         <Card role="status" style={s.card}>
           <Text style={s.note}>{note}</Text>
         </Card>
       )}
-    </>
+    </View>
   );
 }
 
 const s = themed(() => ({
+  box: { gap: 14 },
   card: { borderColor: c.basil },
   note: { fontSize: 20, fontWeight: '800', color: legible(c.basil) },
 }));

@@ -10,14 +10,13 @@ interface Props<Key> {
 
 export function Tabs<Key extends string>({ tabs, value, onChange }: Props<Key>) {
   return (
-    <Row role="tablist">
+    <Row role="tablist" style={{ gap: 6 }}>
       {tabs.map(([key, label]) => (
         <Pill
           key={key}
           role="tab"
           label={label}
           color={c.mustard}
-          fontSize={16}
           on={key === value}
           onPress={() => onChange(key)}
         />

@@ -1,8 +1,5 @@
 import { SHARES_PREFIX, type CurrencyCode, type MoneyName, type MoneySettings } from './records';
 
-/** In the order of a weekday mask's bits. */
-export const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
-
 type Words = Pick<MoneyName, 'name' | 'one'>;
 
 /** The singular for 1 and −1, else the plural. */

@@ -1,21 +1,18 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
-import { Btn } from '@/foundation/ui/Btn';
+import { MASK_DAYS } from '@/features/timers/alarms/alarmWords';
 import { Choice } from '@/foundation/ui/Choice';
-import { cardChanged } from '@/foundation/ui/edit/cardEdit';
-import { Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { Labelled } from '../money/Labelled';
 import { oreEmoji, oreOptions } from '../money/names';
 import type { DraftSettings } from '../money/records';
 import { Section } from '../money/Section';
-import { WEEKDAYS } from '../money/words';
-import { BANK_CARDS, inOre, inSection, type CardKey, type SectionKey } from './draft';
-import { CardNote, FieldRow, NameField, NumberField, type EditorProps } from './fields';
+import { inOre, inSection, type CardKey, type SectionKey } from './draft';
+import { FieldRow, NameField, NumberField, SaveRow, type EditorProps } from './fields';
 
-const OUT_DAYS = ['Any day', ...WEEKDAYS].map((label, day) => [day, label] as const);
+const OUT_DAYS = ['Any day', ...MASK_DAYS.map(({ name }) => name)].map((label, day) => [day, label] as const);
 
 /** The cards of the settings record, each with its own Save. */
 export function RuleCards({ editor }: EditorProps) {
@@ -147,17 +144,10 @@ function RuleCard({
   title,
   children,
 }: EditorProps & { card: CardKey; title: string; children: ReactNode }) {
-  const changed = useStore(editor.store, ({ edited, saved }) => cardChanged(edited, saved, BANK_CARDS[card]));
   return (
     <Section title={title}>
       {children}
-      {changed && (
-        <Row>
-          <Btn kind="primary" label="Save" onPress={() => editor.saveCard(card)} />
-          <Btn label="Undo changes" onPress={() => editor.undoCard(card)} />
-        </Row>
-      )}
-      <CardNote editor={editor} card={card} />
+      <SaveRow editor={editor} card={card} />
     </Section>
   );
 }

@@ -1,10 +1,13 @@
 import { StyleSheet, type ViewProps } from 'react-native';
 import { useStore } from 'zustand';
+import { Btn } from '@/foundation/ui/Btn';
+import { cardChanged } from '@/foundation/ui/edit/cardEdit';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Err } from '@/foundation/ui/text';
 import { typedNumber } from '../money/words';
+import { BANK_CARDS, type CardKey } from './draft';
 import type { Editor, NotePlace } from './editor';
 
 export interface EditorProps {
@@ -44,7 +47,23 @@ export function CardNote({ editor, card }: EditorProps & { card: NotePlace }) {
   return note.ok ? <SavedNote note={note.text} /> : <Err msg={note.text} />;
 }
 
+/** Its buttons show only while the card has unsaved edits. */
+export function SaveRow({ editor, card }: EditorProps & { card: CardKey }) {
+  const changed = useStore(editor.store, ({ edited, saved }) => cardChanged(edited, saved, BANK_CARDS[card]));
+  return (
+    <>
+      {changed && (
+        <Row>
+          <Btn kind="primary" label="Save" onPress={() => editor.saveCard(card)} />
+          <Btn label="Undo changes" onPress={() => editor.undoCard(card)} />
+        </Row>
+      )}
+      <CardNote editor={editor} card={card} />
+    </>
+  );
+}
+
 const s = StyleSheet.create({
   row: { alignItems: 'flex-end' },
-  field: { flexGrow: 1, flexBasis: 130, width: 130 },
+  field: { flexGrow: 1, flexBasis: 130, width: 130, maxWidth: 460 },
 });

@@ -1,0 +1,42 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { signal } from '@/foundation/signal';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { setMoneyLook } from '../money/names';
+import { useNotedWrite } from '../money/useNotedWrite';
+import type { Act } from './act';
+import { getSummary } from './calls';
+
+/** A write can outlive its bank: setting a PIN for it passes through a grown-up's turn and opens the bank anew. */
+const wroteAfterClosing = signal();
+
+/** One person's summary, and the write step that all the tabs of their bank share. */
+export function useAccount(personId: string) {
+  const loaded = useLoad(personId, () => getSummary(personId));
+  const { data: summary, error, setError, reload } = loaded;
+  const { note, setNote, run } = useNotedWrite(loaded);
+  const open = useRef(false);
+
+  useLayoutEffect(() => summary && setMoneyLook(summary.settings), [summary]);
+
+  useEffect(() => {
+    open.current = true;
+    const stopListening = wroteAfterClosing.on(() => void reload());
+    return () => {
+      open.current = false;
+      stopListening();
+    };
+  }, [reload]);
+
+  const act: Act = async (write, say) => {
+    const done = await run(() => write(personId), say);
+    if (done && !open.current) wroteAfterClosing.emit();
+    return done;
+  };
+
+  function clearOutcome() {
+    setError('');
+    setNote('');
+  }
+
+  return { summary, error, note, act, clearOutcome };
+}
