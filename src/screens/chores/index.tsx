@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { fill } from '@/features/bank/chores/board';
+import { fill, withTick } from '@/features/bank/chores/board';
 import { useBoard } from '@/features/bank/chores/calls';
 import { Edit } from '@/features/bank/chores/Edit';
 import { Rewards } from '@/features/bank/chores/Rewards';
@@ -44,7 +44,7 @@ export default function Chores() {
     return reload();
   }
 
-  const board = fill(data);
+  const board = ticks.early.reduce(withTick, fill(data));
   const mayOpen = (key: Tab) => key !== 'edit' || role === 'grownup';
   const tabs = TABS.filter(([key]) => mayOpen(key)).map(([key, label]) => [key, t(label)] as const);
   const tab = mayOpen(wanted) ? wanted : 'board';

@@ -1,7 +1,9 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
+import { same } from '@/foundation/ui/edit/cardEdit';
 import { Tap } from '@/foundation/ui/Tap';
-import { c, darkNow, legible, themed } from '@/foundation/ui/theme';
+import { c, darkNow, legible, themed, useTheme } from '@/foundation/ui/theme';
 import { dotted } from '../money/words';
 import { payShown } from './board';
 import type { Chore } from './records';
@@ -12,11 +14,14 @@ interface Props {
   half: boolean;
   /** The winner of a race. */
   who?: string;
-  /** None when the viewer may not tick it. */
-  onTick?: () => unknown;
+  canTick: boolean;
+  /** Must never change: it is left out when the props are compared. */
+  onTick: (chore: Chore) => unknown;
 }
 
-export function ChoreRow({ chore, half, who, onTick }: Props) {
+/** Each reload brings new records, so rows are compared by value: a tick then redraws one row, not the board. */
+export const ChoreRow = memo(function ChoreRow({ chore, half, who, canTick, onTick }: Props) {
+  useTheme();
   const done = !!chore.done_id;
   const details = dotted(
     chore.slot !== 'any' && t(chore.slot),
@@ -25,7 +30,11 @@ export function ChoreRow({ chore, half, who, onTick }: Props) {
     done && who && t('won by {name}', { name: who }),
   );
   return (
-    <Tap disabled={!onTick} onPress={onTick} style={[s.row, done ? s.done : !onTick && s.faded]}>
+    <Tap
+      disabled={!canTick}
+      onPress={() => onTick(chore)}
+      style={[s.row, done ? s.done : !canTick && s.faded]}
+    >
       <Text style={s.emoji}>{done ? '✅' : chore.emoji || '⬜'}</Text>
       <View style={s.words}>
         <Text style={[s.title, done && s.struck]}>{chore.title}</Text>
@@ -35,7 +44,7 @@ export function ChoreRow({ chore, half, who, onTick }: Props) {
       <Text style={s.pay}>+{payShown(chore, half)}</Text>
     </Tap>
   );
-}
+}, same);
 
 const s = themed(() => ({
   row: {

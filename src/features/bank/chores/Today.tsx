@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 import { WhoHint } from '@/features/home/who/WhoHint';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { P } from '@/foundation/ui/text';
@@ -25,8 +26,13 @@ export function Today({ board, onTap }: { board: ChoreBoard; onTap: Ticks['tap']
     .map((person) => ({ person, chores: due.filter((chore) => chore.person_id === person.id) }))
     .filter(({ chores }) => chores.length > 0);
 
+  const tapOf = (chore: Chore) => tapOn(chore, viewer, kids.length > 0);
+  const tick = useStable((chore: Chore) => {
+    const tap = tapOf(chore);
+    return tap && onTap(chore, tap);
+  });
+
   function row(chore: Chore) {
-    const tap = tapOn(chore, viewer, kids.length > 0);
     const winner = chore.race ? board.people.find(({ id }) => id === chore.done_by) : undefined;
     return (
       <ChoreRow
@@ -34,7 +40,8 @@ export function Today({ board, onTap }: { board: ChoreBoard; onTap: Ticks['tap']
         chore={chore}
         half={board.lateHalf}
         who={winner?.name}
-        onTick={tap ? () => onTap(chore, tap) : undefined}
+        canTick={!!tapOf(chore)}
+        onTick={tick}
       />
     );
   }

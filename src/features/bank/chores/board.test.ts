@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Role } from '@/foundation/session/records';
-import { fill, payShown, tapOn, tickLabel } from './board';
+import { fill, payShown, tapOn, tickLabel, withTick } from './board';
 import { bodyOf, flipDay, formOf, newForm } from './form';
 import type { Chore } from './records';
 
@@ -19,12 +19,11 @@ const bare = {
 } as const;
 const dishes: Chore = { ...bare, steps: [], minutes: 0, late: false, done_late: false };
 
+const lateFrom = { morning: 12, afternoon: 18, evening: 21 };
+const answer = { people: [], chores: [bare], rewards: [], lateHalf: true, lateFrom };
+
 test('a board from an older server is filled in', () => {
-  const lateFrom = { morning: 12, afternoon: 18, evening: 21 };
-  expect(fill({ people: [], chores: [bare], rewards: [], lateHalf: true, lateFrom })).toMatchObject({
-    chores: [dishes],
-    templates: [],
-  });
+  expect(fill(answer)).toMatchObject({ chores: [dishes], templates: [] });
 });
 
 test.each<[string, Partial<Chore>, boolean, number]>([
@@ -44,6 +43,13 @@ test.each([
   [{}, 'Dishes'],
 ])('the undo bar after %j', (answer, label) => {
   expect(tickLabel(dishes, { doneId: 'd', ...answer })).toBe(label);
+});
+
+test('a tick shown early pays once, also after the board has caught up with it', () => {
+  const ada = { id: 'ada', name: 'Ada', role: 'kid', tokens: 1 } as const;
+  const tick = { choreId: 'c', personId: 'ada' };
+  const board = [tick, tick].reduce(withTick, fill({ ...answer, people: [ada] }));
+  expect(board).toMatchObject({ chores: [{ done_by: 'ada' }], people: [{ tokens: 6 }] });
 });
 
 const race = { race: true, person_id: null };

@@ -36,6 +36,26 @@ export function tickLabel(chore: Chore, { earned, late }: TickAnswer): string {
   return `${chore.title} · +${earned}${late && earned < chore.tokens ? ' (late: half)' : ''}`;
 }
 
+export interface EarlyTick {
+  choreId: string;
+  personId: string;
+}
+
+/** The board as the outbox will show it once it holds the tick. A chore that is ticked already is left alone. */
+export function withTick(board: ChoreBoard, { choreId, personId }: EarlyTick): ChoreBoard {
+  const ticked = board.chores.find(({ id, done_id }) => id === choreId && !done_id);
+  if (!ticked) return board;
+  return {
+    ...board,
+    chores: board.chores.map((chore) =>
+      chore === ticked ? { ...chore, done_id: 'local-', done_by: personId } : chore,
+    ),
+    people: board.people.map((one) =>
+      one.id === personId ? { ...one, tokens: one.tokens + ticked.tokens } : one,
+    ),
+  };
+}
+
 export function opensCard(chore: Chore): boolean {
   return chore.steps.length > 0 || chore.minutes > 0;
 }

@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
-import { opensCard, tickLabel, type Tap } from './board';
+import { isOffline } from '@/foundation/offline/offline';
+import { useMe } from '@/foundation/session/useMe';
+import { opensCard, tickLabel, type EarlyTick, type Tap } from './board';
 import { tickChore, undoTick } from './calls';
 import type { BoardProps } from './props';
 import type { Chore } from './records';
@@ -15,6 +17,8 @@ export type Ticks = ReturnType<typeof useTicks>;
 
 /** The way from a tap to a tick: the winner pick, the step card, and the last tick's undo. */
 export function useTicks(run: BoardProps['run']) {
+  const myId = useMe().me?.id;
+  const [early, setEarly] = useState<EarlyTick[]>([]);
   const [last, setLast] = useState<{ doneId: string; label: string }>();
   const [race, setRace] = useState<Chore>();
   const [card, setCard] = useState<OpenCard>();
@@ -26,10 +30,14 @@ export function useTicks(run: BoardProps['run']) {
     onTheirWay.current.add(id);
     await run(work);
     onTheirWay.current.delete(id);
+    setEarly((ticks) => ticks.filter(({ choreId }) => choreId !== id));
   }
 
   const tick = (chore: Chore, personId?: string) =>
     once(chore.id, async () => {
+      // Offline nothing can refuse it, so it shows before the disk has been written and read back.
+      if (isOffline() && myId)
+        setEarly((ticks) => [...ticks, { choreId: chore.id, personId: personId ?? myId }]);
       const answer = await tickChore(chore.id, personId);
       setLast({ doneId: answer.doneId, label: tickLabel(chore, answer) });
       setCard(undefined);
@@ -47,6 +55,7 @@ export function useTicks(run: BoardProps['run']) {
   }
 
   return {
+    early,
     last,
     race,
     card,
