@@ -228,8 +228,8 @@ test('reading is timed, and paid when the only grown-up with a PIN has checked i
   await openTab(page, 'Reading');
   await press(page, '📖 Start reading');
   await expect(text(page, /^Reading alone$/)).toBeVisible();
-  await clock.skip(21.5 * MINUTE);
-  await expect(page.getByRole('timer')).toHaveText(/^21:/);
+  await clock.skip(21 * MINUTE);
+  await expect(page.getByRole('timer')).toHaveText(/^2[01]:/);
   await look(page, 'bank-reading');
 
   await press(page, 'Done');

@@ -1,3 +1,4 @@
+import { tileGlue } from '@/foundation/ui/tileGlue';
 import type { Allowance, BankKid } from '../account/records';
 import type { DraftSettings } from '../money/records';
 import { MONEY_THEMES } from '../money/themes';
@@ -37,7 +38,9 @@ export function inOre(key: string, fields: Partial<DraftSettings['ores'][number]
 export function themeSummary(settings: DraftSettings, oreEmoji: (key: string) => string): string {
   const blurb = MONEY_THEMES.find(({ key }) => key === settings.theme)?.blurb ?? 'Your own names';
   const ores = settings.ores.map((ore) => ({ ...ore, emoji: ore.emoji || oreEmoji(ore.key) }));
-  const names = [settings.main, settings.save, ...ores].map(({ emoji, name }) => `${emoji || ''} ${name}`);
+  const names = [settings.main, settings.save, ...ores].map(({ emoji, name }) =>
+    tileGlue(`${emoji || ''} ${name}`),
+  );
   return `${blurb} · ${names.join(', ')}`;
 }
 
