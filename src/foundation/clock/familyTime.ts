@@ -6,7 +6,7 @@ export type Zone = string | undefined;
 export type Locale = string | string[];
 export type FormatOptions = Pick<
   Intl.DateTimeFormatOptions,
-  'weekday' | 'year' | 'month' | 'day' | 'hour' | 'minute'
+  'weekday' | 'year' | 'month' | 'day' | 'hour' | 'minute' | 'second'
 >;
 
 export interface FamilyClockParts {
@@ -41,10 +41,10 @@ const formatters = new Map<string, Intl.DateTimeFormat>();
 
 /** Making a formatter costs far more than using one. Throws for a zone that isn't known. */
 function formatter(locale: Locale, options: Intl.DateTimeFormatOptions, zone: Zone): Intl.DateTimeFormat {
-  const { weekday, year, month, day, hour, minute, hourCycle } = options;
+  const { weekday, year, month, day, hour, minute, second, hourCycle } = options;
   // A formatter without a zone keeps the one the device had when it was made, and phones travel.
   const where = zone ?? new Date().getTimezoneOffset();
-  const key = `${String(locale)} ${where} ${weekday} ${year} ${month} ${day} ${hour} ${minute} ${hourCycle}`;
+  const key = `${String(locale)} ${where} ${weekday} ${year} ${month} ${day} ${hour} ${minute} ${second} ${hourCycle}`;
   let made = formatters.get(key);
   if (!made) formatters.set(key, (made = new Intl.DateTimeFormat(locale, { ...options, timeZone: zone })));
   return made;
