@@ -7,4 +7,8 @@ export interface FileSource {
  * A source from which an image or a player can load a file that needs headers; null until there is one.
  * `onFail` tells of a failure that never reaches the image or player, whose own error event tells of the rest.
  */
-export type UseGuardedFile = (uri: string, headers: Record<string, string>, onFail?: () => void) => FileSource | null;
+export type UseGuardedFile = (
+  uri: string,
+  headers: Record<string, string>,
+  onFail?: () => void,
+) => FileSource | null;
