@@ -1,4 +1,5 @@
-import { mkdir, rm, writeFile } from 'node:fs/promises';
+import { existsSync } from 'node:fs';
+import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import type { CacheFiles } from '@/native/cacheFiles.types';
 
@@ -11,6 +12,11 @@ export function nodeCacheFiles(folder: string, get: (url: string) => Promise<Res
       await mkdir(folder, { recursive: true });
       await writeFile(file, new Uint8Array(await answer.arrayBuffer()));
       return { status: answer.status, path: file };
+    },
+    find: async (name) => (existsSync(path.join(folder, name)) ? path.join(folder, name) : null),
+    async rename(name, to) {
+      await rename(path.join(folder, name), path.join(folder, to));
+      return path.join(folder, to);
     },
     remove: (name) => rm(path.join(folder, name), { force: true }),
   };

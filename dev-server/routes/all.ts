@@ -4,6 +4,8 @@ export { authRoutes } from './auth';
 export { beatRoutes } from './beat/beat';
 export { routineRoutes } from './routines/routines';
 export { routineSettingsRoutes } from './routines/settings';
+export { broadcastRoutes } from './broadcasts';
+export { pushRoutes } from './push';
 export { commandRoutes } from './commands';
 export { downloadRoutes } from './downloads';
 export { meRoutes } from './me';

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { openGet, type OpenCall } from '../core/route';
+import { get, openGet, type OpenCall } from '../core/route';
 import { perWorld } from '../core/state';
 
 /** Several megabytes, and no whole number of blocks, so that a copy which loses or repeats a piece shows. */
@@ -21,6 +21,7 @@ const servePackage = ({ world }: OpenCall) =>
   new Response(packageOf(world), { headers: { 'content-type': 'application/vnd.android.package-archive' } });
 
 export const downloadRoutes = [
+  get('/v1/app/latest', ({ world }) => ({ apk: releaseOf(world) })),
   openGet('/download/version.json', ({ world }) => releaseOf(world)),
   openGet('/download/orvo.apk', servePackage),
   openGet('/download/test/orvo.apk', servePackage),

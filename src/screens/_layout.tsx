@@ -7,9 +7,12 @@ import { loadDeviceLang } from '@/foundation/language/t';
 import { onSignOut, SessionProvider } from '@/foundation/session/session';
 import { Loading } from '@/foundation/ui/layout';
 import { HeaderEnd } from '@/foundation/ui/Screen';
+import { SupportBanner } from '@/shell/chips/SupportBanner';
 import { FrameLayer } from '@/shell/FrameLayer';
+import { PushWatch } from '@/shell/push/PushWatch';
 import { ScreenStack } from '@/shell/root/ScreenStack';
 import { Themed } from '@/shell/root/Themed';
+import { AppUpdate } from '@/shell/updates/AppUpdate';
 
 /** Shown while the browser fetches a screen's script. */
 export const SuspenseFallback = Loading;
@@ -29,6 +32,9 @@ export default function Root() {
         <HeaderEnd value={HELP_BUTTON}>
           <ScreenStack />
         </HeaderEnd>
+        <SupportBanner />
+        <AppUpdate />
+        <PushWatch />
         <FrameLayer />
       </Themed>
     </SessionProvider>

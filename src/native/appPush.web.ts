@@ -1,0 +1,3 @@
+import type { AppPush } from './appPush.types';
+
+export const appPush: AppPush | null = null;

@@ -1,0 +1,3 @@
+import type { OpenInstaller } from './installer.types';
+
+export const openInstaller: OpenInstaller = null;

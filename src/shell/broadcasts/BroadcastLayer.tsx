@@ -1,0 +1,138 @@
+import { useEffect } from 'react';
+import { Text, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { preload } from '@/features/timers/speech/sounds';
+import { useBack } from '@/foundation/ui/hooks/useBack';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Tap, type TapProps } from '@/foundation/ui/Tap';
+import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { announce } from './announce';
+import { dismissBroadcast, useBroadcasts } from './broadcasts';
+import type { BroadcastMessage } from './records';
+
+const STAYS_SECONDS = 120;
+const ACCENT = '#FF8A65';
+const BIGGEST_TYPE = 88;
+/** The part of the window that a text's square of type size, once for each letter, may cover. */
+const TYPE_COVER = 0.55;
+/** So that a word of eight letters is not broken on a narrow window. */
+const LEAST_EMS_ACROSS = 6.5;
+
+interface Props {
+  shared: boolean;
+  householdId?: string;
+}
+
+/** Shows the oldest waiting broadcast, and makes it heard. */
+export function BroadcastLayer({ shared, householdId }: Props) {
+  useTheme();
+  const [message, ...others] = useBroadcasts();
+  const makeHeard = useStable((first: BroadcastMessage) => announce(first, shared, householdId));
+
+  useEffect(() => {
+    if (shared) preload('bus');
+  }, [shared]);
+
+  useEffect(() => {
+    if (!message) return;
+    makeHeard(message);
+    const timer = setTimeout(() => dismissBroadcast(message.id), (message.seconds || STAYS_SECONDS) * 1000);
+    return () => clearTimeout(timer);
+  }, [message, makeHeard]);
+
+  if (!message) return null;
+  const Form = message.screen ? WholeWindow : TopCard;
+  return <Form key={message.id} message={message} more={others.length ? ` · ${others.length} more` : ''} />;
+}
+
+function labelOf({ sound, urgent, from }: BroadcastMessage): string {
+  if (sound === 'bus') return 'School bus';
+  if (urgent) return 'Important';
+  return from ? `From ${from}` : 'Message';
+}
+
+function headOf(message: BroadcastMessage): string {
+  return labelOf(message) + (message.to?.length ? ` · for ${message.to.join(', ')}` : '');
+}
+
+interface FormProps {
+  message: BroadcastMessage;
+  more: string;
+}
+
+function TapToClose({ message, ...tap }: TapProps & Pick<FormProps, 'message'>) {
+  return (
+    <Tap
+      role="alert"
+      label={`${labelOf(message)}: ${message.text}. Tap to close.`}
+      onPress={() => dismissBroadcast(message.id)}
+      pressedOpacity={0.95}
+      {...tap}
+    />
+  );
+}
+
+function WholeWindow({ message, more }: FormProps) {
+  const { width, height } = useWindowDimensions();
+  useBack(() => dismissBroadcast(message.id));
+  const fitting = Math.sqrt((width * height * TYPE_COVER) / message.text.length);
+  const fontSize = Math.floor(Math.min(BIGGEST_TYPE, fitting, width / LEAST_EMS_ACROSS));
+
+  return (
+    <Overlay layer="broadcast" modal>
+      <TapToClose message={message} style={s.whole}>
+        <Text style={[s.topLine, message.urgent && s.urgentLine]}>{headOf(message).toUpperCase()}</Text>
+        <Text style={[s.bigText, { fontSize, lineHeight: fontSize * 1.15 }]}>{message.text}</Text>
+        <Text style={s.bigHint}>Tap anywhere to close{more}</Text>
+      </TapToClose>
+    </Overlay>
+  );
+}
+
+function TopCard({ message, more }: FormProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <Overlay layer="broadcast" style={[s.window, { paddingTop: top + 12 }]}>
+      <TapToClose message={message} style={[s.card, message.urgent && s.urgentCard]}>
+        <Text style={s.head}>{headOf(message)}</Text>
+        <Text style={s.text}>{message.text}</Text>
+        <Text style={s.hint}>Tap to close{more}</Text>
+      </TapToClose>
+    </Overlay>
+  );
+}
+
+const s = themed(() => ({
+  whole: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 32,
+    backgroundColor: 'rgba(24, 18, 14, 0.97)',
+  },
+  topLine: { fontSize: 26, fontWeight: '800', letterSpacing: 2, textAlign: 'center', color: '#E8DCCD' },
+  urgentLine: { color: ACCENT },
+  bigText: { maxWidth: '100%', fontWeight: '800', textAlign: 'center', color: '#fff' },
+  bigHint: { fontSize: 20, textAlign: 'center', color: '#B8AA9B' },
+
+  window: { alignItems: 'center', paddingHorizontal: 12 },
+  card: {
+    width: '100%',
+    maxWidth: 620,
+    gap: 4,
+    padding: 16,
+    borderRadius: 16,
+    borderWidth: 2,
+    borderColor: c.line,
+    borderLeftWidth: 8,
+    borderLeftColor: c.sky,
+    backgroundColor: c.card,
+    boxShadow: '0 6px 20px rgba(0, 0, 0, 0.3)',
+  },
+  urgentCard: { borderLeftColor: ACCENT },
+  head: { fontSize: 14, fontWeight: '800', color: c.muted },
+  text: { fontSize: 22, fontWeight: '800', color: c.ink },
+  hint: { fontSize: 13, color: c.muted },
+}));

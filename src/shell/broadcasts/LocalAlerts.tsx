@@ -1,0 +1,42 @@
+import { router } from 'expo-router';
+import { HouseRequests } from '@/features/smarthome/onDemand';
+import type { HaShowRequest, HaTimerRequest, LocalAlert } from '@/features/smarthome/requests/readers';
+import { addTimer, removeTimersNamed } from '@/features/timers/engine/timers';
+import { now } from '@/foundation/clock/clock';
+import { HA_SUPPORTED } from '@/native/haSupport';
+import { showBroadcast } from './broadcasts';
+
+function showAlert({ text, speak, sound, seconds }: LocalAlert): void {
+  const id = -Date.now();
+  showBroadcast({
+    id,
+    text,
+    speak: !!speak,
+    sound,
+    seconds,
+    urgent: false,
+    from: null,
+    relay: false,
+    screen: true,
+  });
+}
+
+function runTimer({ name, endMs, cancel }: HaTimerRequest): void {
+  if (cancel) {
+    removeTimersNamed(name);
+    return;
+  }
+  const minutes = (endMs - now()) / 60_000;
+  const shownName = name === 'Timer' ? `${Math.max(1, Math.round(minutes))} min` : name;
+  addTimer(shownName, minutes, { shared: true, force: true });
+}
+
+function find({ what, query }: HaShowRequest): void {
+  router.push({ pathname: '/find', params: { what, q: query } });
+}
+
+/** Draws nothing. Turns what Home Assistant asks of a kitchen screen into a broadcast, a timer or a search. */
+export function LocalAlerts({ householdId }: { householdId: string }) {
+  if (!HA_SUPPORTED) return null;
+  return <HouseRequests householdId={householdId} onAlert={showAlert} onTimer={runTimer} onShow={find} />;
+}

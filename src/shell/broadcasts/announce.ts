@@ -1,0 +1,21 @@
+import { sayOnSpeakers } from '@/features/smarthome/onDemand';
+import { play } from '@/features/timers/speech/sounds';
+import { speak } from '@/features/timers/speech/speech';
+import { louder } from '@/foundation/deviceVolume';
+import { claimRelay } from './calls';
+import type { BroadcastMessage } from './records';
+
+const LOUD_MS = 20_000;
+const AFTER_CHIME_MS = 900;
+
+/** Makes a message heard, as it comes to the front of the queue. */
+export function announce(message: BroadcastMessage, shared: boolean, householdId: string | undefined): void {
+  const { id, text, screen, sound } = message;
+  if (sound === 'bus' && shared) setTimeout(louder(1), LOUD_MS);
+
+  play((screen && sound) || 'chime');
+  if (!screen) return;
+  if (message.speak && !sound) setTimeout(() => speak(text, '', 'say'), AFTER_CHIME_MS);
+  if (shared && householdId && message.relay !== false)
+    void sayOnSpeakers(householdId, text, () => claimRelay(id));
+}

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { useStore } from 'zustand';
+import { onHouseholdLeft } from '@/foundation/session/session';
+import { loadBroadcasts } from './calls';
+import { createBroadcastQueue } from './queue';
+import type { BroadcastMessage } from './records';
+
+const POLL_MS = 30_000;
+
+const queue = createBroadcastQueue(() => Date.now());
+onHouseholdLeft(queue.clear);
+
+export const { showBroadcast, dismissBroadcast } = queue;
+
+export function useBroadcasts(): readonly BroadcastMessage[] {
+  return useStore(queue.waiting);
+}
+
+function pollBroadcasts(): () => void {
+  let last: number | undefined;
+  let stopped = false;
+
+  async function poll() {
+    try {
+      const answer = await loadBroadcasts(last);
+      if (stopped) return;
+      for (const message of answer.messages) showBroadcast(message);
+      last = Math.max(answer.last || 0, last ?? 0, ...answer.messages.map(({ id }) => id));
+    } catch {
+      // The next poll asks again.
+    }
+  }
+
+  void poll();
+  const period = setInterval(poll, POLL_MS);
+  return () => {
+    stopped = true;
+    clearInterval(period);
+  };
+}
+
+/** Brings broadcasts to a person's own device. Kitchen screens get theirs as device commands. */
+export function usePhoneBroadcasts(on: boolean): void {
+  useEffect(() => (on ? pollBroadcasts() : undefined), [on]);
+}

@@ -1,0 +1,14 @@
+import { api, post } from '@/foundation/server/api';
+import { path } from '@/foundation/server/path';
+import type { NativeRegistration, PushKey, TimerPush } from './records';
+
+export const loadPushKey = () => api<PushKey>('/v1/push/key');
+export const registerToken = (registration: NativeRegistration) => post('/v1/push/native', registration);
+export const unregisterToken = (token: string) => post('/v1/push/native/off', { token });
+export const subscribeBrowser = (subscription: object) => post('/v1/push/subscribe', subscription);
+export const unsubscribeBrowser = (endpoint: string) => post('/v1/push/unsubscribe', { endpoint });
+export const mirrorTimer = (timer: TimerPush) => post('/v1/push/timers', timer);
+export const unmirrorTimer = (key: string) => api(path`/v1/push/timers/${key}`, { method: 'DELETE' });
+
+/** Whether the server had anywhere to send it. */
+export const sendTestPush = async () => (await post<{ sent?: boolean }>('/v1/push/test')).sent === true;

@@ -1,0 +1,53 @@
+import { now } from '@/foundation/clock/clock';
+import { mirrorTimer, unmirrorTimer } from './calls';
+
+export interface MirroredTimer {
+  id: string;
+  name: string;
+  end: number;
+  /** Not paused, ringing or stopped. */
+  on: boolean;
+}
+
+const LONGEST_KEY = 40;
+const LONGEST_TITLE = 60;
+
+const switchedOn = { app: false, web: false };
+/** The end that the server was last told, by timer id. */
+const mirrored = new Map<string, number>();
+
+export function setTimersPush(on: boolean, part: keyof typeof switchedOn = 'app'): void {
+  switchedOn[part] = on;
+}
+
+export function timersPushOn(): boolean {
+  return switchedOn.app || switchedOn.web;
+}
+
+function keyOf(id: string): string {
+  const plain = id.toLowerCase().replace(/[^a-z0-9]/g, '');
+  return plain.slice(0, LONGEST_KEY) || 't';
+}
+
+function send({ id, name, end }: MirroredTimer): void {
+  mirrored.set(id, end);
+  const title = name.slice(0, LONGEST_TITLE) || 'Timer';
+  mirrorTimer({ key: keyOf(id), title, endsAt: new Date(end).toISOString() }).catch(() => {
+    // So that the next change sends it again.
+    if (mirrored.get(id) === end) mirrored.delete(id);
+  });
+}
+
+/** Makes the server's copy of this device's running timers match the list. */
+export function syncTimerPushes(timers: readonly MirroredTimer[]): void {
+  if (!timersPushOn()) return;
+  const running = timers.filter(({ on, end }) => on && end > now());
+  for (const timer of running) if (mirrored.get(timer.id) !== timer.end) send(timer);
+
+  for (const id of mirrored.keys()) {
+    if (running.some((timer) => timer.id === id)) continue;
+    mirrored.delete(id);
+    // At worst, one notification too many.
+    unmirrorTimer(keyOf(id)).catch(() => undefined);
+  }
+}

@@ -1,0 +1,51 @@
+import { messageOf } from '@/foundation/server/errors';
+import { webPush } from '@/native/serviceWorker';
+import { loadPushKey, subscribeBrowser, unsubscribeBrowser } from './calls';
+import { setTimersPush } from './timerPushes';
+
+/** Either end alone stops the notifications. */
+const ignore = () => undefined;
+
+export const pushSupported = webPush !== null;
+
+const subscription = async () => (await webPush?.subscription().catch(() => null)) ?? null;
+
+export async function pushOn(): Promise<boolean> {
+  return (await subscription()) !== null;
+}
+
+export async function checkPush(): Promise<void> {
+  setTimersPush(await pushOn(), 'web');
+}
+
+/** Answers null when done, else the text to show. */
+export async function enablePush(): Promise<string | null> {
+  if (!webPush)
+    return 'This browser can’t do notifications. On an iPhone, add Hobri to the Home Screen first.';
+  const { publicKey } = await loadPushKey();
+  if (!publicKey) return 'Notifications aren’t set up on this server yet.';
+  if (!(await webPush.askPermission()))
+    return 'Notifications are blocked for Hobri in this browser’s settings.';
+
+  const made = await webPush.subscribe(publicKey);
+  try {
+    await subscribeBrowser(made.toJSON());
+  } catch (error) {
+    await made.unsubscribe().catch(ignore);
+    return messageOf(error);
+  }
+  setTimersPush(true, 'web');
+  return null;
+}
+
+export async function disablePush(): Promise<void> {
+  const held = await subscription();
+  if (held) await unsubscribeBrowser(held.endpoint).catch(ignore);
+  await forgetPush();
+}
+
+/** Ends the subscription without telling the server, which a signed-out browser can't. */
+export async function forgetPush(): Promise<void> {
+  await (await subscription())?.unsubscribe().catch(ignore);
+  setTimersPush(false, 'web');
+}

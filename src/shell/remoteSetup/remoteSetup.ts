@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { useStore } from 'zustand';
+import { lastClockFix, now, onClockFix } from '@/foundation/clock/clock';
+import { basePost } from '@/foundation/server/api';
+import { onForeground } from '@/native/foreground';
+import { OrvoDevice } from '@/native/orvoDevice';
+import { secureStore } from '@/native/secureStore';
+import type { ReportedSetup } from '@/setup/family/devices/records';
+import { createSetupWindow, type SetupStatus } from './setupWindow';
+
+export { OPEN_MINUTES, type SetupCommand } from './setupWindow';
+
+function report({ owner, adb, until }: SetupStatus): void {
+  const setup: ReportedSetup = {
+    owner,
+    adb,
+    until: until === null ? null : new Date(until).toISOString(),
+    clock: lastClockFix() ?? undefined,
+  };
+  // The next event reports again.
+  basePost('/v1/devices/self/setup-status', setup).catch(() => undefined);
+}
+
+const door = createSetupWindow({ frame: OrvoDevice, secureStore, now, onForeground, report });
+
+export const { isOwner, openRemoteSetup, closeRemoteSetup, releaseOwner, runSetupCommand } = door;
+
+export function useSetupState(): SetupStatus {
+  return useStore(door.status);
+}
+
+/** The watch over the door. Mounted once, for the whole run. */
+export function useRemoteSetup(shared: boolean): void {
+  useEffect(() => door.watch(), []);
+  useEffect(() => onClockFix(() => door.reportStatus()), []);
+  useEffect(() => void door.setReporting(shared), [shared]);
+}

@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'zustand';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { P } from '@/foundation/ui/text';
+import { themed, useTheme } from '@/foundation/ui/theme';
+import { openInstaller } from '@/native/installer';
+import { OrvoDevice } from '@/native/orvoDevice';
+import { activity } from './activity';
+import { downloadRelease, installedBuild } from './packages';
+import { createPackageWatch } from './packageWatch';
+import type { AppRelease } from './records';
+
+const watch = createPackageWatch(OrvoDevice, activity);
+
+/** Watches for a newer Android package, and offers it where the device can't install it by itself. */
+export function AppUpdate() {
+  const offer = useStore(watch.offer);
+  const [later, setLater] = useState(false);
+  useEffect(() => (openInstaller ? watch.start() : undefined), []);
+
+  if (!offer || offer.silent || later) return null;
+  return <UpdateCard release={offer.release} onLater={() => setLater(true)} />;
+}
+
+function UpdateCard({ release, onLater }: { release: AppRelease; onLater: () => void }) {
+  useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { busy, error, run } = useAction();
+  const update = () => run(async () => openInstaller?.(await downloadRelease(release)));
+
+  return (
+    <Overlay layer="updateCard" style={[s.window, { paddingBottom: bottom + 16 }]}>
+      <Card hot role="alert" style={s.card}>
+        <View style={s.words}>
+          <P bold>
+            {error
+              ? 'The update didn’t download. Try again?'
+              : `Update ready: Hobri build ${release.versionCode} (you have ${installedBuild()})`}
+          </P>
+        </View>
+        <Row>
+          <Btn kind="primary" label={busy ? 'Downloading…' : 'Update'} disabled={busy} onPress={update} />
+          <Btn label="Later" onPress={onLater} />
+        </Row>
+      </Card>
+    </Overlay>
+  );
+}
+
+const s = themed(() => ({
+  window: { alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: 12 },
+  card: {
+    width: '100%',
+    maxWidth: 640,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)',
+  },
+  words: { flexGrow: 1, flexBasis: 240 },
+}));

@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Pill } from '@/foundation/ui/Pill';
+import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { applyUpdate, useUpdateReady } from './ready';
+
+/** Lets the new label be drawn before the app goes away. */
+const APPLY_AFTER_MS = 300;
+
+/** Lets anybody apply a fetched update without waiting for a quiet moment. */
+export function UpdateSpot() {
+  useTheme();
+  const { top } = useSafeAreaInsets();
+  const ready = useUpdateReady();
+  const [tapped, setTapped] = useState(false);
+
+  useEffect(() => {
+    if (!tapped) return;
+    const timer = setTimeout(applyUpdate, APPLY_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [tapped]);
+
+  if (!ready) return null;
+  return (
+    <Overlay layer="updateSpot" style={[s.window, { paddingTop: top + 8 }]}>
+      <Pill
+        label={tapped ? '⏳ Updating…' : '⬆️ Update ready · tap to update'}
+        spoken="Update ready. Tap to update Hobri now."
+        disabled={tapped}
+        onPress={() => setTapped(true)}
+        style={s.pill}
+        textStyle={s.label}
+      />
+    </Overlay>
+  );
+}
+
+const s = themed(() => ({
+  window: { alignItems: 'center' },
+  pill: { backgroundColor: c.basil, borderColor: c.basil, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)' },
+  label: { color: '#fff' },
+}));

@@ -1,0 +1,7 @@
+import { now } from '@/foundation/clock/clock';
+import { familyHour } from '@/foundation/clock/familyTime';
+import { running } from '@/features/timers/engine/timers';
+import { idleMs } from '@/foundation/session/idle';
+import type { Activity } from './policy';
+
+export const activity: Activity = { now, idleMs, running, familyHour: () => familyHour(now()) };

@@ -1,0 +1,80 @@
+import { createStore } from 'zustand/vanilla';
+import { ownsDevice } from '@/foundation/frameDevice';
+import { onForeground } from '@/native/foreground';
+import type { OrvoDeviceModule } from '@/native/orvoDevice.types';
+import { downloadRelease, installedBuild, latest } from './packages';
+import {
+  checkDue,
+  goodTimeToDownload,
+  goodTimeToInstall,
+  MIN,
+  type Activity,
+  type LastCheck,
+} from './policy';
+import type { AppRelease } from './records';
+
+export interface Offer {
+  release: AppRelease;
+  /** The frame is installing it by itself, so nobody needs to be asked. */
+  silent: boolean;
+}
+
+/** Looks for a newer package, and installs it at a quiet time on a frame that the app owns. */
+export function createPackageWatch(frame: OrvoDeviceModule | null, activity: Activity) {
+  const offer = createStore<Offer | null>(() => null);
+  let lastCheck: LastCheck | undefined;
+  let checking = false;
+  let installer: ReturnType<typeof setInterval> | undefined;
+
+  /** One step of the silent path. Answers whether that path is still open. */
+  async function stepSilently(release: AppRelease): Promise<boolean> {
+    if (!ownsDevice(frame)) return false;
+    if (!goodTimeToDownload(activity.idleMs())) return true;
+    const file = await downloadRelease(release);
+    if (!goodTimeToInstall(activity.idleMs(), activity.familyHour(), activity.running())) return true;
+    return (await frame?.installApk?.(file)) === 'ok';
+  }
+
+  function offerRelease(release: AppRelease): void {
+    const silent = ownsDevice(frame);
+    offer.setState({ release, silent }, true);
+    clearInterval(installer);
+    if (!silent) return;
+
+    let working = false;
+    installer = setInterval(async () => {
+      if (working) return;
+      working = true;
+      const stillSilent = await stepSilently(release).catch(() => false);
+      working = false;
+      // It goes on trying behind the card: a wall frame may have nobody to press it.
+      if (!stillSilent && offer.getState()?.release === release) offer.setState({ silent: false });
+    }, MIN);
+  }
+
+  async function check(): Promise<void> {
+    if (checking || !checkDue(lastCheck, activity.now())) return;
+    checking = true;
+    const release = await latest();
+    checking = false;
+    lastCheck = { at: activity.now(), ok: release !== null };
+
+    const build = installedBuild();
+    if (!release || !build || release.versionCode <= build) return;
+    const offered = offer.getState()?.release;
+    if (offered?.versionCode !== release.versionCode || offered.url !== release.url) offerRelease(release);
+  }
+
+  function start(): () => void {
+    void check();
+    const period = setInterval(check, MIN);
+    const stopListening = onForeground(check);
+    return () => {
+      clearInterval(period);
+      clearInterval(installer);
+      stopListening();
+    };
+  }
+
+  return { offer, start };
+}

@@ -1,0 +1,53 @@
+import { baseGet, fileUrl } from '@/foundation/server/api';
+import { appVersion } from '@/native/appVersion';
+import { cacheFiles } from '@/native/cacheFiles';
+import { network } from '@/native/network';
+import type { AppRelease, LatestAnswer } from './records';
+
+const PACKAGE_PATHS = ['/download/orvo.apk', '/download/test/orvo.apk'];
+
+const downloading = new Map<number, Promise<string>>();
+
+/** 0 when it is not known. */
+export function installedBuild(): number {
+  return Number(appVersion()?.build) || 0;
+}
+
+function accepted(offer: AppRelease | null | undefined): AppRelease | null {
+  return offer && Number.isInteger(offer.versionCode) && PACKAGE_PATHS.includes(offer.url) ? offer : null;
+}
+
+/** The newest package on the family server, or null when none can be read. Never fails. */
+export async function latest(): Promise<AppRelease | null> {
+  const answer = await baseGet<LatestAnswer>('/v1/app/latest');
+  if (answer) return accepted(answer.apk);
+  try {
+    // Needs no token, so a frame that is still waiting to be paired gets its updates too.
+    const file = await network.fetch(fileUrl('/download/version.json'), { cache: 'no-store' });
+    return file.ok ? accepted((await file.json()) as AppRelease | null) : null;
+  } catch {
+    return null;
+  }
+}
+
+async function fetchPackage({ versionCode, url }: AppRelease): Promise<string> {
+  const name = `orvo-${versionCode}.apk`;
+  const kept = await cacheFiles.find(name);
+  if (kept) return kept;
+
+  const part = `${name}.part`;
+  const { status } = await cacheFiles.download(fileUrl(url), part);
+  if (status === 200) return cacheFiles.rename(part, name);
+  // A part file is never used, and the next download overwrites it.
+  await cacheFiles.remove(part).catch(() => undefined);
+  throw new Error(`download ${status}`);
+}
+
+/** The release's file in the cache folder. Callers share a download that is under way: it has one part file. */
+export function downloadRelease(release: AppRelease): Promise<string> {
+  const { versionCode } = release;
+  const download =
+    downloading.get(versionCode) ?? fetchPackage(release).finally(() => downloading.delete(versionCode));
+  downloading.set(versionCode, download);
+  return download;
+}

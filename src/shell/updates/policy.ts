@@ -1,0 +1,50 @@
+/** The period of every update loop. */
+export const MIN = 60_000;
+export const CHECK_EVERY = 5 * MIN;
+export const RETRY_AFTER = 2 * MIN;
+
+const NIGHT_HOURS = [1, 2, 3, 4];
+
+export interface LastCheck {
+  at: number;
+  ok: boolean;
+}
+
+export interface ScreenUse {
+  shared: boolean;
+  path: string;
+  /** A timer rings, music plays or a dish is being cooked. */
+  busy: boolean;
+}
+
+/** What the update loops know of the device's use. */
+export interface Activity {
+  now(): number;
+  idleMs(): number;
+  /** How many timers are running. */
+  running(): number;
+  familyHour(): number;
+}
+
+export function checkDue(last: LastCheck | null | undefined, now: number): boolean {
+  return !last || now - last.at >= (last.ok ? CHECK_EVERY : RETRY_AFTER);
+}
+
+export function goodTimeToDownload(idleMs: number): boolean {
+  return idleMs >= 5 * MIN;
+}
+
+/** An install restarts the app, and running timers would be lost. */
+export function goodTimeToInstall(idleMs: number, familyHour: number, runningTimers: number): boolean {
+  if (runningTimers > 0 || idleMs < 10 * MIN) return false;
+  return NIGHT_HOURS.includes(familyHour) || idleMs >= 60 * MIN;
+}
+
+/** Whether a kitchen screen can reload without anybody noticing. */
+export function quietOnHome(
+  { shared, path, busy }: ScreenUse,
+  idleMs: number,
+  runningTimers: number,
+): boolean {
+  return shared && path === '/home' && !busy && runningTimers === 0 && idleMs >= MIN;
+}

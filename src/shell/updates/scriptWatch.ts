@@ -1,0 +1,85 @@
+import { channelNow, onChannel } from '@/foundation/server/api';
+import type { ReleaseChannel } from '@/foundation/server/records';
+import { onBackground, onForeground } from '@/native/foreground';
+import type { ScriptUpdates } from '@/native/scriptUpdates.types';
+import { checkDue, MIN, quietOnHome, type Activity, type LastCheck, type ScreenUse } from './policy';
+import { updateReady } from './ready';
+
+/** Fetches over-the-air updates, and reloads into them when nobody is using the app. Runs until stopped. */
+export function watchScripts(
+  updates: ScriptUpdates,
+  activity: Activity,
+  screen: () => ScreenUse,
+): () => void {
+  let ready = false;
+  let checking = false;
+  let lastCheck: LastCheck | undefined;
+  let wasAway = false;
+  let stopped = false;
+
+  function reload(): void {
+    // The old scripts run on, and the next quiet moment tries again.
+    if (!stopped) updates.reload().catch(() => undefined);
+  }
+
+  async function fetchIfAny(): Promise<void> {
+    const { available, rollBack } = await updates.check();
+    if (!available && !rollBack) return;
+    await updates.fetch();
+    ready = true;
+    updateReady(reload);
+  }
+
+  async function tick(): Promise<void> {
+    if (ready && quietOnHome(screen(), activity.idleMs(), activity.running())) reload();
+    if (ready || checking || stopped || !checkDue(lastCheck, activity.now())) return;
+    checking = true;
+    const ok = await fetchIfAny().then(
+      () => true,
+      () => false,
+    );
+    checking = false;
+    lastCheck = { at: activity.now(), ok };
+  }
+
+  /** Answers whether the facility had another channel until now. */
+  async function tellChannel(channel: ReleaseChannel): Promise<boolean> {
+    const wanted = channel === 'test' ? channel : null;
+    try {
+      if ((await updates.channel()) === wanted) return false;
+      await updates.setChannel(wanted);
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  async function switchChannel(channel: ReleaseChannel): Promise<void> {
+    if (!(await tellChannel(channel))) return;
+    ready = false;
+    lastCheck = undefined;
+    await tick();
+  }
+
+  function cameToFront(): void {
+    const phoneIsBack = wasAway && !screen().shared;
+    wasAway = false;
+    if (ready && phoneIsBack) reload();
+    else void tick();
+  }
+
+  const channel = channelNow();
+  void (channel ? tellChannel(channel).then(tick) : tick());
+  const period = setInterval(tick, MIN);
+  const listeners = [
+    onChannel(switchChannel),
+    onForeground(cameToFront),
+    onBackground(() => (wasAway = true)),
+  ];
+
+  return () => {
+    stopped = true;
+    clearInterval(period);
+    for (const stopListening of listeners) stopListening();
+  };
+}

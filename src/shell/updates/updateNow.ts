@@ -1,0 +1,80 @@
+import { deviceTz, fmtAt } from '@/foundation/clock/familyTime';
+import { ownsDevice } from '@/foundation/frameDevice';
+import { appVersion } from '@/native/appVersion';
+import { openInstaller } from '@/native/installer';
+import { OrvoDevice } from '@/native/orvoDevice';
+import { scriptUpdates } from '@/native/scriptUpdates';
+import { secureStore } from '@/native/secureStore';
+import { downloadRelease, installedBuild, latest } from './packages';
+import type { AppRelease } from './records';
+
+const NOTE_KEY = 'orvo_last_update';
+const UNREACHABLE = 'Could not reach the update server.';
+/** Long enough to read the answer. */
+const RELOAD_AFTER_MS = 1500;
+
+function scriptWords(madeAt: number | null | undefined, otherwise: string): string {
+  const format = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' } as const;
+  return `update ${madeAt ? fmtAt(madeAt, format, 'en-US', deviceTz()) : otherwise}`;
+}
+
+const runningScripts = () => scriptWords(scriptUpdates?.runningMadeAt(), 'built in');
+
+export function versionWords(): string {
+  const app = appVersion();
+  return `App ${app?.version || '?'} build ${app?.build || '?'} · ${runningScripts()}`;
+}
+
+/** The update matters more than the note about it. */
+const leaveNote = (change: string) => secureStore.set(NOTE_KEY, `Updated: ${change}`).catch(() => undefined);
+
+/**
+ * The note of the last update started by hand, once. It is written before the update, which may then be
+ * refused or put off, so it waits until what it tells of is running.
+ */
+export async function lastUpdateWords(): Promise<string | null> {
+  try {
+    const note = await secureStore.get(NOTE_KEY);
+    if (!note) return null;
+    const build = Number(/→ build (\d+)/.exec(note)?.[1]);
+    const waiting = build ? installedBuild() < build : note.startsWith(`Updated: ${runningScripts()} →`);
+    if (waiting) return null;
+    await secureStore.remove(NOTE_KEY);
+    return build && installedBuild() > build ? null : note;
+  } catch {
+    return null;
+  }
+}
+
+async function installPackage(release: AppRelease): Promise<string> {
+  const { versionCode, versionName } = release;
+  const old = installedBuild();
+  const file = await downloadRelease(release);
+  await leaveNote(`build ${old} → build ${versionCode} (${versionName})`);
+  if (!ownsDevice(OrvoDevice)) {
+    await openInstaller?.(file);
+    return 'Tap Install on the next screen.';
+  }
+  return (await OrvoDevice?.installApk?.(file)) === 'ok'
+    ? `Installing build ${old} → ${versionCode}… Hobri will restart.`
+    : 'The update could not install.';
+}
+
+async function updateScripts(): Promise<string> {
+  const fetched = (await scriptUpdates?.check())?.available ? await scriptUpdates?.fetch() : undefined;
+  if (!fetched?.isNew) return `Hobri is up to date.\n${versionWords()}`;
+
+  const change = `${runningScripts()} → ${scriptWords(fetched.madeAt, 'newest')}`;
+  await leaveNote(change);
+  // If this fails, the update starts with the app's next run.
+  setTimeout(() => scriptUpdates?.reload().catch(() => undefined), RELOAD_AFTER_MS);
+  return `Updating: ${change}. Hobri restarts…`;
+}
+
+/** The corner menu's "Update now". Answers the text to show, and fails when a package does not download. */
+export async function updateNow(): Promise<string> {
+  const release = await latest();
+  if (!release) return UNREACHABLE;
+  if (openInstaller && release.versionCode > installedBuild()) return installPackage(release);
+  return updateScripts().catch(() => UNREACHABLE);
+}
