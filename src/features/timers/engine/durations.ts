@@ -1,6 +1,8 @@
 import { now } from '@/foundation/clock/clock';
-import { twoDigits } from '@/foundation/clock/familyTime';
 import type { TimerRecord } from './records';
+
+// Kept apart from the app's clock, so that the stand-in can load it.
+export { fmt } from './fmt';
 
 /** Milliseconds left. A stopwatch always has 1, since it never runs out. */
 export function left(timer: TimerRecord, at = now()): number {
@@ -10,12 +12,4 @@ export function left(timer: TimerRecord, at = now()): number {
 /** A stopwatch's milliseconds so far. */
 export function elapsed(timer: TimerRecord, at = now()): number {
   return timer.paused ?? at - timer.end;
-}
-
-/** "m:ss" or "h:mm:ss". Rounded up unless asked, so that a countdown shows 0:00 only when it is over. */
-export function fmt(ms: number, roundDown = false): string {
-  const seconds = Math.max(0, roundDown ? Math.floor(ms / 1000) : Math.ceil(ms / 1000));
-  const h = Math.floor(seconds / 3600);
-  const m = Math.floor((seconds % 3600) / 60);
-  return `${h > 0 ? `${h}:${twoDigits(m)}` : m}:${twoDigits(seconds % 60)}`;
 }

@@ -1,4 +1,4 @@
-import { fmt } from '../engine/durations';
+import { fmt } from '../engine/fmt';
 import type { RoutineKey, RunState } from './records';
 
 export const ROUTINES: Record<RoutineKey, { emoji: string; name: string }> = {
