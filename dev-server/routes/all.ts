@@ -15,6 +15,8 @@ export { smartHomeRoutes } from './smartHome';
 export { supportRoutes } from './support';
 export { voiceRoutes } from './voices';
 export { boardRoutes } from './household/board';
+export { gardenRoutes } from './household/garden';
+export { houseRoutes } from './household/house';
 export { listRoutes } from './household/lists';
 export { noteRoutes } from './household/notes';
 export { storageRoutes } from './household/storage';

@@ -8,6 +8,7 @@ import { perHousehold } from '../core/state';
 import { choresOf } from './bank/choreState';
 import { isStarterReward, rewardsOf } from './bank/rewards';
 import { countdownsOf } from './calendar/countdowns';
+import { houseOf } from './household/houseJobs';
 import { listsOf } from './household/lists';
 import { storageOf } from './household/storage';
 
@@ -33,6 +34,7 @@ function startersIn<Row>(bin: Bin<Row>, untouched: (row: Row) => unknown): Start
 const AREAS: Partial<Record<StarterArea, (household: Household) => Starters>> = {
   chores: (household) => startersIn(choresOf(household).templates, () => true),
   rewards: (household) => startersIn(rewardsOf(household), isStarterReward),
+  house: (household) => startersIn(houseOf(household).jobs, (job) => job.starter),
   lists: (household) => startersIn(listsOf(household).lists, (list) => list.starter),
   countdowns: (household) => startersIn(countdownsOf(household), (countdown) => countdown.starter),
   storage: (household) => startersIn(storageOf(household).starterPlaces, () => true),

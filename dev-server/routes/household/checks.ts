@@ -1,7 +1,8 @@
 import { mayChange } from '@/features/household/kit/mayChange';
 import { ymdOk } from '@/features/household/storage/form';
 import { needUnlocked } from '../../core/guards';
-import { refuse } from '../../core/refuse';
+import type { Household } from '../../core/household';
+import { find, refuse } from '../../core/refuse';
 import type { Call } from '../../core/route';
 
 /** Grown-ups change everything, and kids what is theirs while the kid lock allows. */
@@ -21,3 +22,13 @@ export function namedRows<Row extends { id: string }>(call: Call, rows: Row[]): 
   const { ids } = call.body<{ ids: string[] }>();
   return Array.isArray(ids) ? rows.filter((row) => ids.includes(row.id)) : refuse(400, 'Say which ones.');
 }
+
+/** Who did something. A kid acts as themselves; others may name anybody, or with null nobody. */
+export function doerName(call: Call): string | null {
+  const { personId } = call.body<{ personId: string | null }>();
+  if (call.role === 'kid' || personId === undefined) return call.person?.name ?? null;
+  return personId === null ? null : find(call.household.people, personId, 'person').name;
+}
+
+export const peopleOnPage = ({ people }: Household) =>
+  people.map(({ id, name, color }) => ({ id, name, color }));
