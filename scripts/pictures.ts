@@ -1,0 +1,31 @@
+// Takes the README's pictures from the demo build.
+import { chromium } from '@playwright/test';
+import { createStandIn } from '../dev-server/standIn';
+import { launchOptions } from '../e2e/support/chromium';
+import { BUILDS, newDevice, START, type Who } from '../e2e/support/devices';
+import { text } from '../e2e/support/find';
+
+const PICTURES: { route: string; who: Who; shows: string; dark?: boolean }[] = [
+  { route: 'home', who: 'kitchen', shows: 'Calendar' },
+  { route: 'chores', who: 'kid', shows: 'Make your bed' },
+  { route: 'calendar', who: 'grownup', shows: 'Soccer' },
+  { route: 'lists', who: 'kid', shows: 'Milk', dark: true },
+  { route: 'bank', who: 'kid', shows: 'Tokens to spend' },
+];
+
+async function takePictures() {
+  const browser = await chromium.launch(launchOptions);
+  for (const { route, who, shows, dark } of PICTURES) {
+    const server = createStandIn({ now: START });
+    server.demo.settings.dark = dark ? 'on' : 'off';
+    const page = await newDevice(browser, server, await server.listen(0, BUILDS.shipped), who);
+    await page.goto(`/${route}`);
+    await text(page, shows).first().waitFor();
+    await page.screenshot({ path: `docs/pictures/${route}.png`, animations: 'disabled' });
+    await page.context().close();
+    await server.close();
+  }
+  await browser.close();
+}
+
+void takePictures();
