@@ -1,5 +1,5 @@
 import { mayChange } from '@/features/household/kit/mayChange';
-import { ymdOk } from '@/features/household/storage/form';
+import { ymdOk } from '@/foundation/clock/familyTime';
 import { needUnlocked } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { find, refuse } from '../../core/refuse';

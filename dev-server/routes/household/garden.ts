@@ -9,7 +9,7 @@ import {
   type SettingsBody,
   type WindowKind,
 } from '@/features/household/garden/records';
-import { ymdOk } from '@/features/household/storage/form';
+import { ymdOk } from '@/foundation/clock/familyTime';
 import { plusDays } from '@/foundation/clock/familyTime';
 import { Bin } from '../../core/bin';
 import { DAY, iso } from '../../core/clock';

@@ -6,7 +6,7 @@ import { personColor } from '@/foundation/ui/personColor';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
 import { Tile } from '@/foundation/ui/Tile';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import type { BankKid, BankKids } from './records';
 
 export const NO_KIDS = 'No kids yet. Add them in Family.';

@@ -11,7 +11,7 @@ import { personColor } from '@/foundation/ui/personColor';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, H, P } from '@/foundation/ui/text';
 import { Tile } from '@/foundation/ui/Tile';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { NO_KIDS } from './BankChooser';
 
 /** A kitchen screen asks who is opening the bank, and starts their turn. */

@@ -6,7 +6,7 @@ import { c } from '@/foundation/ui/theme';
 import { HistoryLine } from '../money/HistoryLine';
 import { Money } from '../money/Money';
 import type { LedgerKind, LedgerLine } from '../money/records';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { currencyName, wordFor } from '../money/words';
 import type { TabProps } from './act';
 import { undoLine } from './calls';

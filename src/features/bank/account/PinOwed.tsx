@@ -3,7 +3,7 @@ import { askKidPin, setKidPin, type AskedKid } from '@/foundation/pins/kidPin';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 
 const askPin = () => askKidPin('money');
 

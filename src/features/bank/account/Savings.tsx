@@ -3,7 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { GrownupOk } from '../money/GrownupOk';
 import type { Approval } from '../money/records';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { Stepper } from '../money/Stepper';
 import { amountOf } from '../money/words';
 import type { TabProps } from './act';

@@ -6,7 +6,7 @@ import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { ListLine } from '../money/ListLine';
 import type { MoneyName } from '../money/records';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { Stepper } from '../money/Stepper';
 import { amountOf, withEmoji } from '../money/words';
 import { buyMinutes } from '../time/calls';

@@ -6,7 +6,7 @@ import { Row } from '@/foundation/ui/layout';
 import { Columns } from '../money/Columns';
 import { Money } from '../money/Money';
 import { oreEmoji, oreOptions } from '../money/names';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { Stepper } from '../money/Stepper';
 import { amountOf, currencyName } from '../money/words';
 import type { TabProps } from './act';

@@ -11,7 +11,7 @@ import { useScrollTo } from '@/foundation/ui/scroll';
 import { H } from '@/foundation/ui/text';
 import { ListLine } from '../money/ListLine';
 import { useMoneyName } from '../money/names';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { dotted, withEmoji } from '../money/words';
 import { archiveChore, postChore, setLateHalf } from './calls';
 import { ChoreFields } from './ChoreFields';

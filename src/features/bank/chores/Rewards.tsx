@@ -11,7 +11,7 @@ import { themed } from '@/foundation/ui/theme';
 import { buyReward } from '../account/calls';
 import type { Reward } from '../account/records';
 import { useMoneyName } from '../money/names';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { withEmoji, wordFor } from '../money/words';
 import { kidsOf } from './board';
 import { addReward } from './calls';

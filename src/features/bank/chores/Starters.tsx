@@ -5,7 +5,7 @@ import { P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
 import { ListLine } from '../money/ListLine';
 import { useMoneyName } from '../money/names';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { dotted, withEmoji } from '../money/words';
 import { kidsOf } from './board';
 import { giveTemplates, removeTemplate } from './calls';

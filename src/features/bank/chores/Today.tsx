@@ -9,7 +9,7 @@ import { P } from '@/foundation/ui/text';
 import { legible, themed } from '@/foundation/ui/theme';
 import { Columns } from '../money/Columns';
 import { useMoneyName } from '../money/names';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { kidsOf, tapOn } from './board';
 import { ChoreRow } from './ChoreRow';
 import type { Chore, ChoreBoard } from './records';

@@ -5,7 +5,7 @@ import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Err } from '@/foundation/ui/text';
 import { Labelled } from '../money/Labelled';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { debt, nameIn, toCents } from './book';
 import { addIou } from './calls';
 import type { CardProps } from './cards';

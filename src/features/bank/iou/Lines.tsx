@@ -3,7 +3,7 @@ import { fmtDay } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
 import { P } from '@/foundation/ui/text';
 import { ListLine } from '../money/ListLine';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { dotted } from '../money/words';
 import { debt } from './book';
 import { markNotPaid, markPaid, removeIou } from './calls';

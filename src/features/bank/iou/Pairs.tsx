@@ -2,7 +2,7 @@ import { ask } from '@/features/calendar/kit/ask';
 import { Btn } from '@/foundation/ui/Btn';
 import { P } from '@/foundation/ui/text';
 import { ListLine } from '../money/ListLine';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { plural } from '../money/words';
 import { debt, nameIn } from './book';
 import { settle } from './calls';

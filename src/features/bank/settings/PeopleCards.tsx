@@ -6,7 +6,7 @@ import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import type { PersonRow } from './draft';
 import { CardNote, FieldRow, NumberField, type EditorProps } from './fields';
 

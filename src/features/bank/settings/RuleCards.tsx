@@ -8,7 +8,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import { Labelled } from '../money/Labelled';
 import { oreEmoji, oreOptions } from '../money/names';
 import type { DraftSettings } from '../money/records';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { inOre, inSection, type CardKey, type SectionKey } from './draft';
 import { FieldRow, NameField, NumberField, SaveRow, type EditorProps } from './fields';
 

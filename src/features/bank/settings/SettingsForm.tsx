@@ -9,7 +9,7 @@ import { P } from '@/foundation/ui/text';
 import { oreEmoji, setMoneyLook, useMoneyName } from '../money/names';
 import { Outcome } from '../money/Outcome';
 import type { MoneySettings, SettingsAnswer } from '../money/records';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { applyTheme, MONEY_THEMES } from '../money/themes';
 import { themeSummary } from './draft';
 import { createEditor, isDirty } from './editor';

@@ -5,7 +5,7 @@ import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import type { Act, TabProps } from '../account/act';
 import { Columns } from '../money/Columns';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { Stepper } from '../money/Stepper';
 import { useTicker } from '../money/useTicker';
 import { BigClock } from './BigClock';

@@ -2,7 +2,7 @@ import { fmtTime } from '@/foundation/clock/familyTime';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { dotted } from '../money/words';
 import { getPcLog } from './calls';
 import { reasonsOf, runsToShow } from './clock';

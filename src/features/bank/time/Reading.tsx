@@ -6,7 +6,7 @@ import { c } from '@/foundation/ui/theme';
 import type { TabProps } from '../account/act';
 import { GrownupOk } from '../money/GrownupOk';
 import type { Approval } from '../money/records';
-import { Section } from '../money/Section';
+import { Section } from '@/foundation/ui/Section';
 import { useTicker } from '../money/useTicker';
 import { BigClock } from './BigClock';
 import { approveReading, cancelReading, startReading } from './calls';

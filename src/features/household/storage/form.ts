@@ -1,4 +1,4 @@
-import { noonUtc } from '@/foundation/clock/familyTime';
+import { ymdOk } from '@/foundation/clock/familyTime';
 import { KITCHEN, type Category, type StorageBody, type StorageItem } from './records';
 
 /** A thing as it is typed: every field is a text. */
@@ -66,11 +66,6 @@ export function bodyOf(form: StorageForm): StorageBody {
     warnDays: form.warnDays ? Number(form.warnDays) : null,
     note: form.note.trim(),
   };
-}
-
-/** A "YYYY-MM-DD" that is on the calendar. Some engines roll 30 February over into March, hence the comparison. */
-export function ymdOk(text: string): boolean {
-  return /^\d{4}-\d{2}-\d{2}$/.test(text) && noonUtc(text).getUTCDate() === Number(text.slice(8));
 }
 
 export function datesOk({ expires, opened }: StorageBody): boolean {

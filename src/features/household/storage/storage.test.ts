@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { bodyOf, formOf, newForm, ymdOk } from './form';
+import { ymdOk } from '@/foundation/clock/familyTime';
+import { bodyOf, formOf, newForm } from './form';
 import type { StorageItem } from './records';
 import { counted, groupsOf } from './shelves';
 import { useByText as byText } from './words';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Card } from '@/foundation/ui/layout';
-import { H, P } from '@/foundation/ui/text';
+import { Card } from './layout';
+import { H, P } from './text';
 
+/** A card under a heading, which also names it for screen readers. */
 export function Section({ title, sub, children }: { title: string; sub?: string; children?: ReactNode }) {
   return (
     <Card role="group" aria-label={title}>
