@@ -16,6 +16,8 @@ export interface OwnEvent extends Entry {
   createdBy: string | null;
   /** The repeating event of which this was one occurrence. */
   seriesId?: string;
+  /** Its changed occurrences, which went to the bin with it and come back with it. */
+  deletedWith?: OwnEvent[];
 }
 
 /** For seeds and tests: `ownEventsOf(household).add(ownEvent('vet', 'Vet', day, { time: '16:00' }))`. */

@@ -3,13 +3,16 @@ import { get } from '../../core/route';
 import { connectionsOf } from '../links';
 import { schoolLayers } from '../school/layers';
 import { birthdayLayer } from './birthdays';
+import { syncedLayers } from './accounts';
 import { needDay } from './entries';
+import { feedLayers } from './feeds';
 import type { LayerSource, Range, Viewer } from './layers';
 import { familyLayer } from './ownEvents';
 import { calendarSettingsOf } from './settings';
+import { sharedLayers } from './shared';
 
 /** One line for each module that has layers. */
-const SOURCES: LayerSource[] = [familyLayer, birthdayLayer, schoolLayers];
+const SOURCES: LayerSource[] = [familyLayer, birthdayLayer, schoolLayers, syncedLayers, feedLayers, sharedLayers];
 
 function touches(
   { allDay, start, end }: Pick<CalendarEvent, 'allDay' | 'start' | 'end'>,
