@@ -30,12 +30,20 @@ export const syncOf = perHousehold(() => ({
   news: false,
 }));
 
-export const calendarsOf = (household: Household) => syncOf(household).accounts.flatMap(({ calendars }) => calendars);
+export const calendarsOf = (household: Household) =>
+  syncOf(household).accounts.flatMap(({ calendars }) => calendars);
 
 /** Every account holds the same two sample calendars, neither shown yet. */
 export function connectAccount(household: Household, kind: 'icloud' | 'google', label: string): Account {
   const calendar = (name: string, color: string, canWrite: boolean, entries: Entry[]): OutsideCalendar => ({
-    id: newId('calendar'), name, color, canWrite, shown: false, twoWay: false, entries, unsent: new Set(),
+    id: newId('calendar'),
+    name,
+    color,
+    canWrite,
+    shown: false,
+    twoWay: false,
+    entries,
+    unsent: new Set(),
   });
   const account = {
     id: newId('account'),
@@ -64,7 +72,13 @@ export const syncedLayers: LayerSource = ({ household, person }, range) =>
       const canEdit = writable && person?.role === 'grownup';
       const events = entries
         .flatMap((kept) => occurrences(kept, range, household))
-        .map((event) => ({ ...event, syncId: event.id, calendarId: id, canEdit, pending: unsent.has(event.id) }));
+        .map((event) => ({
+          ...event,
+          syncId: event.id,
+          calendarId: id,
+          canEdit,
+          pending: unsent.has(event.id),
+        }));
       return { id: SYNC_PREFIX + id, name, color, problem, kind: 'sync', writable, events };
     });
 
@@ -88,7 +102,9 @@ export function saveSyncedEvent(call: Call): WriteAnswer {
 }
 
 export function deleteSyncedEvent(call: Call<'id'>): WriteAnswer {
-  const all = calendarsOf(call.household).flatMap((calendar) => calendar.entries.map(({ id }) => ({ id, calendar })));
+  const all = calendarsOf(call.household).flatMap((calendar) =>
+    calendar.entries.map(({ id }) => ({ id, calendar })),
+  );
   const { id, calendar } = find(all, call.params.id, 'event');
   needWritable(call, calendar).entries = calendar.entries.filter((kept) => kept.id !== id);
   return send(calendar, id);

@@ -20,7 +20,12 @@ export const feedsOf = perHousehold((household) => {
     site: 'library.example.org',
     color: '#7a3b69',
     entries: [
-      entry('story-time', 'Story time', household.today(-25), { time: '10:30', mins: 45, repeat: weekly(), place: 'Children’s room' }),
+      entry('story-time', 'Story time', household.today(-25), {
+        time: '10:30',
+        mins: 45,
+        repeat: weekly(),
+        place: 'Children’s room',
+      }),
       entry('book-sale', 'Used book sale', household.today(17), { days: 2 }),
     ],
   };
@@ -40,7 +45,9 @@ export const feedLayers: LayerSource = ({ household }, range) =>
 function needSite(url: unknown): string {
   const error = 'Paste the calendar’s iCal address. It begins with https://';
   const address = needText(url, error);
-  return /^(https|webcal):\/\//.test(address) && URL.canParse(address) ? new URL(address).host : refuse(400, error);
+  return /^(https|webcal):\/\//.test(address) && URL.canParse(address)
+    ? new URL(address).host
+    : refuse(400, error);
 }
 
 export const feedRoutes = [
@@ -59,7 +66,12 @@ export const feedRoutes = [
       name,
       site: needSite(draft.url),
       color: needOneOf(draft.color, COLORS, 'Pick one of the colours.'),
-      entries: [entry(newId('entry'), `${name} meet-up`, call.household.today(1), { time: '18:00', repeat: weekly() })],
+      entries: [
+        entry(newId('entry'), `${name} meet-up`, call.household.today(1), {
+          time: '18:00',
+          repeat: weekly(),
+        }),
+      ],
     });
     return { id: feed.id };
   }),

@@ -12,7 +12,14 @@ import { calendarSettingsOf } from './settings';
 import { sharedLayers } from './shared';
 
 /** One line for each module that has layers. */
-const SOURCES: LayerSource[] = [familyLayer, birthdayLayer, schoolLayers, syncedLayers, feedLayers, sharedLayers];
+const SOURCES: LayerSource[] = [
+  familyLayer,
+  birthdayLayer,
+  schoolLayers,
+  syncedLayers,
+  feedLayers,
+  sharedLayers,
+];
 
 function touches(
   { allDay, start, end }: Pick<CalendarEvent, 'allDay' | 'start' | 'end'>,

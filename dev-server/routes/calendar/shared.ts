@@ -47,12 +47,24 @@ export const sharedEventRoutes = [
   post('/v1/calendar/shared/:key/copy', (call) => {
     const { household } = call;
     const createdBy = needPerson(call).id;
-    const offered = sharedWith(call).flatMap(({ other, events }) => events.map((event) => ({ ...event, other })));
-    const { title, day, time, mins, days, repeat, place, notes, emoji, other } = find(offered, call.params.key, 'event');
+    const offered = sharedWith(call).flatMap(({ other, events }) =>
+      events.map((event) => ({ ...event, other })),
+    );
+    const { title, day, time, mins, days, repeat, place, notes, emoji, other } = find(
+      offered,
+      call.params.key,
+      'event',
+    );
     const here = time ? household.local(other.at(day, time)) : null;
     const copy = ownEvent(newId('event'), title, here?.toISODate() ?? day, {
       time: here && here.toFormat('HH:mm'),
-      mins, days, repeat, place, notes, emoji, createdBy,
+      mins,
+      days,
+      repeat,
+      place,
+      notes,
+      emoji,
+      createdBy,
     });
     return { id: ownEventsOf(household).add(copy).id };
   }),

@@ -1,4 +1,9 @@
-import type { CalendarChoice, ICloudLogin, SyncNowAnswer, SyncOverview } from '@/features/calendar/sync/records';
+import type {
+  CalendarChoice,
+  ICloudLogin,
+  SyncNowAnswer,
+  SyncOverview,
+} from '@/features/calendar/sync/records';
 import { MINUTE } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import { newSecret } from '../../core/ids';
@@ -35,7 +40,10 @@ export const calendarSyncRoutes = [
       allowWrite: calendarSettingsOf(call.household).allowWrite,
       accounts: accounts.map((account) => ({
         ...account,
-        calendars: account.calendars.map(({ entries: _entries, unsent, ...calendar }) => ({ ...calendar, notSynced: unsent.size })),
+        calendars: account.calendars.map(({ entries: _entries, unsent, ...calendar }) => ({
+          ...calendar,
+          notSynced: unsent.size,
+        })),
       })),
       notes,
     };

@@ -21,6 +21,8 @@ export function monthStart(day: string): string {
   return `${day.slice(0, 8)}01`;
 }
 
+export const lastOfMonth = (day: string): string => addDays(addMonths(day, 1), -1);
+
 /** "17:00" as "5pm", "2026-12-20T09:45" as "9:45am". */
 export function hm(time: string): string {
   const [hour = 0, minute = 0] = time.slice(-5).split(':').map(Number);

@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Err, P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { deleteEvent, deleteSyncedEvent, restoreEvent, saveEvent } from '../calls';
+import { ask } from '../kit/ask';
+import { Chip } from '../kit/Chip';
+import { Sheet } from '../kit/Sheet';
+import { todayIn } from '../kit/todayIn';
+import type { Say } from '../kit/useToast';
+import type { CalendarLayer, CalendarPage, CalendarPerson, Scope } from '../records';
+import {
+  deleteAsksScope,
+  deleteQuestion,
+  draftOf,
+  exists,
+  goesOutside,
+  hasDetails,
+  isOccurrence,
+  saveAsksScope,
+  saveBody,
+  type Draft,
+  type Editable,
+} from './draft';
+import { More } from './More';
+import { DayRow, TimeRow } from './When';
+
+interface Props {
+  ev: Editable;
+  layers: CalendarLayer[];
+  people: CalendarPerson[];
+  grownup: boolean;
+  /** Those that this user may share the event with. */
+  families: CalendarPage['shareFamilies'];
+  onClose: () => void;
+  onSaved: Say;
+}
+
+const NOT_SYNCED = 'Not synced yet: Hobri will keep trying.';
+
+export function EventEditor({ ev, layers, people, grownup, families, onClose, onSaved }: Props) {
+  const [draft, setDraft] = useState(() => draftOf(ev, todayIn()));
+  const [more, setMore] = useState(hasDetails(ev));
+  const [asking, setAsking] = useState<'save' | 'delete' | null>(null);
+  const { busy, error, run } = useAction();
+
+  const change = (fields: Partial<Draft>) => setDraft((now) => ({ ...now, ...fields }));
+  const isNew = !exists(ev);
+  const calendars =
+    grownup && isNew ? layers.filter(({ kind, writable }) => kind === 'sync' && writable) : [];
+
+  async function save(scope: Scope = 'all') {
+    setAsking(null);
+    await run(async () => {
+      const { synced } = await saveEvent(saveBody(ev, draft, scope));
+      onSaved(goesOutside(draft) && synced === false ? `Saved. ${NOT_SYNCED}` : 'Saved 📅');
+    });
+  }
+
+  async function del(scope: Scope = 'all') {
+    setAsking(null);
+    if (!(await ask(deleteQuestion(ev, draft.title, scope)))) return;
+    const { syncId, eventId } = ev;
+    const only = scope === 'one' ? ev.occurrence : undefined;
+    await run(async () => {
+      if (syncId) {
+        const { synced } = await deleteSyncedEvent(syncId);
+        onSaved(synced === false ? `Deleted here. ${NOT_SYNCED}` : 'Event deleted');
+      } else if (eventId) {
+        await deleteEvent(eventId, only);
+        onSaved('Event deleted', () => restoreEvent(eventId, only).then(() => onSaved('Back again 📅')));
+      }
+    });
+  }
+
+  return (
+    <Sheet open form title={isNew ? 'Add to calendar' : 'Change event'} onClose={onClose}>
+      <Field
+        label="What is it?"
+        value={draft.title}
+        onChangeText={(title) => change({ title })}
+        maxLength={80}
+        placeholder="Soccer, Dentist, Grandma visits…"
+        autoFocus={isNew}
+      />
+      <DayRow draft={draft} change={change} />
+      <TimeRow draft={draft} change={change} />
+      {isOccurrence(ev) && goesOutside(draft) && (
+        <P muted>This repeats. Changes here are for all of them (change a single one on the phone).</P>
+      )}
+      <Row>
+        <Chip
+          small
+          label={more ? '▲ Less' : '▼ More: who, repeats, place, notes…'}
+          onPress={() => setMore(!more)}
+        />
+      </Row>
+      {more && (
+        <More draft={draft} change={change} people={people} families={families} calendars={calendars} />
+      )}
+      <Err msg={error} />
+      {asking ? (
+        <ScopeCard
+          deleting={asking === 'delete'}
+          onScope={asking === 'delete' ? del : save}
+          onCancel={() => setAsking(null)}
+        />
+      ) : (
+        <Row style={s.buttons}>
+          {!isNew && (
+            <Btn
+              label="Delete"
+              kind="danger"
+              disabled={busy}
+              onPress={() => (deleteAsksScope(ev) ? setAsking('delete') : del())}
+            />
+          )}
+          <View style={s.gap} />
+          <Btn label="Cancel" onPress={onClose} />
+          <Btn
+            label="Save"
+            kind="primary"
+            busy={busy}
+            onPress={() => (saveAsksScope(ev, draft) ? setAsking('save') : save())}
+          />
+        </Row>
+      )}
+    </Sheet>
+  );
+}
+
+interface ScopeProps {
+  deleting: boolean;
+  onScope: (scope: Scope) => unknown;
+  onCancel: () => void;
+}
+
+function ScopeCard({ deleting, onScope, onCancel }: ScopeProps) {
+  return (
+    <Card hot>
+      <P bold>
+        {deleting ? 'Delete just this one, or all of them?' : 'Change just this one, or all of them?'}
+      </P>
+      <Row>
+        <Btn label="Just this one" onPress={() => onScope('one')} />
+        <Btn label="All of them" kind={deleting ? 'danger' : 'primary'} onPress={() => onScope('all')} />
+        <Btn label="Cancel" onPress={onCancel} />
+      </Row>
+    </Card>
+  );
+}
+
+const s = themed(() => ({ buttons: { gap: 6 }, gap: { flex: 1 } }));

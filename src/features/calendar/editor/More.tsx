@@ -1,0 +1,185 @@
+import { Text } from 'react-native';
+import { Field } from '@/foundation/ui/Field';
+import { personColor } from '@/foundation/ui/personColor';
+import { Tap } from '@/foundation/ui/Tap';
+import { P } from '@/foundation/ui/text';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { Chip } from '../kit/Chip';
+import { ChipChoice, Chips } from '../kit/Chips';
+import { EVENT_EMOJI } from '../kit/choices';
+import { toggled } from '../kit/toggled';
+import {
+  FAMILY_LAYER,
+  SYNC_PREFIX,
+  type CalendarLayer,
+  type CalendarPage,
+  type CalendarPerson,
+} from '../records';
+import { DAY_LENGTHS, MINUTE_LENGTHS, REMINDERS } from './choices';
+import { goesOutside, type DraftProps } from './draft';
+import { Repeats } from './Repeats';
+
+type Families = CalendarPage['shareFamilies'];
+
+interface Props extends DraftProps {
+  people: CalendarPerson[];
+  families: Families;
+  /** The outside calendars that the event may be put into. */
+  calendars: CalendarLayer[];
+}
+
+/** The part of the form that most events do without. */
+export function More({ people, families, calendars, ...form }: Props) {
+  const { draft, change } = form;
+  const own = !goesOutside(draft);
+  return (
+    <>
+      {draft.time ? (
+        <ChipChoice
+          heading="How long"
+          options={MINUTE_LENGTHS}
+          value={draft.mins}
+          color={c.sky}
+          onChange={(mins) => change({ mins })}
+        />
+      ) : (
+        <ChipChoice
+          heading="How long"
+          options={DAY_LENGTHS}
+          value={draft.days}
+          color={c.sky}
+          onChange={(days) => change({ days })}
+        />
+      )}
+      {own && !!draft.time && (
+        <ChipChoice
+          heading="Remind me"
+          options={REMINDERS}
+          value={draft.remind}
+          color={c.mustard}
+          onChange={(remind) => change({ remind })}
+        />
+      )}
+      {own && people.length > 0 && <Who {...form} people={people} />}
+      <Repeats {...form} />
+      <Field
+        label="Place"
+        value={draft.place}
+        onChangeText={(place) => change({ place })}
+        maxLength={200}
+        placeholder="School gym, 12 Main St…"
+      />
+      <Field
+        label="Notes"
+        value={draft.notes}
+        onChangeText={(notes) => change({ notes })}
+        multiline
+        maxLength={1000}
+        placeholder="Bring shin guards…"
+      />
+      {own && <Emoji {...form} />}
+      {own && families.length > 0 && <ShareWith {...form} families={families} />}
+      {calendars.length > 0 && <WhichCalendar {...form} calendars={calendars} />}
+    </>
+  );
+}
+
+function Who({ draft, change, people }: DraftProps & { people: CalendarPerson[] }) {
+  return (
+    <Chips heading="Who is it for?">
+      <Chip small label="Everyone" on={draft.people.length === 0} onPress={() => change({ people: [] })} />
+      {people.map((person) => (
+        <Chip
+          key={person.id}
+          small
+          label={person.name}
+          color={personColor(person)}
+          on={draft.people.includes(person.id)}
+          onPress={() => change({ people: toggled(draft.people, person.id) })}
+        />
+      ))}
+    </Chips>
+  );
+}
+
+function Emoji({ draft, change }: DraftProps) {
+  return (
+    <Chips heading="Emoji">
+      {EVENT_EMOJI.map((emoji) => {
+        const chosen = emoji === draft.emoji;
+        return (
+          <Tap
+            key={emoji}
+            on={chosen}
+            onPress={() => change({ emoji: chosen ? '' : emoji })}
+            style={[s.emoji, chosen && s.chosen]}
+          >
+            <Text style={s.face}>{emoji}</Text>
+          </Tap>
+        );
+      })}
+    </Chips>
+  );
+}
+
+function ShareWith({ draft: { shareWith }, change, families }: DraftProps & { families: Families }) {
+  return (
+    <>
+      <Chips heading="Share with">
+        {families.map(({ id, name }) => (
+          <Chip
+            key={id}
+            small
+            label={shareWith.includes(id) ? `✓ ${name}` : name}
+            color={c.sky}
+            on={shareWith.includes(id)}
+            onPress={() => change({ shareWith: toggled(shareWith, id) })}
+          />
+        ))}
+      </Chips>
+      {families.some(({ id, on }) => !on && shareWith.includes(id)) && (
+        <P muted>
+          Calendar sharing is off with some of these families (in Connected families), so they don’t see it
+          for now.
+        </P>
+      )}
+      <P muted>They see it on their calendar (not who it’s for). Changes and deleting reach them too.</P>
+    </>
+  );
+}
+
+function WhichCalendar({ draft, change, calendars }: DraftProps & { calendars: CalendarLayer[] }) {
+  const chip = (calendar: string, name: string, color: string) => (
+    <Chip
+      key={calendar}
+      small
+      label={name}
+      color={color}
+      on={draft.calendar === calendar}
+      onPress={() => change({ calendar })}
+    />
+  );
+  return (
+    <>
+      <Chips heading="Which calendar?">
+        {chip(FAMILY_LAYER, 'Family (Hobri)', c.tomato)}
+        {calendars.map(({ id, name, color }) => chip(id.slice(SYNC_PREFIX.length), name, color))}
+      </Chips>
+      {goesOutside(draft) && <P muted>It goes to that calendar on the phone too.</P>}
+    </>
+  );
+}
+
+const s = themed(() => ({
+  emoji: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    borderWidth: 2,
+    borderColor: 'transparent',
+  },
+  chosen: { borderColor: legible(c.plum), backgroundColor: c.card },
+  face: { fontSize: 22 },
+}));

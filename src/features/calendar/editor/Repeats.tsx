@@ -1,0 +1,84 @@
+import { P } from '@/foundation/ui/text';
+import { c } from '@/foundation/ui/theme';
+import { Chip } from '../kit/Chip';
+import { Chips } from '../kit/Chips';
+import { longDay } from '../kit/dayNames';
+import { addDays, addMonths } from '../kit/days';
+import { toggled } from '../kit/toggled';
+import type { RepeatRule, WeekdayCode } from '../records';
+import { BYDAY_CODES, REPEAT_CHOICES } from './choices';
+import { samePace, weekdaysOf, type DraftProps } from './draft';
+import { weekEarlier } from './steps';
+
+export function Repeats({ draft, change }: DraftProps) {
+  const { repeat, day } = draft;
+  const until = repeat?.until ?? null;
+  const weekdays = weekdaysOf(draft);
+  const changeRule = (fields: Partial<RepeatRule>) => change({ repeat: repeat && { ...repeat, ...fields } });
+
+  function toggleWeekday(code: WeekdayCode) {
+    const byday = toggled(weekdays, code);
+    if (byday.length > 0) changeRule({ byday });
+  }
+
+  return (
+    <>
+      <Chips heading="Repeats">
+        {REPEAT_CHOICES.map(([label, rule]) => (
+          <Chip
+            key={label}
+            small
+            label={label}
+            color={c.basil}
+            on={samePace(rule, repeat)}
+            onPress={() => change({ repeat: rule && { ...rule, until } })}
+          />
+        ))}
+      </Chips>
+      {repeat?.freq === 'weekly' && (
+        <Chips>
+          {BYDAY_CODES.map(([code, label]) => (
+            <Chip
+              key={code}
+              small
+              label={label}
+              color={c.basil}
+              on={weekdays.includes(code)}
+              onPress={() => toggleWeekday(code)}
+            />
+          ))}
+        </Chips>
+      )}
+      {repeat && (
+        <Chips>
+          <Chip
+            small
+            label="Never ends"
+            color={c.basil}
+            on={!until}
+            onPress={() => changeRule({ until: null })}
+          />
+          {until ? (
+            <Chips>
+              <Chip
+                small
+                label="−"
+                spoken="End a week earlier"
+                onPress={() => changeRule({ until: weekEarlier(until, day) })}
+              />
+              <P bold>Last: {longDay(until)}</P>
+              <Chip
+                small
+                label="+"
+                spoken="End a week later"
+                onPress={() => changeRule({ until: addDays(until, 7) })}
+              />
+            </Chips>
+          ) : (
+            <Chip small label="Ends on a day…" onPress={() => changeRule({ until: addMonths(day, 1) })} />
+          )}
+        </Chips>
+      )}
+    </>
+  );
+}

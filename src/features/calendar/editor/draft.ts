@@ -1,0 +1,126 @@
+import { longDay } from '../kit/dayNames';
+import { weekday } from '../kit/days';
+import {
+  FAMILY_LAYER,
+  type CalendarEvent,
+  type EventSave,
+  type RepeatRule,
+  type Scope,
+  type WeekdayCode,
+} from '../records';
+import { BYDAY_CODES } from './choices';
+
+/** An event to change, or only the `day` of a new one. */
+export type Editable = Partial<CalendarEvent>;
+
+export interface Draft {
+  title: string;
+  day: string;
+  /** Null for an all-day event. */
+  time: string | null;
+  mins: number;
+  days: number;
+  remind: number;
+  people: string[];
+  repeat: RepeatRule | null;
+  place: string;
+  notes: string;
+  emoji: string;
+  /** The family's, or the id of an outside calendar. */
+  calendar: string;
+  shareWith: string[];
+}
+
+/** What each part of the form is given. */
+export interface DraftProps {
+  draft: Draft;
+  change: (fields: Partial<Draft>) => void;
+}
+
+export const exists = (ev: Editable) => !!(ev.eventId || ev.syncId);
+export const isOccurrence = (ev: Editable) => exists(ev) && !!ev.repeat && !!ev.occurrence;
+export const goesOutside = (draft: Draft) => draft.calendar !== FAMILY_LAYER;
+
+export function draftOf(ev: Editable, today: string): Draft {
+  return {
+    title: ev.name || ev.title || '',
+    day: ev.day || today,
+    time: ev.time || null,
+    mins: ev.mins || 60,
+    days: ev.days || 1,
+    remind: ev.remind ?? 0,
+    people: ev.people ?? [],
+    repeat: ev.repeat ?? null,
+    place: ev.place ?? '',
+    notes: ev.notes ?? '',
+    emoji: ev.emoji ?? '',
+    calendar: ev.calendarId || FAMILY_LAYER,
+    shareWith: ev.shareWith ?? [],
+  };
+}
+
+/** Whether the form opens with its more part showing. */
+export const hasDetails = ({ repeat, place, notes, people, emoji, time, shareWith }: Editable) =>
+  !!(repeat || place || notes || people?.length || emoji || time || shareWith?.length);
+
+/** Weekdays and the end don't count. */
+export const samePace = (a: RepeatRule | null | undefined, b: RepeatRule | null | undefined) =>
+  a?.freq === b?.freq && a?.interval === b?.interval;
+
+/** The weekdays of a weekly rule: its own, else that of the event's day. */
+export function weekdaysOf({ repeat, day }: Draft): WeekdayCode[] {
+  if (repeat?.byday?.length) return repeat.byday;
+  return BYDAY_CODES.filter((_, i) => i === (weekday(day) + 6) % 7).map(([code]) => code);
+}
+
+/** A new pace can only be meant for all, and an outside calendar takes no change to a single one. */
+export const saveAsksScope = (ev: Editable, draft: Draft) =>
+  isOccurrence(ev) && !goesOutside(draft) && samePace(ev.repeat, draft.repeat);
+
+export const deleteAsksScope = (ev: Editable) => isOccurrence(ev) && !ev.syncId;
+
+export function deleteQuestion(ev: Editable, title: string, scope: Scope): string {
+  if (scope === 'one' && ev.occurrence) return `Delete “${title}” on ${longDay(ev.occurrence)}?`;
+  return `Delete “${title}”${ev.repeat ? ' and all its repeats' : ''}?`;
+}
+
+function ruleToSave(draft: Draft): RepeatRule | null {
+  const { repeat } = draft;
+  return (
+    repeat && {
+      ...repeat,
+      ...(repeat.freq === 'weekly' && { byday: weekdaysOf(draft) }),
+      until: repeat.until ?? null,
+    }
+  );
+}
+
+/** Complete even on a change: offline, the event is drawn from this body alone. */
+export function saveBody(ev: Editable, draft: Draft, scope: Scope): EventSave {
+  const { title, day, time, mins, place, notes, people, emoji, shareWith } = draft;
+  const body = {
+    title,
+    day,
+    time,
+    mins,
+    days: time ? 1 : draft.days,
+    repeat: scope === 'one' ? null : ruleToSave(draft),
+    place,
+    notes,
+    occurrence: isOccurrence(ev) ? ev.occurrence : undefined,
+  };
+  if (goesOutside(draft)) return { ...body, calendarId: draft.calendar, id: ev.syncId };
+
+  const sharedBefore = ev.shareWith ?? [];
+  const shareChanged =
+    shareWith.length !== sharedBefore.length || shareWith.some((id) => !sharedBefore.includes(id));
+  return {
+    ...body,
+    id: ev.eventId,
+    remind: time ? draft.remind : 0,
+    people,
+    emoji,
+    scope,
+    ...(shareChanged && { shareWith }),
+  };
+}

@@ -1,0 +1,75 @@
+import { Text, View } from 'react-native';
+import { twoDigits } from '@/foundation/clock/familyTime';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { longDay } from './dayNames';
+import { lastOfMonth, weekday } from './days';
+
+interface Props {
+  /** The month's first day. */
+  first: string;
+  /** The day that lies on a disc of `discColor`. */
+  disc: string;
+  discColor: string;
+  /** Days that are marked as having something on. */
+  busy?: ReadonlySet<string>;
+  onPick: (day: string) => void;
+}
+
+const LETTERS = ['S', 'M', 'T', 'W', 'T', 'F', 'S'];
+/** Just under a seventh, so that rounding never wraps a row early. */
+const COLUMN_PERCENT = 14.28;
+const COLUMN = `${COLUMN_PERCENT}%` as const;
+
+/** A month as a small grid of day numbers. */
+export function MiniMonth({ first, disc, discColor, busy, onPick }: Props) {
+  const days = Array.from(
+    { length: Number(lastOfMonth(first).slice(8)) },
+    (_, i) => first.slice(0, 8) + twoDigits(i + 1),
+  );
+  return (
+    <View style={s.grid}>
+      {LETTERS.map((letter, column) => (
+        <Text key={column} aria-hidden style={s.letter}>
+          {letter}
+        </Text>
+      ))}
+      <View style={{ width: `${weekday(first) * COLUMN_PERCENT}%` }} />
+      {days.map((day, i) =>
+        day === disc ? (
+          <Tap key={day} label={longDay(day)} onPress={() => onPick(day)} style={s.discCell}>
+            <View style={[s.disc, { backgroundColor: discColor }]}>
+              <Text style={s.onDisc}>{i + 1}</Text>
+            </View>
+          </Tap>
+        ) : (
+          // One text and no `Tap`: a year is 365 of these, on slow screens too.
+          <Text
+            key={day}
+            role="button"
+            aria-label={longDay(day)}
+            onPress={() => onPick(day)}
+            style={busy?.has(day) ? s.busyDay : s.day}
+          >
+            {i + 1}
+            {busy?.has(day) && <Text style={s.dot}>{'\n●'}</Text>}
+          </Text>
+        ),
+      )}
+    </View>
+  );
+}
+
+const s = themed(() => {
+  const cell = { width: COLUMN, height: 40, textAlign: 'center', fontSize: 15, color: c.ink } as const;
+  return {
+    grid: { flexDirection: 'row', flexWrap: 'wrap' },
+    letter: { ...cell, height: 22, fontSize: 12, fontWeight: '700', color: c.muted },
+    day: { ...cell, lineHeight: 40 },
+    busyDay: { ...cell, paddingTop: 11, lineHeight: 18, fontWeight: '800' },
+    dot: { fontSize: 8, lineHeight: 8, verticalAlign: 'top', color: legible(c.plum) },
+    discCell: { width: COLUMN, height: 40, alignItems: 'center', justifyContent: 'center' },
+    disc: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
+    onDisc: { fontSize: 15, fontWeight: '800', color: '#fff' },
+  };
+});

@@ -1,0 +1,8 @@
+import type { Say } from './useToast';
+
+/** What a settings screen gives each of its cards. */
+export interface CardProps {
+  /** Does the work and loads again. A failure goes to the screen's error line and answers false. */
+  write: (work: () => unknown) => Promise<boolean>;
+  say: Say;
+}

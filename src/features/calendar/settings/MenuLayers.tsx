@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Person } from '@/foundation/session/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Row } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import type { CardProps } from '../kit/cardProps';
+import { ChipChoice } from '../kit/Chips';
+import { saveMealLayers } from './calls';
+import type { MealLayer, SchoolCalendarInfo } from './records';
+
+interface Props extends Pick<CardProps, 'write'> {
+  school: SchoolCalendarInfo;
+  people: Person[];
+}
+
+const MEALS = [
+  ['b', 'Breakfast'],
+  ['l', 'Lunch'],
+] as const;
+
+export function MenuLayers({ school: { layers, menus }, people, write }: Props) {
+  const [personId, setPersonId] = useState('');
+  const [menu, setMenu] = useState('');
+  const [meal, setMeal] = useState<MealLayer['meal']>('l');
+  // The list is written whole, so a second change waits until the first is shown.
+  const { busy, run } = useAction();
+  const save = (list: MealLayer[]) => run(() => write(() => saveMealLayers(list)));
+
+  return (
+    <View role="group" aria-label="Menu layers" style={s.section}>
+      <H aria-level={3} style={s.heading}>
+        Menu layers
+      </H>
+      <P muted>Who eats which school meal. Each one is its own layer you can hide with 👁.</P>
+      {layers.map((layer, row) => (
+        <Row key={row}>
+          <P style={s.name}>
+            {layer.name} <P muted>({layer.menu})</P>
+          </P>
+          <Btn
+            label="Remove"
+            disabled={busy}
+            onPress={() => save(layers.filter((_, other) => other !== row))}
+          />
+        </Row>
+      ))}
+      <ChipChoice
+        options={people.map(({ id, name }) => [id, name])}
+        value={personId}
+        color={c.plum}
+        onChange={setPersonId}
+      />
+      <ChipChoice options={menus.map((key) => [key, key])} value={menu} color={c.sky} onChange={setMenu} />
+      <Row>
+        <ChipChoice options={MEALS} value={meal} color={c.basil} onChange={setMeal} />
+        <Btn
+          label="Add layer"
+          disabled={busy || !personId || !menu}
+          onPress={() => save([...layers, { personId, menu, meal }])}
+        />
+      </Row>
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  section: { gap: 10, paddingTop: 12, borderTopWidth: 1, borderColor: c.line },
+  heading: { fontSize: 17 },
+  name: { flex: 1 },
+}));

@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import { router } from 'expo-router';
+import { SOMETHING_WRONG } from '@/foundation/server/errors';
+import { Btn } from '@/foundation/ui/Btn';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { openUrl } from '@/foundation/ui/openUrl';
+import { Section } from '@/foundation/ui/Section';
+import { P } from '@/foundation/ui/text';
+import type { CardProps } from '../kit/cardProps';
+import { finishGoogle, startGoogle } from './calls';
+
+const CONNECTED = 'Google connected. Now tick the calendars to show.';
+
+async function signIn() {
+  const { url } = await startGoogle();
+  if (!(await openUrl(url, { inPlace: true }))) throw new Error(SOMETHING_WRONG);
+}
+
+interface Props extends CardProps {
+  ready: boolean;
+  onError: (message: string) => void;
+}
+
+/** Sends a grown-up to Google's sign-in, and takes them back from it. */
+export function GoogleCard({ ready, write, say, onError }: Props) {
+  const { gstate, gcode, google } = useParams<'gstate' | 'gcode' | 'google'>();
+
+  useEffect(() => {
+    async function finish(state: string, code: string) {
+      if (!(await write(() => finishGoogle(state, code)))) return;
+      say(CONNECTED);
+      // The code is good only once: a reload must not send it again.
+      router.setParams({ gstate: undefined, gcode: undefined });
+    }
+
+    if (gstate && gcode) void finish(gstate, gcode);
+    else if (google === 'ok') say(CONNECTED);
+    else if (google) onError(google);
+  }, [gstate, gcode, google, write, say, onError]);
+
+  return (
+    <Section title="🔵 Connect a Google calendar">
+      {ready ? (
+        <>
+          <P muted>
+            You sign in on Google’s own page and allow Hobri to see your calendars and change events.
+          </P>
+          <Btn label="Sign in with Google" kind="primary" onPress={() => write(signIn)} />
+        </>
+      ) : (
+        <P muted>
+          Not set up yet on this Hobri server. Meanwhile you can add a Google calendar by its secret iCal
+          address in ⚙ Calendars (show only).
+        </P>
+      )}
+    </Section>
+  );
+}

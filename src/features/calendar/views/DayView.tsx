@@ -1,0 +1,43 @@
+import { Text, View } from 'react-native';
+import { Card } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { hm, onDay } from '../kit/days';
+import { keyOf, type Shown } from './useShown';
+
+export function DayView({ day, shown }: { day: string; shown: Shown }) {
+  const events = onDay(shown.events, day);
+  if (events.length === 0)
+    return (
+      <Card>
+        <P muted>Nothing on this day. Tap “+ Event” to add something.</P>
+      </Card>
+    );
+
+  return (
+    <View style={s.list}>
+      {events.map((event) =>
+        event.allDay ? (
+          shown.pill(event)
+        ) : (
+          <View key={keyOf(event)} style={s.row}>
+            <View style={s.times}>
+              <Text style={s.start}>{hm(event.start)}</Text>
+              <Text style={s.end}>{hm(event.end)}</Text>
+            </View>
+            <View style={s.pill}>{shown.pill(event)}</View>
+          </View>
+        ),
+      )}
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  list: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  times: { width: 70 },
+  start: { fontSize: 14, fontWeight: '800', color: c.ink },
+  end: { fontSize: 13, color: c.muted },
+  pill: { flex: 1 },
+}));

@@ -1,0 +1,52 @@
+import { messageOf } from '@/foundation/server/errors';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { P } from '@/foundation/ui/text';
+import { copySharedEvent, deleteEvent } from '../calls';
+import { longDay } from '../kit/dayNames';
+import { hm } from '../kit/days';
+import { Sheet } from '../kit/Sheet';
+import type { Say } from '../kit/useToast';
+import type { CalendarEvent, CalendarLayer } from '../records';
+
+interface Props {
+  event: CalendarEvent;
+  layer: CalendarLayer | undefined;
+  say: Say;
+  reload: () => Promise<void>;
+  onClose: () => void;
+}
+
+/** An event that cannot be changed here. */
+export function EventSheet({ event, layer, say, reload, onClose }: Props) {
+  const { name, title, start, end, allDay, from, repeat, place, notes, sharedKey } = event;
+  const { busy, run } = useAction();
+  const source = from ? `From ${from}` : layer?.name && `📅 ${layer.name}`;
+
+  async function copy(key: string) {
+    try {
+      const { id } = await copySharedEvent(key);
+      onClose();
+      say('Added to our calendar 📅', () => deleteEvent(id).then(reload));
+      await reload();
+    } catch (failure) {
+      say(messageOf(failure));
+    }
+  }
+
+  return (
+    <Sheet open title={name || title} onClose={onClose}>
+      <P muted>
+        {longDay(start)}
+        {!allDay && ` · ${hm(start)}–${hm(end)}`}
+      </P>
+      {!!source && <P muted>{repeat ? `${source} · repeats` : source}</P>}
+      {!!place && <P>📍 {place}</P>}
+      {!!notes && <P>{notes}</P>}
+      {!!sharedKey && (
+        <Btn label="+ Add to our calendar" busy={busy} onPress={() => run(() => copy(sharedKey))} />
+      )}
+      <Btn label="OK" kind="primary" onPress={onClose} />
+    </Sheet>
+  );
+}

@@ -1,0 +1,86 @@
+import { memo, useDeferredValue } from 'react';
+import { View } from 'react-native';
+import { H, P } from '@/foundation/ui/text';
+import { themed, useTheme } from '@/foundation/ui/theme';
+import { longDay, monthName } from '../kit/dayNames';
+import { DayView } from './DayView';
+import { MonthView } from './MonthView';
+import { NextView } from './NextView';
+import { step, sundayOf, type CalendarView } from './ranges';
+import { Swipe } from './Swipe';
+import type { Shown } from './useShown';
+import { WeekView } from './WeekView';
+import { YearView } from './YearView';
+
+interface Props {
+  view: CalendarView;
+  day: string;
+  today: string;
+  /** None until something has been loaded. */
+  shown: Shown | undefined;
+  /** Must not change between draws. */
+  onGo: (view: CalendarView, day: string) => void;
+}
+
+/** The page of the focus day, with its neighbours ready to be swiped in. */
+export function Pages(props: Props) {
+  const { view, day, onGo } = props;
+  if (view === 'next') return <Page {...props} />;
+
+  const page = (by: number) => {
+    const stepped = step(view, day, by);
+    return <Page key={`${view}|${stepped}`} {...props} day={stepped} aside={by !== 0} />;
+  };
+  return (
+    <Swipe
+      pages={[page(-1), page(0), page(1)]}
+      pageKey={`${view}|${day}`}
+      onMove={(by) => onGo(view, step(view, day, by))}
+    />
+  );
+}
+
+function headingOf(view: CalendarView, day: string): string {
+  if (view === 'next') return 'Coming up';
+  if (view === 'year') return day.slice(0, 4);
+  if (view === 'day') return longDay(day);
+  return monthName(view === 'week' ? sundayOf(day) : day);
+}
+
+function Page({ aside, shown, ...props }: Props & { aside?: boolean }) {
+  // A page that nobody sees yet is filled after the current one has been painted.
+  const settled = useDeferredValue(true, false);
+  const filled = !aside || (settled && props.view !== 'year');
+  return (
+    <View style={s.page}>
+      <H style={s.heading}>{headingOf(props.view, props.day)}</H>
+      {shown ? filled && <Body {...props} shown={shown} /> : !aside && <P muted>Loading…</P>}
+    </View>
+  );
+}
+
+const Body = memo(function Body({ view, day, today, shown, onGo }: Props & { shown: Shown }) {
+  useTheme();
+  const openDay = (picked: string) => onGo('day', picked);
+  switch (view) {
+    case 'day':
+      return <DayView day={day} shown={shown} />;
+    case 'week':
+      return <WeekView sunday={sundayOf(day)} today={today} shown={shown} onOpenDay={openDay} />;
+    case 'month':
+      return <MonthView first={day} today={today} shown={shown} onOpenDay={openDay} />;
+    case 'year':
+      return (
+        <YearView
+          first={day}
+          today={today}
+          events={shown.events}
+          onOpenDay={(picked) => onGo('week', sundayOf(picked))}
+        />
+      );
+    case 'next':
+      return <NextView today={today} shown={shown} />;
+  }
+});
+
+const s = themed(() => ({ page: { gap: 10 }, heading: { fontSize: 22 } }));

@@ -1,0 +1,48 @@
+import { router } from 'expo-router';
+import { Row } from '@/foundation/ui/layout';
+import { c, themed } from '@/foundation/ui/theme';
+import { Chip } from '../kit/Chip';
+import { CALENDAR_VIEWS, focusIn, step, type CalendarView } from './ranges';
+
+interface Props {
+  view: CalendarView;
+  day: string;
+  today: string;
+  grownup: boolean;
+  onGo: (view: CalendarView, day: string) => void;
+  onLayers: () => void;
+}
+
+export function Toolbar({ view, day, today, grownup, onGo, onLayers }: Props) {
+  return (
+    <>
+      <Row style={s.row}>
+        {CALENDAR_VIEWS.map(([key, label]) => (
+          <Chip
+            key={key}
+            small
+            label={label}
+            color={c.plum}
+            on={key === view}
+            onPress={() => onGo(key, focusIn(key, day, today))}
+          />
+        ))}
+      </Row>
+      <Row style={s.row}>
+        {view !== 'next' && (
+          <>
+            <Chip label="←" spoken="Earlier" onPress={() => onGo(view, step(view, day, -1))} />
+            <Chip label="Today" onPress={() => onGo(view, focusIn(view, today, today))} />
+            <Chip label="→" spoken="Later" onPress={() => onGo(view, step(view, day, 1))} />
+          </>
+        )}
+        <Chip label="👁" spoken="Show these calendars" onPress={onLayers} />
+        <Chip label="🎂 Birthdays" onPress={() => router.push('/birthdays')} />
+        <Chip label="⏳ Countdowns" onPress={() => router.push('/calendar/countdowns')} />
+        {grownup && <Chip label="⚙ Calendars" onPress={() => router.push('/calendar/settings')} />}
+      </Row>
+    </>
+  );
+}
+
+const s = themed(() => ({ row: { gap: 6 } }));

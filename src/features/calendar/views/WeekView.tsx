@@ -1,0 +1,52 @@
+import { Text, View } from 'react-native';
+import { Card } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { longDay, monthShort, shortWeekday } from '../kit/dayNames';
+import { onDay } from '../kit/days';
+import { daysFrom } from './ranges';
+import type { Shown } from './useShown';
+
+interface Props {
+  sunday: string;
+  today: string;
+  shown: Shown;
+  onOpenDay: (day: string) => void;
+}
+
+export function WeekView({ sunday, today, shown, onOpenDay }: Props) {
+  return (
+    <View style={s.week}>
+      {daysFrom(sunday, 7).map((day) => {
+        const events = onDay(shown.events, day);
+        const number = Number(day.slice(8));
+        return (
+          <Card key={day} role="group" aria-label={longDay(day)} hot={day === today} style={s.card}>
+            <Tap label={longDay(day)} onPress={() => onOpenDay(day)} style={s.header}>
+              <Text style={s.name}>{shortWeekday(day)}</Text>
+              <Text style={[s.number, day === today && s.today]}>{number}</Text>
+              {number === 1 && <Text style={s.name}>{monthShort(day)}</Text>}
+            </Tap>
+            {events.length > 0 ? (
+              events.map(shown.pill)
+            ) : (
+              <Text aria-hidden style={s.nothing}>
+                —
+              </Text>
+            )}
+          </Card>
+        );
+      })}
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  week: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  card: { flexGrow: 1, flexBasis: 120, minHeight: 140, padding: 8, paddingTop: 0, gap: 6, borderRadius: 14 },
+  header: { flexDirection: 'row', alignItems: 'baseline', gap: 6, paddingTop: 10, paddingBottom: 4 },
+  name: { fontSize: 14, fontWeight: '700', color: c.muted },
+  number: { fontSize: 22, fontWeight: '800', color: c.ink },
+  today: { color: legible(c.tomato) },
+  nothing: { fontSize: 16, color: c.line },
+}));

@@ -1,0 +1,41 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { Card } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { monthName } from '../kit/dayNames';
+import { addMonths, monthStart } from '../kit/days';
+import { MiniMonth } from '../kit/MiniMonth';
+import type { CalendarEvent } from '../records';
+import { busyDays } from './shownEvents';
+
+interface Props {
+  /** The year's first day. */
+  first: string;
+  today: string;
+  events: CalendarEvent[];
+  onOpenDay: (day: string) => void;
+}
+
+export function YearView({ first, today, events, onOpenDay }: Props) {
+  const busy = useMemo(() => busyDays(events), [events]);
+  const months = Array.from({ length: 12 }, (_, month) => addMonths(first, month));
+  return (
+    <View style={s.year}>
+      {months.map((month) => (
+        <Card key={month} style={[s.card, month === monthStart(today) && s.current]}>
+          <P style={s.name}>{monthName(month).replace(/\s*\d+$/, '')}</P>
+          <MiniMonth first={month} disc={today} discColor={c.tomato} busy={busy} onPick={onOpenDay} />
+        </Card>
+      ))}
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  year: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  // This basis gives a kitchen screen three full rows of four.
+  card: { flexGrow: 1, flexBasis: 240, minWidth: 220, maxWidth: 360, padding: 10, gap: 6 },
+  current: { borderColor: c.plum },
+  name: { paddingHorizontal: 6, fontWeight: '800' },
+}));

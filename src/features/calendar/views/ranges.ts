@@ -1,0 +1,63 @@
+import { addDays, addMonths, monthStart, weekday } from '../kit/days';
+
+export const CALENDAR_VIEWS = [
+  ['day', 'Day'],
+  ['week', 'Week'],
+  ['month', 'Month'],
+  ['year', 'Year'],
+  ['next', 'Next'],
+] as const;
+
+export type CalendarView = (typeof CALENDAR_VIEWS)[number][0];
+
+/** `to` is the first day that is left out. */
+export type Range = [from: string, to: string];
+
+export const GRID_DAYS = 42;
+export const NEXT_DAYS = 56;
+
+export const sundayOf = (day: string) => addDays(day, -weekday(day));
+
+export const daysFrom = (first: string, count: number) =>
+  Array.from({ length: count }, (_, i) => addDays(first, i));
+
+const span = (from: string, days: number): Range => [from, addDays(from, days)];
+
+const yearStart = (day: string) => `${day.slice(0, 4)}-01-01`;
+
+/** The days that one page covers. */
+export function rangeFor(view: CalendarView, day: string, today: string): Range {
+  switch (view) {
+    case 'day':
+      return span(day, 1);
+    case 'week':
+      return span(sundayOf(day), 7);
+    case 'month':
+      return span(sundayOf(monthStart(day)), GRID_DAYS);
+    case 'year':
+      return [yearStart(day), step(view, day, 1)];
+    case 'next':
+      return span(today, NEXT_DAYS);
+  }
+}
+
+/** The focus day so many pages on. */
+export function step(view: CalendarView, day: string, pages: number): string {
+  if (view === 'month') return addMonths(day, pages);
+  if (view === 'year') return addMonths(yearStart(day), 12 * pages);
+  return addDays(day, view === 'week' ? 7 * pages : pages);
+}
+
+/** Also the pages to either side where they show events, so that a swipe finds them filled. */
+export function rangeToLoad(view: CalendarView, day: string, today: string): Range {
+  if (view === 'year' || view === 'next') return rangeFor(view, day, today);
+  const [from] = rangeFor(view, step(view, day, -1), today);
+  const [, to] = rangeFor(view, step(view, day, 1), today);
+  return [from, to];
+}
+
+/** The focus day on coming to `day` in a view. */
+export function focusIn(view: CalendarView, day: string, today: string): string {
+  if (view === 'next') return today;
+  return view === 'month' ? monthStart(day) : day;
+}

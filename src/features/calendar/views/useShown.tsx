@@ -1,0 +1,37 @@
+import { useMemo, type ReactElement } from 'react';
+import { EventPill } from '../kit/EventPill';
+import type { CalendarEvent, CalendarPage } from '../records';
+import { shownEvents } from './shownEvents';
+
+/** What every view draws from. */
+export interface Shown {
+  events: CalendarEvent[];
+  /** An event as a pill that opens it. */
+  pill: (event: CalendarEvent) => ReactElement;
+  /** The one-line pill of month cells, which takes no presses. */
+  compactPill: (event: CalendarEvent) => ReactElement;
+}
+
+/** The occurrences of a repeating event share their id. */
+export const keyOf = ({ layer, id, start }: CalendarEvent) => `${layer} ${id} ${start}`;
+
+const byId = <Row extends { id: string }>(rows: Row[] = []) => new Map(rows.map((row) => [row.id, row]));
+
+export function useShown(
+  page: CalendarPage | undefined,
+  hidden: ReadonlySet<string>,
+  personId: string | null,
+  onOpen: (event: CalendarEvent) => void,
+): Shown | undefined {
+  return useMemo(() => {
+    if (!page) return undefined;
+    const layers = byId(page.layers);
+    const people = byId(page.people);
+    const facts = (e: CalendarEvent) => ({ e, layer: layers.get(e.layer), people });
+    return {
+      events: shownEvents(page.events, hidden, personId),
+      pill: (e) => <EventPill key={keyOf(e)} {...facts(e)} onPress={() => onOpen(e)} />,
+      compactPill: (e) => <EventPill key={keyOf(e)} {...facts(e)} compact />,
+    };
+  }, [page, hidden, personId, onOpen]);
+}

@@ -1,0 +1,39 @@
+import { PinnedErr } from '@/features/calendar/kit/settingsParts';
+import { Toast } from '@/features/calendar/kit/Toast';
+import { useToast } from '@/features/calendar/kit/useToast';
+import { AddFeedCard, FeedsCard } from '@/features/calendar/settings/feedCards';
+import { SchoolCard } from '@/features/calendar/settings/SchoolCard';
+import { OutsideWritesCard, RemindersCard } from '@/features/calendar/settings/switchCards';
+import { useCalendars } from '@/features/calendar/settings/useCalendars';
+import { useMe } from '@/foundation/session/useMe';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const TITLE = 'Calendars';
+
+export default function CalendarSettingsScreen() {
+  useTheme();
+  const { role, features } = useMe();
+  if (role === 'grownup') return <Cards withSchool={!!features.school} />;
+  return (
+    <Screen title={TITLE}>
+      <P>Only grown-ups can change the calendars.</P>
+    </Screen>
+  );
+}
+
+function Cards({ withSchool }: { withSchool: boolean }) {
+  const { feeds = [], settings, school, people = [], error, write } = useCalendars(withSchool);
+  const { toast, say } = useToast();
+  return (
+    <Screen title={TITLE} top={<PinnedErr msg={error} />}>
+      <RemindersCard settings={settings} write={write} say={say} />
+      <OutsideWritesCard settings={settings} write={write} say={say} />
+      <FeedsCard feeds={feeds} write={write} say={say} />
+      <AddFeedCard feeds={feeds} write={write} say={say} />
+      {withSchool && <SchoolCard school={school} people={people} write={write} say={say} />}
+      <Toast {...toast} />
+    </Screen>
+  );
+}

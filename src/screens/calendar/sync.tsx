@@ -1,0 +1,67 @@
+import { PinnedErr } from '@/features/calendar/kit/settingsParts';
+import { Toast } from '@/features/calendar/kit/Toast';
+import { useToast } from '@/features/calendar/kit/useToast';
+import { AccountCard } from '@/features/calendar/sync/AccountCard';
+import { useSyncOverview } from '@/features/calendar/sync/calls';
+import { GoogleCard } from '@/features/calendar/sync/GoogleCard';
+import { ICloudCard } from '@/features/calendar/sync/ICloudCard';
+import { syncMoment } from '@/features/calendar/sync/syncMoment';
+import { TwoWayCard } from '@/features/calendar/sync/TwoWayCard';
+import { useMe } from '@/foundation/session/useMe';
+import { Card } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Section } from '@/foundation/ui/Section';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const TITLE = 'iPhone and Google calendars';
+
+export default function CalendarSync() {
+  useTheme();
+  if (useMe().role === 'grownup') return <Accounts />;
+  return (
+    <Screen title={TITLE}>
+      <P>Only grown-ups can connect calendars.</P>
+    </Screen>
+  );
+}
+
+function Accounts() {
+  const { data, error, setError, write } = useSyncOverview();
+  const { toast, say } = useToast();
+  return (
+    <Screen title={TITLE} top={<PinnedErr msg={error} />}>
+      {data && !data.serverReady && (
+        <Card hot>
+          <P>
+            This Hobri server isn’t ready for calendar sync yet (no server key). Ask whoever runs your Hobri.
+          </P>
+        </Card>
+      )}
+      {data && !data.allowWrite && (
+        <Card>
+          <P>
+            Changes to outside calendars are turned off for the family. Everything here is show-only. (⚙
+            Calendars to turn them on.)
+          </P>
+        </Card>
+      )}
+      {data?.accounts.map((account) => (
+        <AccountCard key={account.id} account={account} write={write} say={say} />
+      ))}
+      <ICloudCard write={write} say={say} />
+      <GoogleCard ready={!!data?.googleReady} write={write} say={say} onError={setError} />
+      <TwoWayCard write={write} say={say} />
+      {!!data?.notes.length && (
+        <Section title="Notes">
+          {data.notes.map(({ at, text }, line) => (
+            <P key={line}>
+              {syncMoment(at)}: {text}
+            </P>
+          ))}
+        </Section>
+      )}
+      <Toast {...toast} />
+    </Screen>
+  );
+}
