@@ -7,9 +7,12 @@ import { themed } from '@/foundation/ui/theme';
 /** The first step of a grown-up's PIN prompt: whose PIN it will be. */
 export function GrownupChips({
   grownups,
+  sign,
   onChoose,
 }: {
   grownups: Person[];
+  /** Goes before each name. */
+  sign?: string;
   onChoose: (grownup: Person) => void;
 }) {
   return (
@@ -17,7 +20,7 @@ export function GrownupChips({
       {grownups.map((grownup) => (
         <Pill
           key={grownup.id}
-          label={grownup.name}
+          label={sign ? `${sign} ${grownup.name}` : grownup.name}
           fontSize={20}
           onPress={() => onChoose(grownup)}
           style={[s.chip, { backgroundColor: personColor(grownup) }]}

@@ -16,6 +16,7 @@ interface Props {
   busy?: boolean;
   /** Shows animals in place of the digits. */
   pics?: boolean;
+  maxDigits?: number;
 }
 
 const MIN_DIGITS = 4;
@@ -24,7 +25,7 @@ const MIN_DIGITS = 4;
 export const PIN_CARD_WIDTH = 364;
 
 /** The keypad of every PIN prompt. */
-export function PinPad({ onSubmit, onCancel, err, busy, pics }: Props) {
+export function PinPad({ onSubmit, onCancel, err, busy, pics, maxDigits }: Props) {
   const { offline } = useOffline();
   const [digits, setDigits] = useState('');
   const [tooShort, setTooShort] = useState(false);
@@ -54,6 +55,7 @@ export function PinPad({ onSubmit, onCancel, err, busy, pics }: Props) {
         digits={digits}
         onChange={type}
         onOk={submit}
+        maxDigits={maxDigits}
         disabled={busy}
         faces={pics ? ANIMALS : undefined}
         label={pics ? t('Picture PIN') : undefined}

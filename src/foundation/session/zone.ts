@@ -1,6 +1,6 @@
 import type { MeRecord } from './records';
 
-const DEFAULT_ZONE = 'America/Chicago';
+export const DEFAULT_ZONE = 'America/Chicago';
 
 /** The household's time zone. */
 export const zoneOf = (me: MeRecord | null | undefined): string => me?.household.tz || DEFAULT_ZONE;

@@ -11,7 +11,7 @@ export const TICK_MS = 1000;
 const MINUTE_MS = 60_000;
 const SOFT_STOP_LIFE_MS = 10 * MINUTE_MS;
 const PREFETCH_ABOVE_MS = 20_000;
-const SNOOZE_MIN = 9;
+export const SNOOZE_MIN = 9;
 
 export interface TimerPorts {
   now(): number;
