@@ -11,6 +11,7 @@ export { downloadRoutes } from './downloads';
 export { meRoutes } from './me';
 export { pairingRoutes } from './pairing';
 export { peopleRoutes } from './people';
+export { phraseRoutes } from './phrases';
 export { smartHomeRoutes } from './smartHome';
 export { supportRoutes } from './support';
 export { voiceRoutes } from './voices';

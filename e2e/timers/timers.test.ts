@@ -40,7 +40,7 @@ test('a timer is started, paused, stopped and restored, and then speaks and ring
   await expect(pasta).toContainText('Done!');
   await sound.expectSaid('Pasta timer is done!');
   await sound.expectPlayed('chime');
-  await press(pasta, 'OK');
+  await press(dialog(page), 'OK');
   await expect(text(page, 'No timers running. Pick a time above.')).toBeVisible();
 });
 

@@ -1,9 +1,12 @@
 import type { FingerEvent, OnFingers } from './fingers.types';
 
+const LONG_PRESS_MS = 1000;
+
 export const onFingers: OnFingers = (listener) => {
   const listening = new AbortController();
   const options = { capture: true, signal: listening.signal };
   const down = new Set<number>();
+  let pressed: { on: EventTarget | null; at: number } | undefined;
 
   function tell(phase: FingerEvent['phase'], { clientX, clientY }: PointerEvent) {
     listener({ phase, x: clientX, y: clientY, count: down.size });
@@ -14,6 +17,7 @@ export const onFingers: OnFingers = (listener) => {
     // The first finger is alone, even if the lifting of an earlier one was never told.
     if (event.isPrimary) down.clear();
     down.add(event.pointerId);
+    pressed = { on: event.target, at: Date.now() };
     tell('down', event);
   }
 
@@ -31,10 +35,18 @@ export const onFingers: OnFingers = (listener) => {
     if (down.size > 0 && !typing) event.preventDefault();
   }
 
+  /** A lifted finger clicks whatever is under it by then, such as what its long press has just opened. */
+  function dropStrayClick(event: MouseEvent) {
+    const long = pressed && Date.now() - pressed.at > LONG_PRESS_MS;
+    if (long && event.detail > 0 && event.target !== pressed?.on) event.stopPropagation();
+    pressed = undefined;
+  }
+
   document.addEventListener('pointerdown', press, options);
   document.addEventListener('pointermove', move, options);
   document.addEventListener('pointerup', lift, options);
   document.addEventListener('pointercancel', lift, options);
   document.addEventListener('contextmenu', keepMenuShut, options);
+  document.addEventListener('click', dropStrayClick, options);
   return () => listening.abort();
 };

@@ -9,6 +9,7 @@ import { Loading } from '@/foundation/ui/layout';
 import { HeaderEnd } from '@/foundation/ui/Screen';
 import { SupportBanner } from '@/shell/chips/SupportBanner';
 import { FrameLayer } from '@/shell/FrameLayer';
+import { OrvoShell } from '@/shell/kiosk/OrvoShell';
 import { PushWatch } from '@/shell/push/PushWatch';
 import { ScreenStack } from '@/shell/root/ScreenStack';
 import { Themed } from '@/shell/root/Themed';
@@ -29,13 +30,15 @@ export default function Root() {
   return (
     <SessionProvider>
       <Themed>
-        <HeaderEnd value={HELP_BUTTON}>
-          <ScreenStack />
-        </HeaderEnd>
-        <SupportBanner />
-        <AppUpdate />
-        <PushWatch />
-        <FrameLayer />
+        <OrvoShell>
+          <HeaderEnd value={HELP_BUTTON}>
+            <ScreenStack />
+          </HeaderEnd>
+          <SupportBanner />
+          <AppUpdate />
+          <PushWatch />
+          <FrameLayer />
+        </OrvoShell>
       </Themed>
     </SessionProvider>
   );

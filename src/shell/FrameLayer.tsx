@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { DoorbellLayer } from '@/features/smarthome/doorbell/DoorbellLayer';
+import { ensureEngine, useTimers } from '@/features/timers/engine/timers';
 import { OfflineChip } from '@/foundation/offline/OfflineChip';
 import { GrownupAsk } from '@/foundation/pins/GrownupAsk';
 import { KidPinAsk } from '@/foundation/pins/KidPinAsk';
@@ -8,6 +10,14 @@ import { useTheme } from '@/foundation/ui/theme';
 import { BroadcastLayer } from './broadcasts/BroadcastLayer';
 import { usePhoneBroadcasts } from './broadcasts/broadcasts';
 import { LocalAlerts } from './broadcasts/LocalAlerts';
+import { CalendarReminders } from './layer/CalendarReminders';
+import { CookingBar } from './layer/CookingBar';
+import { RingingCard } from './layer/RingingCard';
+import { UpdateWatch } from './layer/UpdateWatch';
+import { HouseholdLoops } from './loops/HouseholdLoops';
+import { NightClock } from './rest/NightClock';
+import { ScreenLockPad } from './rest/ScreenLockPad';
+import { SleepScreen } from './rest/SleepScreen';
 import { UpdateSpot } from './updates/UpdateSpot';
 import { useSharedScreen } from './useSharedScreen';
 
@@ -16,12 +26,23 @@ export function FrameLayer() {
   useTheme();
   const { me } = useSession();
   const shared = useSharedScreen();
+  const ringingTimers = useTimers().filter((timer) => timer.ringing);
+  const ringing = ringingTimers.length > 0;
+  useEffect(() => ensureEngine(), []);
   usePhoneBroadcasts(!!me?.me && !shared && !me.support);
   return (
     <>
+      <HouseholdLoops shared={shared} features={me?.features} />
+      <UpdateWatch shared={shared} ringing={ringing} />
+      {me?.features.dinner && <CookingBar />}
+      {me && shared && <ScreenLockPad me={me} />}
       <TurnChip />
+      {me?.features.calendar && <CalendarReminders key={me.household.id} shared={shared} ringing={ringing} />}
+      {me && shared && <NightClock me={me} ringing={ringing} />}
       <OfflineChip />
+      {me && shared && <SleepScreen me={me} ringing={ringing} />}
       <UpdateSpot />
+      <RingingCard ringing={ringingTimers} />
       <BroadcastLayer shared={shared} householdId={me?.household.id} />
       {me && shared && <LocalAlerts householdId={me.household.id} />}
       <KidPinAsk />

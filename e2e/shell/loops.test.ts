@@ -1,0 +1,194 @@
+import { MINUTE } from '../../dev-server/core/clock';
+import { MOM, NORA } from '../../dev-server/demo';
+import { alarmsOf } from '../../dev-server/routes/alarms';
+import { ownEvent, ownEventsOf } from '../../dev-server/routes/calendar/ownEvents';
+import { button, dialog, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { listenTo } from '../support/sound';
+import { addAlarm, command, ringingCard, untilListening } from './kitchen';
+
+test('an alarm rings once in its minute above an open sheet, and snoozes', async ({
+  open,
+  server,
+  clock,
+}) => {
+  addAlarm(server, { at: '15:35', days: 0, snoozeMin: 5, sound: 'harp' });
+  const page = await open('kitchen', '/ideas');
+  const sound = await listenTo(page);
+  await untilListening(server);
+  await press(page, 'Help');
+  const sheet = page.getByRole('dialog');
+  await expect(sheet).toBeVisible();
+
+  await clock.skip(server.demo.at(server.demo.today(), '15:35') + 5000 - server.clock.now());
+  const alarm = ringingCard(page, '⏰ 3:35 pm');
+  await expect(alarm).toBeVisible();
+  await sound.expectSaid('It’s 3:35 pm.');
+  await sound.expectPlayed('alarm-harp');
+  await look(page, 'alarm-ringing');
+  await press(alarm, '💤 Snooze 5 min');
+  await expect.poll(() => alarmsOf(server.demo).at(-1)?.enabled).toBe(false);
+  await clock.skip(15_000);
+  await expect(alarm).toBeHidden();
+
+  await clock.skip(5 * MINUTE);
+  const snoozed = ringingCard(page, 'Time’s up!');
+  await expect(snoozed).toContainText('⏰ 3:35 pm 💤');
+  await press(snoozed, 'OK');
+  await expect(snoozed).toBeHidden();
+  await expect(sheet).toBeVisible();
+  expect(server.requestsTo('POST /v1/alarms/test/rang')).toHaveLength(1);
+});
+
+test('a calendar reminder rings in the kitchen, leaves a notice on a phone, and comes once', async ({
+  open,
+  server,
+  clock,
+}) => {
+  ownEventsOf(server.demo).add(ownEvent('vet', 'Vet', server.demo.today(), { time: '15:50', remind: 10 }));
+  const kitchen = await open('kitchen', '/ideas');
+  const phone = await open('grownup', '/ideas');
+  const sound = await listenTo(phone);
+  await untilListening(server);
+  await expect(button(phone, '💡 Add my idea')).toBeVisible();
+
+  await clock.skip(server.demo.at(server.demo.today(), '15:43') - server.clock.now());
+  await expect(button(ringingCard(kitchen, '📅 Vet at 3:50pm'), '💤 Snooze 5 min')).toBeVisible();
+  const notice = phone.getByRole('alert').filter({ hasText: '🔔 📅 Vet at 3:50pm (in 7 min)' });
+  await expect(notice).toBeVisible();
+  await sound.expectSaid('Reminder: Vet, in 7 minutes.');
+  await look(phone, 'calendar-notice');
+  await press(notice, 'OK');
+
+  await Promise.all([phone.waitForResponse(/\/v1\/calendar\?/), phone.reload()]);
+  await clock.skip(15_000);
+  await expect(button(phone, '💡 Add my idea')).toBeVisible();
+  await expect(text(phone, /Vet at/)).toBeHidden();
+});
+
+test('commands open features, speak and start timers, and the stack does not grow', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('kitchen');
+  const sound = await listenTo(page);
+  await untilListening(server);
+
+  for (const screen of ['notes', 'timers', 'notes', 'timers', 'notes', 'timers']) {
+    command(server, 'open', { screen });
+    await expect(page).toHaveURL(`/${screen}`);
+  }
+  await expect(page.getByText('⏱ Stopwatch')).toHaveCount(1);
+
+  command(server, 'open', { screen: 'constructor' });
+  command(server, 'dance', {});
+  command(server, 'say', { text: 'Dinner is ready!' });
+  await sound.expectSaid('Dinner is ready!');
+  for (const name of ['Rice', 'Eggs', 'Tea', 'Bread'])
+    command(server, 'timer', { name, minutes: name === 'Tea' ? 9 : 2 });
+  await expect(page.getByRole('timer')).toHaveCount(4);
+
+  await clock.skip(2 * MINUTE);
+  await expect(dialog(page)).toContainText(/Rice\+2 more/);
+  await look(page, 'timers-ringing');
+  await press(dialog(page), 'OK');
+  await expect(dialog(page)).toContainText(/Eggs\+1 more/);
+
+  command(server, 'open', { screen: 'home' });
+  await expect(page).toHaveURL('/home');
+  await expect(page.getByText('⏱ Stopwatch')).toHaveCount(0);
+});
+
+test('a kitchen screen goes home when left alone, but not while a timer runs or a dish cooks', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const dishes = [
+    { id: 'chili', title: 'Chili', step: 2, steps: 6 },
+    { id: 'rice', title: 'Rice', step: 1, steps: 0 },
+  ];
+  const cooking = { dishes: [] as typeof dishes };
+  server.demo.settings.features.dinner = true;
+  server.answerWith('GET /v1/cooking', cooking, { times: Infinity });
+  const page = await open('kitchen', '/timers');
+  const phone = await open('grownup', '/timers');
+  const stopwatch = page.getByRole('timer', { name: 'Stopwatch' });
+  const bar = button(page, 'Back to Chili');
+
+  await press(page, '⏱ Stopwatch');
+  await clock.skip(11 * MINUTE);
+  await press(stopwatch, 'Clear');
+
+  cooking.dishes = dishes;
+  await expect(async () => {
+    await clock.skip(20_000);
+    await expect(bar).toHaveText('🍳 Back to Chili · step 2 +1', { timeout: 1000 });
+  }).toPass();
+  await look(page, 'cooking-bar');
+  await clock.skip(11 * MINUTE);
+  await expect(page).toHaveURL('/timers');
+
+  cooking.dishes = [];
+  await expect(async () => {
+    await clock.skip(30_000);
+    await expect(page).toHaveURL('/home', { timeout: 1000 });
+  }).toPass();
+  await expect(heading(phone, /Timers/).first()).toBeVisible();
+  await expect(phone).toHaveURL('/timers');
+});
+
+test('the kitchen warns of the end of computer time, and fetches the day’s phrases when quiet', async ({
+  open,
+  server,
+  clock,
+}) => {
+  addAlarm(server, { at: '06:10' });
+  const nora = { id: NORA.id, name: NORA.name, running: true, left: 30 };
+  server.answerWith('GET /v1/bank/screen/now', { kids: [nora] }, { times: Infinity });
+  const page = await open('kitchen', '/ideas');
+  const sound = await listenTo(page);
+  await untilListening(server);
+
+  nora.left = 4;
+  await clock.skip(30_000);
+  await sound.expectSaid('5 minutes left, Nora.');
+  Object.assign(nora, { running: false, left: 0 });
+  await clock.skip(30_000);
+  await sound.expectPlayed('timesup');
+  await sound.expectSaid('Nora’s computer time is up.');
+
+  await clock.skip(MINUTE);
+  await expect.poll(() => JSON.stringify(server.requestsTo('/v1/tts'))).toMatch(/Ready\W.*go/);
+  expect(await sound.said()).toHaveLength(2);
+});
+
+test('a race and the evening routine take the kitchen screen by themselves, once', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('kitchen');
+  await untilListening(server);
+  const leave = async () => {
+    command(server, 'open', { screen: 'notes' });
+    await expect(page).toHaveURL('/notes');
+    await clock.skip(30_000);
+    await expect(heading(page, /Notes/).first()).toBeVisible();
+    await expect(page).toHaveURL('/notes');
+  };
+
+  const race = await server
+    .as(MOM)
+    .post<{ id: string }>('/v1/beat/runs', { gameId: 'toy-tidy', people: [NORA.id] });
+  await expect(page).toHaveURL('/beat');
+  await leave();
+  await server.as(MOM).post(`/v1/beat/runs/${race.id}/cancel`, {});
+
+  await clock.skip(server.demo.at(server.demo.today(), '19:46') - server.clock.now());
+  await expect(page).toHaveURL('/routines');
+  await page.mouse.click(1270, 400);
+  await leave();
+});

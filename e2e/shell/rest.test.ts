@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test';
+import { HOUR, MINUTE } from '../../dev-server/core/clock';
+import { WRONG_PIN } from '../../dev-server/core/guards';
+import { MOM } from '../../dev-server/demo';
+import { DOORBELL } from '../../dev-server/house/seed';
+import type { StandIn } from '../../dev-server/standIn';
+import { expect, test, untilWatched } from '../smarthome/fixtures';
+import { button, heading, press, text, typePin } from '../support/find';
+import { look } from '../support/look';
+import {
+  addAlarm,
+  androidOf,
+  command,
+  cover,
+  onFrame,
+  ringingCard,
+  SCREEN_PIN,
+  untilListening,
+} from './kitchen';
+
+const ELEVEN_AT_NIGHT = Date.parse('2026-05-13T23:00:00-05:00');
+
+test.use({ start: ELEVEN_AT_NIGHT });
+
+const locked = (page: Page) => heading(page, '🔒 This screen is locked');
+
+function lockAtNight(server: StandIn): void {
+  Object.assign(server.demo.settings, { screenLock: true, night: { on: true, from: '21:30', to: '06:30' } });
+}
+
+test('the night clock locks the screen; a timer is answered above the lock, and a grown-up opens it', async ({
+  open,
+  server,
+  clock,
+}) => {
+  lockAtNight(server);
+  const page = await open('kitchen', '/ideas');
+  await untilListening(server);
+  await expect(cover(page)).toBeHidden();
+  await clock.skip(MINUTE + 5000);
+  await expect(cover(page)).toHaveText(/^11:0\dWednesday, May 13$/);
+  await look(page, 'night-clock');
+
+  command(server, 'timer', { name: 'Tea', minutes: 0.01 });
+  const ringing = ringingCard(page, 'Time’s up!');
+  await expect(ringing).toBeVisible();
+  await expect(cover(page)).toBeHidden();
+  await press(ringing, 'OK');
+  await expect(button(page, '🔑 Daniel')).toBeVisible();
+  await expect(cover(page)).toBeHidden();
+  await look(page, 'locked');
+
+  await clock.skip(MINUTE + 5000);
+  await cover(page).click();
+  await press(page, '🔑 Maya');
+  await typePin(page, '0000');
+  await expect(text(page, WRONG_PIN)).toBeVisible();
+  await look(page, 'locked-pin');
+  await typePin(page, MOM.pin);
+  await press(page, '💡 Add my idea');
+});
+
+test('a lock whose grown-ups did not load stays shut, and opens by the screen PIN', async ({
+  open,
+  server,
+  clock,
+}) => {
+  lockAtNight(server);
+  server.fail('GET /v1/people', { status: 500, times: Infinity });
+  const page = await open('kitchen', '/help', { stored: { 'orvo.kioskpin': '13572468' } });
+  await untilListening(server);
+  await clock.skip(MINUTE + 5000);
+  await cover(page).click();
+  await expect(text(page, 'No internet: a grown-up can type the screen’s Hobri PIN.')).toBeVisible();
+  await look(page, 'locked-offline');
+  await press(page, 'Hobri PIN');
+  await typePin(page, '13572468');
+  await expect(heading(page, 'Grown-up, type your PIN')).toBeHidden();
+  await expect(locked(page)).toBeHidden();
+});
+
+test('a lock made offline is loaded again online, and opens when no grown-up has a PIN', async ({
+  open,
+  server,
+  clock,
+}) => {
+  lockAtNight(server);
+  for (const grownup of server.demo.grownups) delete grownup.pin;
+  const page = await open('kitchen', '/help');
+  await untilListening(server);
+  server.goDown();
+  await clock.skip(MINUTE + 5000);
+  await expect(cover(page)).toContainText('📡 No internet');
+  await cover(page).click();
+  await press(page, 'Hobri PIN');
+  await typePin(page, SCREEN_PIN.slice(1));
+  await expect(text(page, 'Needs internet. Try again when you’re back online.')).toBeVisible();
+  await press(page, 'Cancel');
+  await expect(locked(page)).toBeVisible();
+
+  server.comeUp();
+  await clock.skip(MINUTE);
+  await expect(locked(page)).toBeHidden();
+});
+
+test('a frame with a wrong clock sleeps by the family’s time, and glows before the alarm', async ({
+  open,
+  server,
+  clock,
+}) => {
+  server.demo.settings.sleep = [{ from: '22:00', to: '07:00', days: 127 }];
+  addAlarm(server, { at: '06:30', label: 'School' });
+  const page = await open('kitchen', '/', {
+    ...onFrame({ owner: false }),
+    time: ELEVEN_AT_NIGHT - 12 * HOUR,
+  });
+  const brightness = async () => (await androidOf(page))?.brightness;
+  const skipTo = (time: string) => clock.skip(server.demo.at('2026-05-14', time) + 5000 - server.clock.now());
+  await untilListening(server);
+
+  await clock.skip(MINUTE + 5000);
+  await expect(cover(page)).toHaveText('');
+  expect(await brightness()).toBe(0.01);
+
+  await skipTo('06:15');
+  await expect(cover(page)).toHaveText('6:15');
+  await expect(cover(page)).toHaveCSS('background-color', 'rgb(128, 98, 60)');
+  expect(await brightness()).toBe(0.5);
+  await look(page, 'sunrise');
+
+  await skipTo('06:30');
+  await press(ringingCard(page, '⏰ School'), 'OK');
+  await expect(cover(page)).toBeHidden();
+  expect(await brightness()).toBeNull();
+});
+
+test('the doorbell is answered above a locked screen, which stays locked', async ({
+  openLinked,
+  house,
+  server,
+  clock,
+}) => {
+  lockAtNight(server);
+  const page = await openLinked('kitchen');
+  await untilWatched(house, DOORBELL);
+  await clock.skip(MINUTE + 5000);
+  await cover(page).click();
+  await expect(locked(page)).toBeVisible();
+
+  await untilWatched(house, DOORBELL);
+  house.ring();
+  await press(page, '🔔 Someone’s at the door. Tap to close.');
+  await press(page, '🔑 Maya');
+  await expect(heading(page, 'Maya, type your PIN')).toBeVisible();
+});

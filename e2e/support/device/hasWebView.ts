@@ -1,0 +1,3 @@
+import { android } from './android';
+
+export const hasWebView = (): boolean => !!android;

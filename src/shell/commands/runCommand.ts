@@ -1,0 +1,45 @@
+import { addTimer } from '@/features/timers/engine/timers';
+import { speak } from '@/features/timers/speech/speech';
+import { READY } from '@/foundation/session/features';
+import { goHome } from '@/foundation/ui/navigation';
+import { showBroadcast } from '../broadcasts/broadcasts';
+import { showScreen } from '../loops/showScreen';
+import { runSetupCommand } from '../remoteSetup/remoteSetup';
+import type { DeviceCommand } from './records';
+
+export type BeatHandler = (runId: string) => void;
+
+const ROUTES = new Map(Object.entries({ ...READY, timers: '/timers', beat: READY.beat_the_clock }));
+
+function openScreen(screen: string) {
+  const route = ROUTES.get(screen);
+  if (screen === 'home') goHome();
+  else if (route) showScreen(route);
+}
+
+/** Kinds that aren't known here are ignored. */
+export function runCommand({ kind, data }: DeviceCommand, onBeat: BeatHandler): void {
+  switch (kind) {
+    case 'timer':
+      // A timer without an end would never ring, and would keep the screen from going home.
+      if (data.minutes > 0) addTimer(data.name ?? '', data.minutes, { shared: true, force: true });
+      break;
+    case 'say':
+      speak(data.text, data.voice ?? '', 'say');
+      break;
+    case 'broadcast':
+      showBroadcast({ ...data, screen: true });
+      break;
+    case 'beat':
+      onBeat(data.runId);
+      break;
+    case 'setup':
+      runSetupCommand(data).catch(() => {
+        // Refused where the app is not the device owner, and nobody is there to be told.
+      });
+      break;
+    case 'open':
+      openScreen(data.screen);
+      break;
+  }
+}

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { readHidden } from '@/features/calendar/kit/hiddenLayers';
+import { ringAlarm } from '@/features/timers/engine/timers';
+import { play } from '@/features/timers/speech/sounds';
+import { speak } from '@/features/timers/speech/speech';
+import { now } from '@/foundation/clock/clock';
+import { Btn } from '@/foundation/ui/Btn';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { browserStorage } from '@/native/browserStorage';
+import { loadDays } from '../loops/calls';
+import { startReminderLoop, type Reminder } from '../loops/reminderLoop';
+
+const VOLUME = 2;
+const SNOOZE_MIN = 5;
+const MARGIN = 12;
+
+/** Rings calendar reminders on a kitchen screen. Elsewhere they chime once and leave a notice. */
+export function CalendarReminders({ shared, ringing }: { shared: boolean; ringing: boolean }) {
+  const [notice, setNotice] = useState('');
+  const { top } = useSafeAreaInsets();
+
+  const remind = useStable(({ title, line, minutes }: Reminder) => {
+    if (shared) return ringAlarm(title, VOLUME, SNOOZE_MIN, line, 'calendar');
+    setNotice(`${title} (in ${minutes} min)`);
+    play('chime');
+    speak(line, '', 'calendar');
+  });
+  useEffect(
+    () => startReminderLoop({ now, loadDays, readHidden, storage: browserStorage, remind }),
+    [remind],
+  );
+
+  if (!notice || ringing) return null;
+  return (
+    <Overlay layer="reminder" style={[s.place, { paddingTop: top + MARGIN }]}>
+      <View role="alert" style={s.notice}>
+        <P bold style={s.words}>
+          🔔 {notice}
+        </P>
+        <Btn label="OK" kind="primary" onPress={() => setNotice('')} />
+      </View>
+    </Overlay>
+  );
+}
+
+const s = themed(() => ({
+  place: { alignItems: 'center', paddingHorizontal: MARGIN },
+  notice: {
+    width: '100%',
+    maxWidth: 560,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    paddingLeft: 16,
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: c.sky,
+    backgroundColor: c.card,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
+  },
+  words: { flex: 1 },
+}));

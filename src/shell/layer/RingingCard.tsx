@@ -1,0 +1,47 @@
+import { Text, View } from 'react-native';
+import type { TimerRecord } from '@/features/timers/engine/records';
+import { removeTimer, snooze } from '@/features/timers/engine/timers';
+import { SNOOZE_MIN } from '@/features/timers/engine/timersEngine';
+import { stopRing } from '@/features/timers/speech/sounds';
+import { Btn } from '@/foundation/ui/Btn';
+import { Dialog } from '@/foundation/ui/overlay/Dialog';
+import { H, P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+
+/** The first of the ringing timers and alarms, above whatever else is open. */
+export function RingingCard({ ringing: [timer, ...more] }: { ringing: TimerRecord[] }) {
+  if (!timer) return null;
+  const { id, name, kind, snoozeMin } = timer;
+  const isAlarm = kind === 'alarm';
+  const heading = isAlarm ? name : 'Time’s up!';
+
+  function sleepOn() {
+    stopRing();
+    snooze(id);
+  }
+
+  return (
+    <Dialog layer="ringingTimer" role="alertdialog" label={heading}>
+      <View style={s.words}>
+        <Text aria-hidden style={s.bell}>
+          ⏰
+        </Text>
+        <H style={s.heading}>{heading}</H>
+        {!isAlarm && <P style={s.name}>{name}</P>}
+        {more.length > 0 && <P muted>+{more.length} more</P>}
+      </View>
+      <Btn label="OK" kind="primary" onPress={() => removeTimer(id)} style={s.button} />
+      {isAlarm && (
+        <Btn label={`💤 Snooze ${snoozeMin ?? SNOOZE_MIN} min`} onPress={sleepOn} style={s.button} />
+      )}
+    </Dialog>
+  );
+}
+
+const s = themed(() => ({
+  words: { alignItems: 'center', gap: 8, paddingVertical: 8 },
+  bell: { fontSize: 72 },
+  heading: { maxWidth: '100%', fontSize: 32, textAlign: 'center' },
+  name: { maxWidth: '100%', fontSize: 24, lineHeight: 30, fontWeight: '700', textAlign: 'center' },
+  button: { minHeight: 60 },
+}));

@@ -1,0 +1,54 @@
+import type { AlarmList, AlarmSetting } from '@/features/timers/alarms/records';
+import { ampm, familyNow } from '@/foundation/clock/familyNow';
+import { DEFAULT_ZONE } from '@/foundation/session/zone';
+import type { Unsubscribe } from '@/foundation/signal';
+import { setAlarmList } from '../rest/sunrise';
+import { startListLoop } from './listLoop';
+
+const LOAD_EVERY_MS = 60_000;
+
+type Named = Pick<AlarmSetting, 'at' | 'label'>;
+
+export const alarmName = ({ at, label }: Named) => `⏰ ${label || ampm(at)}`;
+export const alarmLine = ({ at, label }: Named) => label || `It’s ${ampm(at)}.`;
+
+export interface AlarmPorts {
+  now(): number;
+  loadAlarms(): Promise<AlarmList>;
+  /** Lets the server switch a one-off alarm off. */
+  reportRang(id: string): Promise<unknown>;
+  ring(alarm: AlarmSetting): void;
+}
+
+/** Rings each alarm once in its minute. A minute in which no check ran is not caught up. */
+export function startAlarmLoop({ now, loadAlarms, reportRang, ring }: AlarmPorts): Unsubscribe {
+  const lastRung = new Map<string, string>();
+
+  function check({ alarms, tz }: AlarmList, reload: () => Promise<void>) {
+    const { hm, bit, day } = familyNow(tz || DEFAULT_ZONE, now());
+    for (const alarm of alarms) {
+      const { id, enabled, at, days } = alarm;
+      const due = enabled && at === hm && (days === 0 || days & bit);
+      if (!due || lastRung.get(id) === day + hm) continue;
+      lastRung.set(id, day + hm);
+      ring(alarm);
+      if (days === 0) {
+        reportRang(id).then(reload, () => {
+          // Not tried again: the alarm stays on, where the family can see it.
+        });
+      }
+    }
+  }
+
+  const stop = startListLoop({
+    load: loadAlarms,
+    loadEveryMs: LOAD_EVERY_MS,
+    loaded: ({ alarms, tz }) => setAlarmList(alarms ?? [], tz || DEFAULT_ZONE),
+    check,
+  });
+
+  return () => {
+    stop();
+    setAlarmList([], DEFAULT_ZONE);
+  };
+}

@@ -1,0 +1,28 @@
+export const IDLE_HOME = 600_000;
+
+export interface ScreenState {
+  shared: boolean;
+  path: string;
+  busy: boolean;
+}
+
+const HOME = ['/', '/home'];
+const ENTRY = ['/welcome', '/pair', '/sign-in', '/sign-up', '/connect', '/invite'];
+const UNDER_ENTRY = new RegExp(`^(${ENTRY.join('|')})\\b`);
+/** Screens that are meant to be watched rather than touched. */
+const WATCHED = /^\/(beat$|routines$|photos\/slideshow)/;
+
+/** Whether a kitchen screen that has been left alone goes back to the home screen. */
+export function idleGoHome(
+  { shared, path, busy }: ScreenState,
+  idleMs: number,
+  runningTimers: number,
+): boolean {
+  if (HOME.includes(path) || WATCHED.test(path) || UNDER_ENTRY.test(path)) return false;
+  return shared && !busy && runningTimers === 0 && idleMs >= IDLE_HOME;
+}
+
+/** The home screen has a chip of its own for the dishes being cooked. */
+export function offersBackToCooking(path: string): boolean {
+  return !HOME.includes(path) && !ENTRY.includes(path) && !path.startsWith('/dinner/cooking');
+}

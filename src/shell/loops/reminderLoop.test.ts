@@ -1,0 +1,70 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { CalendarEvent } from '@/features/calendar/records';
+import { RUNG_KEY, startReminderLoop } from './reminderLoop';
+
+const MINUTE = 60_000;
+const NOW = Date.parse('2026-05-13T20:00:00Z');
+
+beforeEach(() => void vi.useFakeTimers({ now: NOW }));
+afterEach(() => void vi.useRealTimers());
+
+function vet(inMinutes: number, more?: Partial<CalendarEvent>): CalendarEvent {
+  const when = { start: '2026-05-14T08:30', end: '2026-05-14T09:30', at: NOW + inMinutes * MINUTE };
+  return { id: 'vet', layer: 'family', title: 'Vet', allDay: false, ...when, ...more };
+}
+
+function loopOver(events: CalendarEvent[], remindAll = 0, stored = new Map<string, string>()) {
+  const lines: string[] = [];
+  const loadDays = vi.fn(async (_from: string, _to: string) => ({
+    events,
+    remindAll,
+    tz: 'Pacific/Kiritimati',
+  }));
+  const stop = startReminderLoop({
+    now: Date.now,
+    loadDays,
+    readHidden: async () => ['work'],
+    storage: { get: (key) => stored.get(key) ?? null, set: (key, value) => stored.set(key, value) },
+    remind: ({ line }) => lines.push(line),
+  });
+  return { lines, loadDays, stop };
+}
+
+test.each<[string, CalendarEvent, number, string?]>([
+  ['at its own lead time', vet(20, { remind: 10 }), 15, 'in 10 minutes'],
+  ['at the family’s lead time', vet(20, { remind: 0 }), 15, 'in 15 minutes'],
+  ['late, with the minutes really left', vet(7, { remind: 10 }), 0, 'in 7 minutes'],
+  ['in its last seconds', vet(0.3, { remind: 10 }), 0, 'in 1 minute'],
+  ['not once it has begun', vet(0, { remind: 10 }), 0],
+  ['not without a lead time', vet(20), 0],
+  ['not when it lasts all day', vet(20, { allDay: true }), 15],
+  ['not on a hidden layer', vet(20, { layer: 'work' }), 15],
+])('an event reminds %s', async (_, event, remindAll, words) => {
+  const { lines } = loopOver([event], remindAll);
+  await vi.advanceTimersByTimeAsync(30 * MINUTE);
+  expect(lines).toEqual(words ? [`Reminder: Vet, ${words}.`] : []);
+});
+
+test('a restart repeats no reminder unless the event has moved, and only the last 200 are kept', async () => {
+  const old = Array.from({ length: 200 }, (_, i) => `old@${i}`);
+  const stored = new Map([[RUNG_KEY, JSON.stringify([...old, 7, null])]]);
+  const counts = [];
+  for (const event of [vet(5), vet(5), vet(8)]) {
+    const { lines, stop } = loopOver([event], 10, stored);
+    await vi.advanceTimersByTimeAsync(0);
+    stop();
+    counts.push(lines.length);
+  }
+  expect(counts).toEqual([1, 0, 1]);
+  expect(JSON.parse(stored.get(RUNG_KEY) ?? '')).toEqual([
+    ...old.slice(2),
+    `vet@${vet(5).at}`,
+    `vet@${vet(8).at}`,
+  ]);
+});
+
+test('later loads ask for the family’s two days', async () => {
+  const { loadDays } = loopOver([]);
+  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  expect(loadDays).toHaveBeenLastCalledWith('2026-05-14', '2026-05-16');
+});

@@ -1,0 +1,87 @@
+import { addDays, hm } from '@/features/calendar/kit/days';
+import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
+import { familyNow } from '@/foundation/clock/familyNow';
+import type { Zone } from '@/foundation/clock/familyTime';
+import type { Unsubscribe } from '@/foundation/signal';
+import type { BrowserStorage } from '@/native/browserStorage.types';
+import { startListLoop } from './listLoop';
+
+const LOAD_EVERY_MS = 300_000;
+const MINUTE_MS = 60_000;
+const DAYS_AHEAD = 2;
+export const RUNG_KEY = 'orvo.calrung';
+const MOST_REMEMBERED = 200;
+
+type Days = Pick<CalendarPage, 'events' | 'tz' | 'remindAll'>;
+
+export interface Reminder {
+  /** "📅 Dentist at 4pm". */
+  title: string;
+  line: string;
+  minutes: number;
+}
+
+export interface ReminderPorts {
+  now(): number;
+  loadDays(from: string, to: string): Promise<Days>;
+  readHidden(): Promise<string[]>;
+  /** Remembers across a reload which reminders were given. */
+  storage: BrowserStorage;
+  remind(reminder: Reminder): void;
+}
+
+/** The event's reminder while it is due: from its lead time until it starts. */
+function reminderOf(event: CalendarEvent, remindAll: number, at: number): Reminder | null {
+  if (event.allDay || !event.at) return null;
+  const wait = event.at - at;
+  const lead = (event.remind || remindAll || 0) * MINUTE_MS;
+  if (wait <= 0 || wait > lead) return null;
+
+  const minutes = Math.max(1, Math.round(wait / MINUTE_MS));
+  return {
+    title: `📅 ${event.title} at ${hm(event.start)}`,
+    line: `Reminder: ${event.title}, in ${minutes} ${minutes === 1 ? 'minute' : 'minutes'}.`,
+    minutes,
+  };
+}
+
+function loadRung(storage: BrowserStorage): string[] {
+  try {
+    const stored: unknown = JSON.parse(storage.get(RUNG_KEY) ?? '[]');
+    return Array.isArray(stored) ? stored.filter((key) => typeof key === 'string') : [];
+  } catch {
+    return [];
+  }
+}
+
+/** Gives each calendar reminder once. */
+export function startReminderLoop({
+  now,
+  loadDays,
+  readHidden,
+  storage,
+  remind,
+}: ReminderPorts): Unsubscribe {
+  let rung = loadRung(storage);
+  let zone: Zone;
+
+  async function load() {
+    const today = familyNow(zone, now()).day;
+    const days = await loadDays(today, addDays(today, DAYS_AHEAD));
+    zone = days.tz;
+    return { days, hidden: await readHidden() };
+  }
+
+  function check({ days, hidden }: { days: Days; hidden: string[] }) {
+    for (const event of days.events) {
+      const key = `${event.id}@${event.at}`;
+      const reminder = reminderOf(event, days.remindAll, now());
+      if (!reminder || hidden.includes(event.layer) || rung.includes(key)) continue;
+      rung = [...rung, key].slice(-MOST_REMEMBERED);
+      storage.set(RUNG_KEY, JSON.stringify(rung));
+      remind(reminder);
+    }
+  }
+
+  return startListLoop({ load, loadEveryMs: LOAD_EVERY_MS, check });
+}

@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import type { AlarmSetting } from '@/features/timers/alarms/records';
+import { ringAlarm } from '@/features/timers/engine/timers';
+import { now } from '@/foundation/clock/clock';
+import { alarmLine, alarmName, startAlarmLoop } from './alarmLoop';
+import { loadAlarms, reportRang } from './calls';
+
+function ring(alarm: AlarmSetting) {
+  // A null from the server would get past the engine's defaults.
+  const { volume, snoozeMin, sound } = alarm;
+  ringAlarm(
+    alarmName(alarm),
+    volume ?? undefined,
+    snoozeMin ?? undefined,
+    alarmLine(alarm),
+    'timers',
+    sound || undefined,
+  );
+}
+
+export function useAlarms(on: boolean): void {
+  useEffect(() => (on ? startAlarmLoop({ now, loadAlarms, reportRang, ring }) : undefined), [on]);
+}

@@ -1,0 +1,27 @@
+import { StyleSheet, Text } from 'react-native';
+import { ClockNote } from '@/foundation/clock/ClockNote';
+import { familyNow } from '@/foundation/clock/familyNow';
+import { isNightNow } from '@/foundation/clock/night';
+import { zoneOf } from '@/foundation/session/zone';
+import { longDay } from '@/features/calendar/kit/dayNames';
+import { DimTime, RestCover } from './RestCover';
+import { sunrise, sunriseInk } from './sunrise';
+import { useRestClock, type RestProps } from './useRestClock';
+
+/** A dim clock on a kitchen screen that is left alone during the household's night hours. */
+export function NightClock({ me, ringing }: RestProps) {
+  const { at, leftAlone } = useRestClock();
+  if (ringing || !leftAlone || !isNightNow(me)) return null;
+
+  const zone = zoneOf(me);
+  const glow = sunrise(at);
+  return (
+    <RestCover layer="nightClock" glow={glow}>
+      <DimTime at={at} zone={zone} glow={glow} />
+      <Text style={[s.date, { color: sunriseInk(glow).date }]}>{longDay(familyNow(zone, at).day)}</Text>
+      <ClockNote size={22} />
+    </RestCover>
+  );
+}
+
+const s = StyleSheet.create({ date: { fontSize: 30, textAlign: 'center' } });

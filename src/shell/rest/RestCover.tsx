@@ -1,0 +1,48 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { ampm, familyNow } from '@/foundation/clock/familyNow';
+import type { Layer } from '@/foundation/ui/overlay/layers';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Tap } from '@/foundation/ui/Tap';
+import { lockScreen } from './restState';
+import { sunriseColor, sunriseInk } from './sunrise';
+import { wake } from './useRestClock';
+
+interface CoverProps {
+  layer: Layer;
+  glow: number;
+  children: ReactNode;
+}
+
+/** The black, or the sunrise, over a resting screen. It locks the screen as it comes, and a tap lifts it. */
+export function RestCover({ layer, glow, children }: CoverProps) {
+  useEffect(() => lockScreen(), []);
+  return (
+    <Overlay layer={layer} modal>
+      <Tap
+        label="Wake the screen"
+        onPress={wake}
+        pressedOpacity={1}
+        style={[s.cover, { backgroundColor: sunriseColor(glow) }]}
+      >
+        {children}
+      </Tap>
+    </Overlay>
+  );
+}
+
+/** "10:45", as large as the window allows. */
+export function DimTime({ at, zone, glow }: { at: number; zone: string; glow: number }) {
+  const { width, height } = useWindowDimensions();
+  const fontSize = Math.round(Math.min(width / 3.4, height / 3));
+  return (
+    <Text style={[s.time, { fontSize, color: sunriseInk(glow).time }]}>
+      {ampm(familyNow(zone, at).hm).replace(/ [ap]m$/, '')}
+    </Text>
+  );
+}
+
+const s = StyleSheet.create({
+  cover: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  time: { fontWeight: '200', fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useOffline } from '@/foundation/offline/offline';
+import { GrownupChips } from '@/foundation/pins/GrownupChips';
+import { PIN_CARD_WIDTH, PinPad } from '@/foundation/pins/PinPad';
+import { touched } from '@/foundation/session/idle';
+import type { MeRecord, Person } from '@/foundation/session/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useBack } from '@/foundation/ui/hooks/useBack';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Card } from '@/foundation/ui/layout';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { H, P } from '@/foundation/ui/text';
+import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { PIN_DIGITS } from '../kiosk/pinGuard';
+import { checkUnlockPin, loadKeyHolders, type KeyHolders } from './lockKeys';
+import { lockApplies, unlockScreen, useScreenLocked } from './restState';
+
+type Opener = Pick<Person, 'id' | 'name'>;
+
+const ANY_GROWNUP: Opener = { id: '', name: 'Grown-up' };
+const RETRY_MS = 30_000;
+
+/** Covers a locked screen until a grown-up opens it. */
+export function ScreenLockPad({ me }: { me: MeRecord }) {
+  const locked = useScreenLocked();
+  const applies = lockApplies(me);
+  useEffect(() => {
+    if (!applies) unlockScreen();
+  }, [applies]);
+  return locked && applies ? <Locked /> : null;
+}
+
+function Locked() {
+  useTheme();
+  const grownups = useKeyHolders();
+  const [chosen, setChosen] = useState<Opener | null>(null);
+  // Back must not move the screens beneath the lock.
+  useBack(() => setChosen(null));
+
+  return (
+    <Overlay layer="lock" modal style={s.cover}>
+      <ScrollView contentContainerStyle={s.page}>
+        <Card role="alert" style={s.card}>
+          {chosen ? (
+            <PinEntry opener={chosen} onCancel={() => setChosen(null)} />
+          ) : (
+            <Openers grownups={grownups} onChoose={setChosen} />
+          )}
+        </Card>
+      </ScrollView>
+    </Overlay>
+  );
+}
+
+/** The grown-ups with a PIN; none until the first load ends. Opens a lock that surely nobody could open. */
+function useKeyHolders(): Person[] | undefined {
+  const { offline } = useOffline();
+  const [holders, setHolders] = useState<KeyHolders>();
+  const load = useStable(async () => setHolders(await loadKeyHolders()));
+  const sure = !!holders?.sure;
+  const nobody = sure && holders?.grownups.length === 0;
+
+  useEffect(() => {
+    if (!sure) void load();
+  }, [offline, sure, load]);
+  usePoll(load, RETRY_MS, { on: !sure && !offline });
+  useEffect(() => {
+    if (nobody) unlockScreen();
+  }, [nobody]);
+
+  return nobody ? undefined : holders?.grownups;
+}
+
+function Openers({ grownups, onChoose }: { grownups?: Person[]; onChoose: (opener: Opener) => void }) {
+  return (
+    <>
+      <H>🔒 This screen is locked</H>
+      <P muted>A grown-up opens it with their PIN.</P>
+      {!!grownups?.length && <GrownupChips grownups={grownups} sign="🔑" onChoose={onChoose} />}
+      {grownups?.length === 0 && (
+        <>
+          <P>No internet: a grown-up can type the screen’s Hobri PIN.</P>
+          <Btn label="Hobri PIN" kind="primary" onPress={() => onChoose(ANY_GROWNUP)} />
+        </>
+      )}
+    </>
+  );
+}
+
+function PinEntry({ opener, onCancel }: { opener: Opener; onCancel: () => void }) {
+  const { busy, error, run } = useAction();
+
+  async function submit(pin: string) {
+    if (!(await run(() => checkUnlockPin(opener.id, pin)))) return;
+    touched();
+    unlockScreen();
+  }
+
+  return (
+    <>
+      <H>{opener.name}, type your PIN</H>
+      <PinPad onSubmit={submit} onCancel={onCancel} err={error} busy={busy} maxDigits={PIN_DIGITS.max} />
+    </>
+  );
+}
+
+const s = themed(() => ({
+  cover: { backgroundColor: c.cream },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 12 },
+  card: { width: '100%', maxWidth: PIN_CARD_WIDTH, padding: 20, gap: 14 },
+}));

@@ -1,0 +1,38 @@
+import { isOffline } from '@/foundation/offline/offline';
+import { api, post } from '@/foundation/server/api';
+import { PEOPLE_PATH, type PeopleAnswer } from '@/foundation/session/people';
+import type { Person } from '@/foundation/session/records';
+import { orvoPinOk } from '../kiosk/screenPin';
+
+export interface KeyHolders {
+  /** Those with a PIN. */
+  grownups: Person[];
+  /** The server said so just now. Neither a failure nor a saved copy proves that nobody has a PIN. */
+  sure: boolean;
+}
+
+/** Who can open a locked screen. Never fails. */
+export async function loadKeyHolders(): Promise<KeyHolders> {
+  const wasOnline = !isOffline();
+  try {
+    const { people } = await api<PeopleAnswer>(PEOPLE_PATH);
+    const grownups = people.filter(({ role, has_pin }) => role === 'grownup' && has_pin);
+    return { grownups, sure: wasOnline && !isOffline() };
+  } catch {
+    return { grownups: [], sure: false };
+  }
+}
+
+/**
+ * Passes the grown-up's own PIN or the screen PIN, and else fails as the server call did. The screen PIN is
+ * asked at most once, since every no counts towards its lock-out.
+ */
+export async function checkUnlockPin(personId: string, pin: string): Promise<void> {
+  const offline = isOffline();
+  if (offline && (await orvoPinOk(pin))) return;
+  try {
+    await post('/v1/auth/screen-unlock', { personId, pin });
+  } catch (failure) {
+    if (offline || !(await orvoPinOk(pin))) throw failure;
+  }
+}

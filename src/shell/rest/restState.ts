@@ -1,0 +1,26 @@
+import { create } from 'zustand';
+import type { MeRecord } from '@/foundation/session/records';
+import { current, onHouseholdLeft } from '@/foundation/session/session';
+
+// Neither is saved: the app starts awake and unlocked.
+export const useManualSleep = create(() => false);
+export const useScreenLocked = create(() => false);
+
+export const sleepNow = () => useManualSleep.setState(true);
+export const wakeFromManual = () => useManualSleep.setState(false);
+
+export const lockApplies = (me: MeRecord): boolean => !!me.screenLock && me.role !== 'grownup';
+
+/** Locks a kitchen screen whose household asks for that, unless a grown-up has the turn. */
+export function lockScreen(): void {
+  const { me } = current;
+  if (me && lockApplies(me) && (me.shared || me.role === 'device')) useScreenLocked.setState(true);
+}
+
+export const unlockScreen = () => useScreenLocked.setState(false);
+export const screenLocked = useScreenLocked.getState;
+
+onHouseholdLeft(() => {
+  wakeFromManual();
+  unlockScreen();
+});

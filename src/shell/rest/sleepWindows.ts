@@ -1,0 +1,29 @@
+import { familyNow } from '@/foundation/clock/familyNow';
+import type { Moment, Zone } from '@/foundation/clock/familyTime';
+import type { SleepWindow } from '@/foundation/session/records';
+
+const MONDAY = 1;
+const SUNDAY = 64;
+
+export const dayBefore = (bit: number) => (bit === MONDAY ? SUNDAY : bit >> 1);
+export const dayAfter = (bit: number) => (bit === SUNDAY ? MONDAY : bit << 1);
+
+/** "06:30" as 390. */
+export function minuteOfDay(time: string): number {
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  return hour * 60 + minute;
+}
+
+/** A window that does not end after it begins runs overnight, and belongs to the day on which it begins. */
+export function inSleep(windows: SleepWindow[] | undefined, zone: Zone, at: Moment = Date.now()): boolean {
+  if (!windows?.length) return false;
+  const { hm, bit } = familyNow(zone, at);
+  const minute = minuteOfDay(hm);
+
+  return windows.some(({ from, to, days }) => {
+    const [start, end] = [minuteOfDay(from), minuteOfDay(to)];
+    const begunToday = minute >= start && !!(days & bit);
+    if (start < end) return begunToday && minute < end;
+    return begunToday || (minute < end && !!(days & dayBefore(bit)));
+  });
+}

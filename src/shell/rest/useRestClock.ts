@@ -1,0 +1,37 @@
+import { useEffect, useReducer } from 'react';
+import { now, onClockJump } from '@/foundation/clock/clock';
+import { idleMs, touched } from '@/foundation/session/idle';
+import type { MeRecord } from '@/foundation/session/records';
+import { signal } from '@/foundation/signal';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { wakeFromManual } from './restState';
+
+export const NIGHT_IDLE_MS = 60_000;
+const CHECK_MS = 5000;
+
+export interface RestProps {
+  me: MeRecord;
+  /** A timer rings, which no resting screen may hide. */
+  ringing: boolean;
+}
+
+const woken = signal();
+
+/** One tap lifts both the sleep screen and the night clock beneath it. */
+export function wake(): void {
+  touched();
+  wakeFromManual();
+  woken.emit();
+}
+
+/**
+ * The trusted time, and whether the screen has been left alone. Read at every draw, so that a touch which
+ * answered a timer counts at once.
+ */
+export function useRestClock(): { at: number; leftAlone: boolean } {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  usePoll(redraw, CHECK_MS);
+  useEffect(() => onClockJump(redraw), []);
+  useEffect(() => woken.on(redraw), []);
+  return { at: now(), leftAlone: idleMs() >= NIGHT_IDLE_MS };
+}
