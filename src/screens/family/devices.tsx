@@ -8,7 +8,7 @@ import { DeviceListCard } from '@/setup/family/devices/DeviceListCard';
 import { PairCode } from '@/setup/family/devices/PairCode';
 import { PairingCards } from '@/setup/family/devices/PairingCards';
 import { useDevices } from '@/setup/family/devices/useDevices';
-import { DoneNote } from '@/setup/family/DoneNote';
+import { DoneNote } from '@/foundation/ui/DoneNote';
 
 export default function Devices() {
   useTheme();

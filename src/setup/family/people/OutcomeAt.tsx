@@ -1,5 +1,5 @@
 import { Err } from '@/foundation/ui/text';
-import { DoneNote } from '../DoneNote';
+import { DoneNote } from '@/foundation/ui/DoneNote';
 import { InviteCard } from './InviteCard';
 import type { FamilyState } from './useFamily';
 

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { c, legible, themed } from '@/foundation/ui/theme';
+import { c, legible, themed } from './theme';
 
 /** Says what an action has just done. */
 export function DoneNote({ text }: { text: string }) {
