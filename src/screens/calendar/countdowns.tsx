@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { restoreCountdown, useCountdowns } from '@/features/calendar/countdowns/calls';
+import { CountdownEditor } from '@/features/calendar/countdowns/CountdownEditor';
+import { CountdownRow } from '@/features/calendar/countdowns/CountdownRow';
+import { DEFAULT_EMOJI, type CountdownSave } from '@/features/calendar/countdowns/records';
+import { addDays } from '@/features/calendar/kit/days';
+import { Toast } from '@/features/calendar/kit/Toast';
+import { todayIn } from '@/features/calendar/kit/todayIn';
+import { useToast } from '@/features/calendar/kit/useToast';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const PROPOSED_DAYS_AHEAD = 7;
+
+export default function Countdowns() {
+  useTheme();
+  const { data, error, reload } = useCountdowns();
+  const [editing, setEditing] = useState<CountdownSave>();
+  const { toast, say } = useToast();
+
+  function add() {
+    const day = addDays(data?.today ?? todayIn('UTC'), PROPOSED_DAYS_AHEAD);
+    setEditing({ name: '', emoji: DEFAULT_EMOJI, day, yearly: false });
+  }
+
+  function done(msg: string, undo?: () => Promise<void>) {
+    setEditing(undefined);
+    say(msg, undo);
+    void reload();
+  }
+
+  async function bringBack(id: string) {
+    await restoreCountdown(id);
+    say('Back again ⏳');
+    await reload();
+  }
+
+  return (
+    <Screen title="⏳ Countdowns" right={<Btn label="+ Add" kind="primary" onPress={add} />}>
+      <Err msg={error} />
+      <StarterRemove area="countdowns" onChanged={reload} />
+      {!data && !error && <P muted>Loading…</P>}
+      {data?.list.length === 0 && (
+        <Card>
+          <P>Nothing to count down to yet. Add a holiday, a trip or a birthday party.</P>
+        </Card>
+      )}
+      {data?.list.map((countdown) => (
+        <CountdownRow key={countdown.id} countdown={countdown} onEdit={() => setEditing(countdown)} />
+      ))}
+      <P muted>The nearest ones show on the home screen in the 60 days before.</P>
+      {editing && (
+        <CountdownEditor
+          countdown={editing}
+          onSaved={() => done('Saved ⏳')}
+          onDeleted={(id) => done('Countdown deleted', () => bringBack(id))}
+          onClose={() => setEditing(undefined)}
+        />
+      )}
+      <Toast {...toast} />
+    </Screen>
+  );
+}
