@@ -4,6 +4,7 @@ import {
   MOST_REMINDERS,
   REMIND_DAYS,
   type BirthDate,
+  type BirthdayCard,
   type BirthdayEntry,
   type BirthdaysInfo,
 } from '@/features/calendar/birthdays/records';
@@ -57,6 +58,9 @@ export const birthdaysOf = perHousehold((household): Birthdays => {
   }
   return state;
 });
+
+/** The cards that connected families have sent to this one. */
+export const birthdayCardsOf = perHousehold((): Required<BirthdayCard>[] => []);
 
 const nextBirthday = ({ month, day }: BirthDate, from: string) =>
   nextDay(`${LEAP_YEAR}-${twoDigits(month)}-${twoDigits(day)}`, true, from);
@@ -174,6 +178,11 @@ export const birthdayRoutes = [
     const { remind = [] } = call.body<BirthdaysInfo>();
     if (remind.length > MOST_REMINDERS) refuse(400, 'That’s too many reminders.');
     birthdays.remind = remind.map((days) => needOneOf(days, REMIND_DAYS, 'Pick from the reminder days.'));
+  }),
+
+  post('/v1/birthdays/:shareId/card', (call) => {
+    const { message, from = call.household.settings.name } = call.body<BirthdayCard>();
+    birthdayCardsOf(needFriendsFamily(call)).push({ message: needText(message, 'Write a message first.'), from });
   }),
 
   post('/v1/birthdays/:shareId/nickname', (call) => {

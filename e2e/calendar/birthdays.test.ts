@@ -1,0 +1,76 @@
+import { GRANDMA, IVY, THEO } from '../../dev-server/demo';
+import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
+import { button, field, group, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+test('a grown-up keeps the birthdays, names a relative and picks the reminders', async ({ open, server }) => {
+  const { members } = birthdaysOf(server.demo);
+  members.delete(IVY.id);
+  members.set(THEO.id, turning(server.demo, 9, 0));
+  const page = await open('grownup', '/birthdays');
+  const form = page.getByRole('form');
+  await expect(group(page, 'Theo')).toContainText('May 13 · turns 9 · today! 🎉');
+  await look(page, 'birthdays');
+
+  await press(page, '🎂 Ivy');
+  await press(form, 'May');
+  await field(form, 'Day').fill('14');
+  await field(form, 'Year born (needed)').fill('202');
+  await expect(button(form, 'Save')).toBeDisabled();
+  await field(form, 'Year born (needed)').fill('2020');
+  await press(form, 'Save');
+  await expect(group(page, 'Ivy')).toContainText('May 14 · turns 6 · tomorrow');
+  await expect(text(page, 'Still to add')).toBeHidden();
+
+  await press(page, '+ Add a birthday');
+  await field(form, 'Name').fill('Coach Lee');
+  await press(form, 'Jun');
+  await field(form, 'Day').fill('31');
+  await press(form, 'Save');
+  await expect(form.getByRole('alert')).toHaveText('That isn’t a date.');
+  await look(page, 'birthday-form');
+  await field(form, 'Day').fill('3x');
+  await press(form, 'Save');
+  await expect(group(page, 'Coach Lee')).toContainText('Jun 3 · in 21 days');
+
+  await press(group(page, 'Coach Lee'), 'Change');
+  await press(group(page, 'Aunt Jo'), 'Change');
+  await expect(field(form, 'Name')).toHaveValue('Aunt Jo');
+  await press(form, 'Remove');
+  await expect(group(page, 'Aunt Jo')).toBeHidden();
+
+  await press(page, '✏️ Our name for them');
+  await field(form, 'Our name for them').fill(' Nana ');
+  await press(form, 'Save');
+  await expect(text(page, 'Your family now sees Nana for Grandma Ruth.')).toBeVisible();
+  await expect(group(page, 'Nana')).toContainText('Grandma Ruth · Grandma and Grandpa');
+  await press(page, '✏️ Our name for them');
+  await expect(button(form, 'Save')).toBeDisabled();
+  await press(form, 'Use their name');
+  await expect(group(page, 'Grandma Ruth')).toBeVisible();
+
+  for (const days of ['30 days', '2 days', '3 days']) await press(page, days);
+  await expect(text(page, 'Up to 4 reminders.')).toBeVisible();
+  await press(page, '7 days');
+  await press(page, '3 days');
+  await expect(button(page, '3 days')).toHaveAttribute('aria-pressed', 'true');
+  expect(birthdaysOf(server.demo).remind).toEqual([1, 30, 2, 3]);
+});
+
+test('a kid follows a link to the card form, sends a card, and can change nothing', async ({
+  open,
+  server,
+}) => {
+  const page = await open('kid', `/birthdays?card=${GRANDMA.id}`);
+  const form = page.getByRole('form', { name: '💌 A card for Grandma Ruth (Grandma and Grandpa)' });
+  await field(form, 'From (optional)').fill('  ');
+  await look(page, 'birthday-card');
+  await press(form, 'Send');
+
+  await expect(text(page, '💌 Card sent to Grandma and Grandpa’s kitchen screen.')).toBeVisible();
+  expect(server.requestsTo('POST /v1/birthdays').map(({ body }) => body)).toEqual([
+    { message: 'Happy birthday, Grandma Ruth! 🎉', theme: 'birthday', emoji: '🎂' },
+  ]);
+  await expect(button(page, /Change|Add a birthday|Our name|days/)).toHaveCount(0);
+});

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Err, H, P } from '@/foundation/ui/text';
+import { whoMain, type ConnectedPerson } from '@/foundation/who';
+import { saveNickname, sendBirthdayCard } from './calls';
+
+export interface Friend extends ConnectedPerson {
+  shareId: string;
+}
+
+interface Props {
+  friend: Friend;
+  /** With a note when something was done. */
+  onClose: (note?: string) => void;
+}
+
+export function SendCard({ friend, onClose }: Props) {
+  const who = whoMain(friend);
+  const [message, setMessage] = useState(`Happy birthday, ${who}! 🎉`);
+  const [from, setFrom] = useState('');
+  const { busy, error, run } = useAction();
+  const title = `💌 A card for ${who} (${friend.family})`;
+
+  async function send() {
+    await sendBirthdayCard(friend.shareId, { message, from: from.trim() ? from : undefined });
+    onClose(`💌 Card sent to ${friend.family}’s kitchen screen.`);
+  }
+
+  return (
+    <Card role="form" aria-label={title}>
+      <H>{title}</H>
+      <P muted>It shows on their kitchen screen. Words only, no photos.</P>
+      <Field label="Message" multiline maxLength={300} value={message} onChangeText={setMessage} />
+      <Field
+        label="From (optional)"
+        placeholder="Grandma"
+        maxLength={20}
+        value={from}
+        onChangeText={setFrom}
+      />
+      <Err msg={error} />
+      <Row>
+        <Btn label="Send" kind="primary" busy={busy} disabled={!message.trim()} onPress={() => run(send)} />
+        <Btn label="Cancel" onPress={() => onClose()} />
+      </Row>
+    </Card>
+  );
+}
+
+export function NickEdit({ friend: { shareId, name, nick, family }, onClose }: Props) {
+  const [typed, setTyped] = useState(nick ?? '');
+  const { busy, error, run } = useAction();
+  const trimmed = typed.trim();
+  const title = `✏️ Our name for ${name}`;
+
+  async function save(nickname: string | null) {
+    await saveNickname(shareId, nickname);
+    onClose(nickname ? `Your family now sees ${nickname} for ${name}.` : `Back to ${name}.`);
+  }
+
+  return (
+    <Card role="form" aria-label={title}>
+      <H>{title}</H>
+      <P muted>
+        {family} calls them their own name. Pick what your family calls them, like Grandpa. Only your family
+        sees it.
+      </P>
+      <Field
+        label="Our name for them"
+        placeholder="Grandpa"
+        maxLength={30}
+        autoFocus
+        value={typed}
+        onChangeText={setTyped}
+      />
+      <Err msg={error} />
+      <Row>
+        <Btn
+          label="Save"
+          kind="primary"
+          disabled={busy || !trimmed || trimmed === nick}
+          onPress={() => run(() => save(trimmed))}
+        />
+        {!!nick && <Btn label="Use their name" disabled={busy} onPress={() => run(() => save(null))} />}
+        <Btn label="Cancel" onPress={() => onClose()} />
+      </Row>
+    </Card>
+  );
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { BirthdayList } from '@/features/calendar/birthdays/BirthdayList';
+import { useBirthdays } from '@/features/calendar/birthdays/calls';
+import { Forms, type OpenForms } from '@/features/calendar/birthdays/Forms';
+import { Reminders } from '@/features/calendar/birthdays/Reminders';
+import { StillToAdd } from '@/features/calendar/birthdays/StillToAdd';
+import { Btn } from '@/foundation/ui/Btn';
+import { DoneNote } from '@/foundation/ui/DoneNote';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { Loading } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { useScrollTo } from '@/foundation/ui/scroll';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function Birthdays() {
+  useTheme();
+  const { card } = useParams<'card'>();
+  const { data: info, error, reload } = useBirthdays();
+  const [forms, setForms] = useState<OpenForms>({ card });
+  const [note, setNote] = useState<string>();
+  const { target, scrollRef, go } = useScrollTo();
+
+  function open(form: OpenForms) {
+    setForms((old) => ({ ...old, ...form }));
+    setNote(undefined);
+    go();
+  }
+
+  function close(form: keyof OpenForms, done?: string) {
+    setForms((old) => ({ ...old, [form]: undefined }));
+    setNote(done);
+    if (form !== 'card') void reload();
+  }
+
+  return (
+    <Screen title="🎂 Birthdays" scrollRef={scrollRef}>
+      <Err msg={error} />
+      {!info && !error && <Loading />}
+      {info && (
+        <>
+          {!!note && <DoneNote text={note} />}
+          <Forms ref={target} open={forms} entries={info.birthdays} onClose={close} />
+          {info.canEdit && !forms.member && (
+            <StillToAdd missing={info.missing} onPick={(member) => open({ member })} />
+          )}
+          <BirthdayList info={info} onOpen={open} />
+          {info.canEdit && !forms.birthday && (
+            <Btn label="+ Add a birthday" kind="primary" onPress={() => open({ birthday: {} })} />
+          )}
+          <P muted>
+            Family members’ birthdays are their birth dates in Hobri. Connected families’ come from their
+            Hobri when they share them.
+          </P>
+          {info.canEdit && <Reminders remind={info.remind} onSaved={reload} />}
+        </>
+      )}
+    </Screen>
+  );
+}
