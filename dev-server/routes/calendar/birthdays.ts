@@ -182,7 +182,10 @@ export const birthdayRoutes = [
 
   post('/v1/birthdays/:shareId/card', (call) => {
     const { message, from = call.household.settings.name } = call.body<BirthdayCard>();
-    birthdayCardsOf(needFriendsFamily(call)).push({ message: needText(message, 'Write a message first.'), from });
+    birthdayCardsOf(needFriendsFamily(call)).push({
+      message: needText(message, 'Write a message first.'),
+      from,
+    });
   }),
 
   post('/v1/birthdays/:shareId/nickname', (call) => {

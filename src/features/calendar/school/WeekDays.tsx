@@ -1,0 +1,47 @@
+import { Row } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { Chip } from '../kit/Chip';
+import { longDay } from '../kit/dayNames';
+import { addDays } from '../kit/days';
+import { DayCard } from './DayCard';
+import type { SchoolDay, SchoolWeek } from './records';
+import { mondayOf } from './week';
+
+interface Props {
+  week: SchoolWeek;
+  monday: string;
+  /** The days are still those of the week before the last turn. */
+  waiting: boolean;
+  onShow: (monday: string) => void;
+  onOpen: (day: SchoolDay) => void;
+}
+
+export function WeekDays({ week: { days, kids, today }, monday, waiting, onShow, onOpen }: Props) {
+  const shown = days.filter(
+    ({ weekend, events, meals }) => !weekend || events.length > 0 || meals.length > 0,
+  );
+  return (
+    <>
+      <Row>
+        <Chip label="←" spoken="Week before" onPress={() => onShow(addDays(monday, -7))} />
+        <Chip label="This week" onPress={() => onShow(mondayOf(today))} />
+        <Chip label="→" spoken="Week after" onPress={() => onShow(addDays(monday, 7))} />
+        <P bold>Week of {longDay(monday)}</P>
+      </Row>
+      <Row aria-busy={waiting} style={[s.days, waiting && s.waiting]}>
+        {shown.map((day) => (
+          <DayCard
+            key={day.day}
+            day={day}
+            kids={kids}
+            isToday={day.day === today}
+            onPress={() => onOpen(day)}
+          />
+        ))}
+      </Row>
+    </>
+  );
+}
+
+const s = themed(() => ({ days: { alignItems: 'stretch' }, waiting: { opacity: 0.4 } }));

@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import type { Person } from '@/foundation/session/records';
+import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
+import { P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { ChipChoice } from '../../kit/Chips';
+import type { MealLayer } from '../../settings/records';
+import { MEALS, type Meal, type SchoolDistrict } from '../records';
+
+interface Props {
+  kids: Person[];
+  layers: MealLayer[];
+  menus: string[];
+  /** Gives the menus their labels. */
+  district?: SchoolDistrict;
+  onPick: (personId: string, meal: Meal, menu: string | undefined) => unknown;
+}
+
+export function MealLayersCard({ kids, layers, menus, district, onPick }: Props) {
+  if (menus.length === 0) return null;
+  const labelOf = (menu: string) => district?.menus.find(({ key }) => key === menu)?.label ?? menu;
+  const options = [[undefined, 'None'] as const, ...menus.map((menu) => [menu, labelOf(menu)] as const)];
+  const menuOf = (kid: Person, meal: Meal) =>
+    layers.find((layer) => layer.personId === kid.id && layer.meal === meal)?.menu;
+
+  return (
+    <Section title="Who eats which school meal" sub="Shows on the School screen and as layers in Calendar.">
+      {kids.map((kid) => (
+        <View key={kid.id} style={s.kid}>
+          <P bold>{kid.name}</P>
+          {MEALS.map(({ meal, emoji, name }) => (
+            <Row key={meal} role="group" aria-label={`${kid.name}’s ${name.toLowerCase()}`} style={s.row}>
+              <P style={s.meal}>
+                {emoji} {name}
+              </P>
+              <ChipChoice
+                options={options}
+                value={menuOf(kid, meal)}
+                onChange={(menu) => onPick(kid.id, meal, menu)}
+              />
+            </Row>
+          ))}
+        </View>
+      ))}
+    </Section>
+  );
+}
+
+const s = themed(() => ({
+  kid: { gap: 8, paddingTop: 6 },
+  row: { gap: 6 },
+  meal: { minWidth: 120 },
+}));

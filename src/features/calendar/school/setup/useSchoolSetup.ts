@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { useMe } from '@/foundation/session/useMe';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useToast } from '../../kit/useToast';
+import { loadSync, runSync, saveSync } from '../calls';
+import { runText } from '../lines';
+import type { SchoolChoices, SchoolSync } from '../records';
+import { useMealLayers } from './useMealLayers';
+
+/** Saves a change of the choices, and answers whether it went through. */
+export type Keep = (change: Partial<SchoolChoices>, toast?: string) => Promise<boolean>;
+
+function choicesOf(sync: SchoolSync | undefined): SchoolChoices {
+  const {
+    district = sync?.districts[0]?.key ?? '',
+    menus = [],
+    sites = [],
+    enabled = true,
+  } = sync?.config ?? {};
+  return { district, menus, sites, enabled };
+}
+
+export function useSchoolSetup() {
+  const { data: sync, error: loadError, reload } = useLoad('school-sync', loadSync, { once: true });
+  const meals = useMealLayers(!!useMe().features.calendar && !!sync);
+  const { error, setError, run } = useAction();
+  const [tapped, setTapped] = useState<SchoolChoices>();
+  const { toast, say } = useToast();
+  const [fetching, setFetching] = useState(false);
+  const [result, setResult] = useState('');
+  const choices = tapped ?? choicesOf(sync);
+
+  const keep: Keep = async (change, said = 'Saved 🏫') => {
+    const wanted = { ...choices, ...change };
+    setTapped(wanted);
+    if (!(await run(() => saveSync(wanted)))) {
+      // A later tap has sent all the choices again, and settles what shows.
+      setTapped((shown) => (shown === wanted ? choices : shown));
+      return false;
+    }
+    say(said);
+    if (!sync?.config) await reload();
+    return true;
+  };
+
+  async function fetchNow() {
+    if (!sync?.config && !(await keep({}))) return;
+    setFetching(true);
+    setResult('');
+    await run(async () => {
+      setResult(runText(await runSync()));
+      await reload();
+      await meals.reload();
+    });
+    setFetching(false);
+  }
+
+  return {
+    sync,
+    meals,
+    choices,
+    keep,
+    fetchNow,
+    fetching,
+    result,
+    toast,
+    error: error || loadError || meals.error,
+    setError,
+    run,
+  };
+}

@@ -1,0 +1,64 @@
+import { PinnedErr } from '@/features/calendar/kit/settingsParts';
+import { Toast } from '@/features/calendar/kit/Toast';
+import { lastRunText } from '@/features/calendar/school/lines';
+import { DistrictCard } from '@/features/calendar/school/setup/DistrictCard';
+import { MealLayersCard } from '@/features/calendar/school/setup/MealLayersCard';
+import { SitesCard } from '@/features/calendar/school/setup/SitesCard';
+import { useSchoolSetup } from '@/features/calendar/school/setup/useSchoolSetup';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const TITLE = 'School set-up';
+
+export default function SchoolSettings() {
+  useTheme();
+  if (useMe().role === 'grownup') return <Setup />;
+  return (
+    <Screen title={TITLE}>
+      <P muted>Only grown-ups can set up the school calendar.</P>
+    </Screen>
+  );
+}
+
+function Setup() {
+  const setup = useSchoolSetup();
+  const { sync, choices, keep, result, meals, error } = setup;
+
+  return (
+    <Screen title={TITLE} top={<PinnedErr msg={error} />}>
+      {!sync && !error && <P muted>Loading…</P>}
+      {sync && (
+        <>
+          <DistrictCard districts={sync.districts} choices={choices} keep={keep} />
+          <SitesCard sites={choices.sites} keep={keep} onError={setup.setError} />
+          <P muted>Tap a choice and it’s saved.</P>
+          <Btn
+            label="Fetch now"
+            kind="primary"
+            busy={setup.fetching}
+            disabled={!choices.enabled}
+            onPress={setup.fetchNow}
+          />
+          {!!result && (
+            <Card role="status">
+              <P>{result}</P>
+            </Card>
+          )}
+          {sync.config && <P muted>{lastRunText(sync.config)}</P>}
+          {meals.data && (
+            <MealLayersCard
+              {...meals.data}
+              district={sync.districts.find(({ key }) => key === choices.district)}
+              onPick={(...pick) => setup.run(() => meals.setLayer(...pick))}
+            />
+          )}
+        </>
+      )}
+      <Toast {...setup.toast} />
+    </Screen>
+  );
+}
