@@ -1,7 +1,8 @@
+import { toggled } from '@/foundation/toggled';
 import type { HaState } from '../entities/records';
 import { ChipRow } from '../kit/ChipRow';
 import { PickChip } from './chips';
-import { friendlyName, toggled } from './choices';
+import { friendlyName } from './choices';
 
 interface Props {
   entities: HaState[];

@@ -1,3 +1,4 @@
+import { toggled } from '@/foundation/toggled';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import type { HaRoom } from '../entities/records';
@@ -5,7 +6,6 @@ import { NO_ROOM } from '../entities/rooms';
 import { ChipRow } from '../kit/ChipRow';
 import { kidAllowable, needsGrownup } from '../policy/rules';
 import { PickChip } from './chips';
-import { toggled } from './choices';
 import type { Family } from './saves';
 
 export function KidsCard({

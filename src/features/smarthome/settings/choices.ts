@@ -14,11 +14,6 @@ export function choicesOf(policy: HaPolicy): FamilyChoices {
   };
 }
 
-/** The list without the entry, or with it at the end while there is room. */
-export function toggled(list: string[], entry: string, max = Infinity): string[] {
-  return list.includes(entry) ? list.filter((other) => other !== entry) : [...list, entry].slice(0, max);
-}
-
 const DOOR_WORDS = /door|bell|chime|ring|person|motion|camera|occupancy/i;
 
 /** Whether the entity is worth offering as something that rings the doorbell. */

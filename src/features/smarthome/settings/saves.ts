@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import type { MeRecord } from '@/foundation/session/records';
+import { toggled } from '@/foundation/toggled';
 import type { HaConfig } from '../link/deviceLink';
 import { saveHa } from '../link/link';
 import { savePolicy } from '../policy/calls';
 import { entityKey } from '../policy/entityKey';
 import type { FamilyChoices, GrownupApproval } from '../policy/records';
 import { usePolicy } from '../policy/usePolicy';
-import { choicesOf, toggled } from './choices';
+import { choicesOf } from './choices';
 
 /** Runs work whose failure goes to the screen's error line, and whose success may toast. Answers which it was. */
 export type Attempt = (work: () => Promise<unknown>, done?: string) => Promise<boolean>;
