@@ -7,14 +7,8 @@ import type { BeatGameBody, BeatGames, BeatNow, BeatRun, BeatStart, TokenAmounts
 const NOW = '/v1/beat/now';
 
 export const getBeatNow = () => api<BeatNow>(NOW);
-export const useBeatNow = (pollMs: number) => useLoad(NOW, getBeatNow, { pollMs });
-
-export const useGamesAndRun = () =>
-  useLoad('beat', async () => {
-    const [games, now] = await Promise.all([api<BeatGames>('/v1/beat/games'), getBeatNow()]);
-    return { ...games, ...now };
-  });
-
+export const useBeatNow = (pollMs?: number) => useLoad(NOW, getBeatNow, { pollMs });
+export const useBeatGames = () => useSwr<BeatGames>('/v1/beat/games');
 export const useBeatHistory = () => useSwr<{ history: BeatRun[] }>('/v1/beat/history');
 
 export const saveGame = (game: BeatGameBody) => post('/v1/beat/games', game);

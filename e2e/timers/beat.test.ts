@@ -1,0 +1,146 @@
+import { MINUTE } from '../../dev-server/core/clock';
+import { DAD, IVY, MOM, NORA, THEO } from '../../dev-server/demo';
+import { ledgerOf } from '../../dev-server/routes/bank/ledger';
+import { beatOf } from '../../dev-server/routes/beat/races';
+import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { listenTo } from '../support/sound';
+
+const NO_GAME = 'No game right now. A grown-up starts one from their phone.';
+
+test('a race is started on a phone, finished on the kitchen screen and paid', async ({
+  open,
+  server,
+  clock,
+}) => {
+  test.slow();
+  const kitchen = await open('kitchen', '/beat');
+  const sound = await listenTo(kitchen);
+  await expect(text(kitchen, NO_GAME)).toBeVisible();
+  const before = ledgerOf(server.demo).balance(NORA.id);
+
+  const phone = await open('grownup', '/beat');
+  await press(phone, 'Maya');
+  await expect(text(phone, /Grown-ups without a bank play for fun/)).toBeVisible();
+  await look(phone, 'beat-games');
+  await press(group(phone, 'Clean Sweep'), 'Start');
+  await expect(text(phone, '✓ Clean Sweep sent 🚨 (starts within a few seconds)')).toBeVisible();
+  await expect(text(phone, /You’re playing: someone else has to end it/)).toBeVisible();
+
+  await clock.skip(4000);
+  await expect(kitchen.getByRole('timer')).toHaveText('15:00');
+  await sound.expectPlayed('siren');
+  await clock.skip(4000);
+  await sound.expectSaid(/You start with 20 tokens and lose one every minute/);
+  await clock.skip(30_000);
+  await sound.expectSaid('Brooms up. Sweep!');
+  await clock.skip(MINUTE);
+  await sound.expectSaid('19 tokens left. Great work, keep going!');
+  await look(kitchen, 'beat-running');
+
+  await press(kitchen, '✋ We’re done!');
+  await press(dialog(kitchen), 'Maya');
+  await typePin(dialog(kitchen), MOM.pin);
+  await expect(dialog(kitchen).getByRole('alert')).toHaveText('Maya is playing: someone else has to end it.');
+  await look(kitchen, 'beat-check');
+  await press(dialog(kitchen), 'Daniel');
+  await typePin(dialog(kitchen), DAD.pin);
+  await expect(button(kitchen, 'Close')).toContainText(/⏰ Time’s up!.*1\d tokens left!/);
+  const kept = Number(/(\d+) tokens left/.exec(await button(kitchen, 'Close').innerText())?.[1]);
+  expect(await sound.played()).not.toContain('timesup');
+  await look(kitchen, 'beat-done');
+
+  await clock.skip(3000);
+  await press(group(phone, 'Theo'), 'Less');
+  await look(phone, 'beat-give');
+  await press(phone, 'Give tokens ⭐');
+  await expect(text(phone, `Nora: ${kept} · Theo: ${kept - 1} · Ivy: ${kept} · Maya: ${kept}`)).toBeVisible();
+  expect(ledgerOf(server.demo).balance(NORA.id)).toBe(before + kept);
+  expect(ledgerOf(server.demo).balance(MOM.id)).toBe(0);
+
+  await clock.skip(4000);
+  await sound.expectSaid(new RegExp(`^Nora gets ${kept} tokens!`));
+  await expect(text(kitchen, `⭐ × ${kept - 1}`)).toBeVisible();
+  await look(kitchen, 'beat-results');
+  await press(kitchen, 'Close');
+  await expect(kitchen).toHaveURL('/home');
+});
+
+test('a race outlasts failed polls, runs out, closes by itself and is paid later', async ({
+  open,
+  server,
+  clock,
+}) => {
+  test.slow();
+  const people = [THEO.id, IVY.id];
+  await server.as(MOM).post('/v1/beat/runs', { gameId: 'toy-tidy', people, deviceId: null });
+  server.clock.advance(MINUTE);
+  const kitchen = await open('kitchen', '/beat');
+  const sound = await listenTo(kitchen);
+  await expect(text(kitchen, 'A grown-up can end it from their phone.')).toBeVisible();
+  const nora = await open('kid', '/beat');
+  await expect(text(nora, /^Running · \d:\d\d left$/)).toBeVisible();
+  await expect(group(nora, 'Toy Tidy').last()).toContainText('5/11/2026, 5:10:00 PMTheo: 3 ⭐ · Ivy: 4 ⭐');
+  await look(nora, 'beat-kid');
+  await nora.close();
+
+  server.fail('GET /v1/beat/now', { status: 500, times: 1000 });
+  await clock.skip(MINUTE);
+  await expect.poll(() => server.requestsTo('GET /v1/beat/now').at(-1)?.status).toBe(500);
+  await expect(kitchen.getByRole('timer')).toHaveText(/^[23]:/);
+  await clock.skip(4 * MINUTE);
+  await expect(text(kitchen, 'Freeze! 🧊')).toBeVisible();
+  await sound.expectSaid('Great job, Theo and Ivy!');
+  expect(await sound.played()).not.toContain('go');
+  await clock.skip(MINUTE);
+  await expect(kitchen).toHaveURL('/home');
+
+  const phone = await open('grownup', '/beat');
+  await phone.getByRole('button', { name: 'Past games' }).click();
+  await press(phone, '⭐ Give tokens');
+  await press(phone, 'Theo 4 tokens');
+  await look(phone, 'beat-history');
+  await press(phone, 'Give tokens ⭐');
+  await expect(text(phone, '✓ Tokens given for Toy Tidy.')).toBeVisible();
+  await expect(group(phone, 'Toy Tidy').first()).toContainText('Theo: 4 ⭐ · Ivy: 0 ⭐');
+});
+
+test('a grown-up makes a game, changes it, sends it to one screen, cancels and removes it', async ({
+  open,
+  server,
+}) => {
+  server.demo.devices.push({ id: 'hall', name: 'Hall screen', kind: 'frame' });
+  const page = await open('grownup', '/beat');
+  const game = group(page, /^Sock Hunt$/);
+  await field(page, 'Name').fill('Sock Hunt');
+  await field(page, 'Minutes (1–60)').fill('');
+  await press(page, 'Add game');
+  await expect(page.getByRole('alert')).toHaveText(/from 1 to 60/);
+  await field(page, 'Minutes (1–60)').fill('3 min');
+  await press(page, 'Add game');
+  await expect(field(page, 'Name')).toHaveValue('');
+
+  await press(game, 'Change');
+  await expect(heading(page, 'Change game: Sock Hunt')).toBeInViewport();
+  await field(page, 'Start with (empty or 0 = off, max 100)').fill('6');
+  await look(page, 'beat-form');
+  await press(page, 'Save');
+  await expect(game).toContainText(/3 min · Start with 6 .+, lose 1 every minute/);
+
+  for (const kid of ['Nora', 'Theo', 'Ivy']) await press(page, kid);
+  await press(game, 'Start');
+  await expect(game.getByRole('alert')).toHaveText('Pick who is playing (at the top).');
+  for (const choice of ['Ivy', 'Nora', 'Hall screen']) await press(page, choice);
+  await press(game, 'Start');
+  await expect(button(page, 'End now → tokens')).toBeVisible();
+  expect(beatOf(server.demo).races.at(-1)).toMatchObject({ people: [IVY.id, NORA.id], deviceId: 'hall' });
+
+  // It opens on the run.
+  await page.reload();
+  await press(page, 'Cancel (no tokens)');
+  await expect(text(page, 'No game right now. Start one from Games.')).toBeVisible();
+  await press(page, 'Games');
+  await press(game, 'Remove');
+  await expect(game).toBeHidden();
+});

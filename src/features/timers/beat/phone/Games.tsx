@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { Labelled } from '@/features/bank/money/Labelled';
+import { Section } from '@/features/bank/money/Section';
+import { PersonPills } from '@/features/games/players/PersonPills';
+import { toggled } from '@/foundation/toggled';
+import { Btn } from '@/foundation/ui/Btn';
+import { Choice } from '@/foundation/ui/Choice';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Card, Row } from '@/foundation/ui/layout';
+import { useScrollTo } from '@/foundation/ui/scroll';
+import { Err, H, P } from '@/foundation/ui/text';
+import { archiveGame, saveGame, startRun } from '../calls';
+import { countdownShort } from '../countdown';
+import type { BeatGame, BeatGames, BeatStart } from '../records';
+import { useMoney } from '../useMoney';
+import type { Act } from './act';
+import { bodyOf, draftOf, NEW_GAME } from './draft';
+import { GameFields } from './GameFields';
+import { GameHeading } from './RunLines';
+
+type Lineup = Omit<BeatStart, 'gameId'>;
+
+interface Props extends BeatGames {
+  /** None until the server has answered. */
+  screens: { id: string; name: string }[] | undefined;
+  act: Act;
+  onStarted: (game: BeatGame) => unknown;
+}
+
+export function Games({ games, people, screens, act, onStarted }: Props) {
+  const [chosen, setChosen] = useState<Lineup>();
+  const [draft, setDraft] = useState(NEW_GAME);
+  const { target, go } = useScrollTo();
+  const kids = people.filter(({ role }) => role !== 'grownup');
+  const lineup = chosen ?? { people: kids.map(({ id }) => id), deviceId: null };
+  const changedTitle = games.find(({ id }) => id === draft.id)?.title ?? draft.title;
+  const heading = draft.id ? `Change game: ${changedTitle}` : 'New game';
+
+  async function save() {
+    await saveGame(bodyOf(draft));
+    setDraft(NEW_GAME);
+  }
+
+  return (
+    <>
+      <WhoPlays people={people} screens={screens} lineup={lineup} onChange={setChosen} />
+      {games.map((game) => (
+        <GameCard
+          key={game.id}
+          game={game}
+          lineup={lineup}
+          onStarted={onStarted}
+          onChange={() => {
+            setDraft(draftOf(game));
+            go();
+          }}
+          onRemove={() => act(() => archiveGame(game.id), 'Removed')}
+        />
+      ))}
+      {games.length === 0 && <P muted>No games yet. Make one below (Clean Sweep, Toy Tidy, Get Dressed…).</P>}
+      <Card hot={!!draft.id} cardRef={target} role="group" aria-label={heading}>
+        <H>{heading}</H>
+        <GameFields draft={draft} onChange={setDraft} />
+        <Row>
+          <Btn label={draft.id ? 'Save' : 'Add game'} kind="primary" onPress={() => act(save, 'Saved')} />
+          {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_GAME)} />}
+        </Row>
+      </Card>
+    </>
+  );
+}
+
+interface WhoProps extends Pick<Props, 'people' | 'screens'> {
+  lineup: Lineup;
+  onChange: (lineup: Lineup) => void;
+}
+
+function WhoPlays({ people, screens, lineup, onChange }: WhoProps) {
+  const { many } = useMoney();
+  const playsForFun = people.some(({ id, bank }) => bank === false && lineup.people.includes(id));
+  return (
+    <Section title="Who’s playing?">
+      <PersonPills
+        people={people.map((person) => ({ ...person, role: person.role === 'grownup' ? 'grownup' : 'kid' }))}
+        value={lineup.people}
+        onToggle={(id) => onChange({ ...lineup, people: toggled(lineup.people, id) })}
+      />
+      {playsForFun && (
+        <P muted>
+          {`Grown-ups without a bank play for fun: their ${many} are shown, not paid (Bank → Settings → Grown-ups have a bank too).`}
+        </P>
+      )}
+      {screens && screens.length > 1 && (
+        <Labelled label="On which screen?">
+          <Choice<string | null>
+            options={[[null, 'All family screens'], ...screens.map(({ id, name }) => [id, name] as const)]}
+            value={lineup.deviceId}
+            onChange={(deviceId) => onChange({ ...lineup, deviceId })}
+          />
+        </Labelled>
+      )}
+      {screens?.length === 0 && (
+        <P muted>No family screen is paired yet: the game shows on a paired kitchen screen.</P>
+      )}
+    </Section>
+  );
+}
+
+interface CardProps extends Pick<Props, 'onStarted'> {
+  game: BeatGame;
+  lineup: Lineup;
+  onChange: () => unknown;
+  onRemove: () => unknown;
+}
+
+function GameCard({ game, lineup, onStarted, onChange, onRemove }: CardProps) {
+  const { emoji } = useMoney();
+  const { busy, error, setError, run } = useAction();
+
+  async function start() {
+    if (lineup.people.length === 0) return setError('Pick who is playing (at the top).');
+    await run(async () => {
+      await startRun({ gameId: game.id, ...lineup });
+      await onStarted(game);
+    });
+  }
+
+  return (
+    <Card role="group" aria-label={game.title}>
+      <GameHeading game={game} detail={countdownShort(game, emoji)} />
+      <Row>
+        <Btn label="Start" kind="primary" disabled={busy} onPress={start} />
+        <Btn label="Change" onPress={onChange} />
+        <Btn label="Remove" kind="danger" onPress={onRemove} />
+      </Row>
+      {!!game.rules && <P>{`⭐ ${game.rules}`}</P>}
+      {busy && <P muted>Starting…</P>}
+      <Err msg={error} />
+    </Card>
+  );
+}

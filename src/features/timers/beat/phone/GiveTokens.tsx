@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { Stepper } from '@/features/bank/money/Stepper';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Row } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { H } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { PersonName } from '../../PersonName';
+import type { BeatRun, TokenAmounts } from '../records';
+import { useMoney } from '../useMoney';
+
+const AMOUNTS = [0, 1, 2, 3, 4, 5];
+
+interface Props {
+  run: BeatRun;
+  onGive: (tokens: TokenAmounts) => Promise<unknown>;
+}
+
+export function GiveTokens({ run, onGive }: Props) {
+  const { heading, many } = useMoney();
+  const [chosen, setChosen] = useState<TokenAmounts>({});
+  const giving = useAction();
+  const most = run.countdownStart;
+  const amountFor = (id: string) => chosen[id] ?? (most ? (run.countdownLeft ?? 0) : 0);
+  const give = () => onGive(Object.fromEntries(run.people.map(({ id }) => [id, amountFor(id)])));
+
+  return (
+    <View style={s.form}>
+      <H>{most ? `${heading} (0–${most} each, filled in with what’s left)` : `${heading} (0–5 each)`}</H>
+      {run.people.map((person) => {
+        const value = amountFor(person.id);
+        const onChange = (amount: number) => setChosen({ ...chosen, [person.id]: amount });
+        return (
+          <View key={person.id} role="group" aria-label={person.name} style={s.player}>
+            <PersonName person={person} />
+            {most ? (
+              <Stepper value={value} min={0} max={most} onChange={onChange} />
+            ) : (
+              <Amounts name={person.name} value={value} onChange={onChange} />
+            )}
+          </View>
+        );
+      })}
+      <Row>
+        <Btn label={`Give ${many} ⭐`} kind="primary" busy={giving.busy} onPress={() => giving.run(give)} />
+      </Row>
+    </View>
+  );
+}
+
+function Amounts({ name, value, onChange }: { name: string; value: number; onChange: (n: number) => void }) {
+  return (
+    <View style={s.amounts}>
+      {AMOUNTS.map((n) => (
+        <Tap
+          key={n}
+          label={`${name} ${n} tokens`}
+          on={n === value}
+          onPress={() => onChange(n)}
+          style={[s.amount, n === value && s.chosen]}
+        >
+          <Text style={[s.number, n === value && s.chosenNumber]}>{n}</Text>
+        </Tap>
+      ))}
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  form: { gap: 12, paddingTop: 12, borderTopWidth: 1, borderTopColor: c.line },
+  player: { gap: 6 },
+  amounts: { flexDirection: 'row', gap: 6 },
+  amount: {
+    flex: 1,
+    maxWidth: 60,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
+  chosen: { borderColor: c.mustard, backgroundColor: '#FFF1CC' },
+  number: { fontSize: 20, fontWeight: '800', color: c.ink },
+  // The chosen ground is pale in both themes.
+  chosenNumber: { color: '#2B2118' },
+}));

@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { Outcome } from '@/features/bank/money/Outcome';
+import { useNotedWrite } from '@/features/bank/money/useNotedWrite';
+import { Choice } from '@/foundation/ui/Choice';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useFamilyScreens } from '../../send/calls';
+import { getBeatNow, useBeatGames, useBeatNow } from '../calls';
+import type { BeatGame } from '../records';
+import { isOpen } from '../words';
+import type { Act } from './act';
+import { Games } from './Games';
+import { History } from './History';
+import { Now } from './Now';
+
+const POLL_MS = 3000;
+const TABS = [
+  ['now', 'Now'],
+  ['games', 'Games'],
+  ['past', 'Past games'],
+] as const;
+
+type Tab = (typeof TABS)[number][0];
+
+export function GrownUp() {
+  const [tab, setTab] = useState<Tab>('games');
+  const games = useBeatGames();
+  const now = useBeatNow();
+  const { screens } = useFamilyScreens();
+  const { note, setNote, run: write } = useNotedWrite(games);
+  const run = now.data?.run;
+  const answered = !!now.data;
+  const error = games.error || now.error;
+
+  usePoll(async () => now.set(await getBeatNow()), POLL_MS, { on: isOpen(run) });
+
+  const openOnRun = useStable(() => tab === 'games' && isOpen(run) && setTab('now'));
+  useEffect(() => {
+    if (answered) openOnRun();
+  }, [answered, openOnRun]);
+
+  const act: Act = (work, done) => write(() => work().then(now.reload), done && `✓ ${done}`);
+
+  async function showStarted({ title }: BeatGame) {
+    games.setError('');
+    setNote(`✓ ${title} sent 🚨 (starts within a few seconds)`);
+    await Promise.all([games.reload(), now.reload()]);
+    setTab('now');
+  }
+
+  return (
+    <Screen title="Beat the Clock">
+      <Choice<Tab> options={TABS} value={tab} onChange={setTab} />
+      <Outcome error={error} note={note} />
+      {tab === 'now' && <Now run={run} act={act} />}
+      {tab === 'games' && games.data && (
+        <Games {...games.data} screens={screens} act={act} onStarted={showStarted} />
+      )}
+      {tab === 'games' && !games.data && !error && <P muted>Loading…</P>}
+      {tab === 'past' && <History canGive />}
+    </Screen>
+  );
+}

@@ -1,0 +1,31 @@
+import { withEmoji } from '@/features/bank/money/words';
+import { Card } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { H, P } from '@/foundation/ui/text';
+import { useBeatNow } from '../calls';
+import { useMoney } from '../useMoney';
+import { runStatus } from '../words';
+import { History } from './History';
+import { CountdownLine } from './RunLines';
+
+const POLL_MS = 10_000;
+
+export function KidView() {
+  const { many } = useMoney();
+  const run = useBeatNow(POLL_MS).data?.run;
+  return (
+    <Screen title="Beat the Clock">
+      {run ? (
+        <Card hot>
+          <H>{withEmoji(run)}</H>
+          <P>{runStatus(run, many)}</P>
+          <CountdownLine run={run} />
+        </Card>
+      ) : (
+        <P muted>No game right now.</P>
+      )}
+      <H>Past games</H>
+      <History />
+    </Screen>
+  );
+}

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { HeaderBtn } from '@/foundation/ui/Screen';
+import { c, themed } from '@/foundation/ui/theme';
+import type { BeatRun, BeatState } from '../records';
+import { Results, TimeIsUp } from './Finish';
+import { Running } from './Running';
+import { useRace } from './useRace';
+
+interface Props {
+  run: BeatRun;
+  /** Tapped away, or left alone for long enough. */
+  onClose: () => unknown;
+  onHome?: () => unknown;
+  /** Gets the run as it stands after a grown-up ended it here. */
+  onRun?: (run: BeatRun) => unknown;
+}
+
+const CLOSES_AFTER_MS: Partial<Record<BeatState, number>> = { done: 60_000, starred: 90_000 };
+
+/** A run on the whole screen. Another run starts afresh. */
+export function BeatRunView(props: Props) {
+  return <OneRun key={props.run.id} {...props} />;
+}
+
+function OneRun({ run, onClose, onHome, onRun }: Props) {
+  const { state, left, message } = useRace(run);
+  const insets = useSafeAreaInsets();
+  const close = useStable(onClose);
+
+  useEffect(() => {
+    const wait = CLOSES_AFTER_MS[state];
+    if (!wait) return;
+    const timer = setTimeout(close, wait);
+    return () => clearTimeout(timer);
+  }, [state, close]);
+
+  const backgroundColor = { running: c.sky, done: c.tomato, starred: c.basil, stopped: c.basil }[state];
+  return (
+    <View style={[s.page, { backgroundColor, paddingTop: insets.top }]}>
+      {state === 'running' ? (
+        <Running run={run} left={left} message={message} onRun={onRun} />
+      ) : state === 'done' ? (
+        <TimeIsUp run={run} left={left} onClose={onClose} />
+      ) : (
+        <Results run={run} onClose={onClose} />
+      )}
+      {onHome && (
+        <View style={[s.corner, { top: insets.top, left: insets.left }]}>
+          <HeaderBtn label="⌂ Home" spoken="Home" onPress={onHome} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  page: { flex: 1 },
+  corner: { position: 'absolute', margin: 14 },
+}));
