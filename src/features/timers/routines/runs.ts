@@ -1,4 +1,4 @@
-import type { Racer, RoutineKey, RoutineRun, RoutineSettings } from './records';
+import { ROUTINE_KEYS, type Racer, type RoutineKey, type RoutineRun, type RoutineSettings } from './records';
 
 export const underWay = ({ state }: Pick<RoutineRun, 'state'>) => state === 'down' || state === 'up';
 
@@ -8,10 +8,14 @@ export function pickRun(runs: RoutineRun[]): RoutineRun | undefined {
   return shown.find(underWay) ?? shown.find((run) => run.state === 'check') ?? shown[0];
 }
 
-/** The run for a routine's card on a grown-up's phone. */
-export function cardRun(runs: RoutineRun[], routine: RoutineKey): RoutineRun | undefined {
-  const own = runs.filter((run) => run.routine === routine);
-  return own.findLast((run) => run.state !== 'done') ?? own[0];
+/** A grown-up's cards: one for each routine, then one for each earlier run that still waits for its check. */
+export function cardsFor(runs: RoutineRun[]): { key: string; routine: RoutineKey; run?: RoutineRun }[] {
+  const main = ROUTINE_KEYS.map((routine) => {
+    const own = runs.filter((run) => run.routine === routine);
+    return { key: routine, routine, run: own.findLast((run) => run.state !== 'done') ?? own[0] };
+  });
+  const waiting = runs.filter((run) => run.state === 'check' && !main.some((card) => card.run === run));
+  return [...main, ...waiting.map((run) => ({ key: run.id, routine: run.routine, run }))];
 }
 
 /** What a racer gets unless a grown-up changes it. */

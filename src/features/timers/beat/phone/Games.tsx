@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Labelled } from '@/features/bank/money/Labelled';
-import { Section } from '@/features/bank/money/Section';
 import { PersonPills } from '@/features/games/players/PersonPills';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
@@ -8,6 +7,7 @@ import { Choice } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
+import { Section } from '@/foundation/ui/Section';
 import { Err, H, P } from '@/foundation/ui/text';
 import { archiveGame, saveGame, startRun } from '../calls';
 import { countdownShort } from '../countdown';

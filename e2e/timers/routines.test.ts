@@ -1,0 +1,168 @@
+import { MINUTE } from '../../dev-server/core/clock';
+import { MOM, NORA, THEO } from '../../dev-server/demo';
+import { ledgerOf } from '../../dev-server/routes/bank/ledger';
+import { setupOf } from '../../dev-server/routes/routines/setup';
+import { button, field, group, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { listenTo } from '../support/sound';
+
+const BEDTIME_STEPS = ['Pajamas on', 'Brush teeth', 'Clothes in the hamper'];
+
+test('Race to Bed goes from its start to a grown-up’s approval', async ({ open, server, clock }) => {
+  test.slow();
+  const kitchen = await open('kitchen', '/routines');
+  const sound = await listenTo(kitchen);
+  await expect(text(kitchen, /^No routine right now\./)).toBeVisible();
+  await look(kitchen, 'routines-none');
+  const before = ledgerOf(server.demo).balance(THEO.id);
+
+  const phone = await open('grownup', '/routines');
+  const card = group(phone, 'Race to Bed');
+  await field(card, 'Upstairs by today (HH:MM)').fill('19:30');
+  await press(card, 'Set time');
+  await expect(card).toContainText('upstairs by 7:30 PM');
+  await press(card, '+10 min');
+  await expect(card).toContainText('Coming up · downstairs 7:25 PM, upstairs by 7:40 PM');
+  await look(phone, 'routines-today');
+  await press(card, '▶ Start now');
+  await expect(card).toContainText('Downstairs first');
+
+  await clock.skip(4000);
+  await sound.expectSaid('Time to tidy up downstairs!');
+  server.fail(/tick$/, { status: 409, error: 'Not just now.' });
+  await press(kitchen, 'Toys away');
+  await expect(kitchen.getByRole('alert')).toHaveText('Not just now.');
+  // The refusal outlasts a good load, which this tick from elsewhere shows to have arrived.
+  const { runs } = await server.as(MOM).get<{ runs: { id: string }[] }>('/v1/routines/now');
+  await server.as(MOM).post(`/v1/routines/runs/${runs[0]?.id}/tick`, { stepId: 'shoes' });
+  await clock.skip(4000);
+  await expect(button(kitchen, 'Shoes on the rack')).toContainText('✅');
+  await expect(kitchen.getByRole('alert')).toHaveText('Not just now.');
+  await press(kitchen, 'Toys away');
+  await expect(kitchen.getByRole('alert')).toBeHidden();
+  await look(kitchen, 'routines-down');
+  await press(kitchen, 'Bags by the door');
+  await press(kitchen, '⬆️ Go upstairs!');
+  await sound.expectSaid('Go upstairs! Go go go!');
+
+  await expect(button(kitchen, 'Theo: Brush teeth')).toBeDisabled();
+  await press(kitchen, "Theo: I'm here");
+  await expect(heading(kitchen, 'Theo 🥇')).toBeVisible();
+  await look(kitchen, 'routines-up');
+  for (const kid of ['Nora', 'Ivy']) await press(kitchen, `${kid}: I'm here`);
+
+  const nora = await open('kid', '/routines');
+  for (const step of BEDTIME_STEPS) await press(nora, `Nora: ${step}`);
+  await expect(text(nora, '📚 Nora picks the book!')).toBeVisible();
+  await expect(group(nora, 'Theo')).toBeHidden();
+  expect(server.requestsTo(/tick$/).at(-1)?.body).toEqual({ stepId: 'hamper' });
+  await nora.close();
+
+  for (const kid of ['Theo', 'Ivy'])
+    for (const step of BEDTIME_STEPS) await press(kitchen, `${kid}: ${step}`);
+  await sound.expectSaid('All done! Now Mom or Dad checks.');
+  await clock.skip(5000);
+  await expect(button(card, '✓ Looks good (Nora 2, Theo 3, Ivy 2 tokens)')).toBeVisible();
+  await press(card, 'Change amounts');
+  await press(group(card, 'Theo’s tokens'), 'More');
+  await look(phone, 'routines-approve');
+  await press(card, '✓ Looks good (Nora 2, Theo 4, Ivy 2 tokens)');
+  await expect(card).toContainText('⭐ Nora: 2 · Theo: 4 · Ivy: 2');
+  expect(ledgerOf(server.demo).balance(THEO.id)).toBe(before + 4);
+
+  await clock.skip(4000);
+  await expect(text(kitchen, '⭐ Nora 2 · Theo 4 · Ivy 2')).toBeVisible();
+  await look(kitchen, 'routines-done');
+  await clock.skip(2 * MINUTE);
+  await expect(kitchen).toHaveURL('/home');
+});
+
+test('Race to Breakfast wakes the kids, and a wet bed adds the shower', async ({ open, server, clock }) => {
+  setupOf(server.demo).settings.racers = [NORA.id, THEO.id];
+  const kitchen = await open('kitchen', '/routines');
+  const sound = await listenTo(kitchen);
+  const phone = await open('grownup', '/routines');
+  const card = group(phone, 'Race to Breakfast');
+  await press(card, '▶ Start now');
+  await press(group(card, 'Theo'), '🚿 Wet bed');
+  await expect(button(card, 'Undo wet bed')).toBeVisible();
+
+  await clock.skip(4000);
+  await expect.poll(sound.sounds).toContainEqual({ name: 'alarm-birds', volume: 0.35 });
+  await look(kitchen, 'routines-wake');
+  await clock.skip(5 * MINUTE);
+  await expect.poll(sound.sounds).toContainEqual({ name: 'alarm-marimba', volume: 0.7 });
+  await press(kitchen, "I'm up");
+  await press(kitchen, 'Theo: Shower');
+  await expect(group(kitchen, 'Theo')).toContainText(/3 to go · best \d+:\d\d/);
+  await expect(button(kitchen, 'Nora: Shower')).toBeHidden();
+  await expect(heading(kitchen, /^Wear today/)).toBeVisible();
+  await look(kitchen, 'routines-morning');
+
+  await clock.skip(6 * MINUTE);
+  await press(card, 'Cancel (none)');
+  await expect(card).toContainText('Cancelled');
+  expect(await sound.played()).not.toContain('alarm-rise');
+});
+
+test('a grown-up changes the settings and the steps', async ({ open, server }) => {
+  const { settings, steps } = setupOf(server.demo);
+  const page = await open('grownup', '/routines');
+  await press(page, '⚙ Settings');
+  const morning = group(page, /^🥣 Race to Breakfast$/);
+  await field(page, 'Wake up (HH:MM)').fill('8:00');
+  await press(morning, 'Save');
+  await expect(page.getByRole('alert')).toHaveText('“Ready by” must come after waking up.');
+  await field(page, 'Wake up (HH:MM)').fill('7:05am');
+  await press(morning, 'Save');
+  await expect(field(page, 'Wake up (HH:MM)')).toHaveValue('07:05');
+  await expect(text(page, '✓ Saved')).toBeInViewport();
+  await look(page, 'routine-settings');
+
+  for (const pill of ['Off', 'Sat', 'harp']) await press(morning, pill);
+  await press(group(page, 'Raincoat'), 'More');
+  await press(group(page, 'Who races'), 'Ivy');
+  await expect(text(page, 'Only the kids ticked.')).toBeVisible();
+  expect(settings).toMatchObject({
+    morningOn: true,
+    morningDays: 63,
+    wakeSound: 'harp',
+    racers: [NORA.id, THEO.id],
+    wear: { none: 65, rain: 60 },
+  });
+
+  await press(group(page, 'Shower').last(), 'Change');
+  const editor = group(page, 'Change step');
+  await expect(heading(editor, 'Change step')).toBeInViewport();
+  await press(editor, 'Theo');
+  await look(page, 'routine-step');
+  await press(editor, '🛏️ Race to Bed · upstairs (each kid)');
+  await press(editor, 'Save');
+  await expect(group(page, 'upstairs (each kid)')).toContainText('🚿 Shower · only Theo');
+  expect(steps.find(({ id }) => id === 'shower')).toMatchObject({ routine: 'evening', wetOnly: false });
+
+  await field(page, 'Step').fill('Story');
+  await press(page, 'Add step');
+  await press(group(page, 'Story'), 'Remove');
+  await expect(group(page, 'Story')).toBeHidden();
+});
+
+test('stats show a grown-up every kid, and a kid only their own times', async ({ open, server }) => {
+  const page = await open('grownup', '/routines/stats');
+  await expect(group(page, 'Theo')).toContainText('🥇 First upstairs 4 of 12 · Finished 12');
+  await look(page, 'routine-stats');
+  await press(group(page, '2026-05-12'), 'Remove from stats');
+  await press(page, '7 days');
+  await expect(group(page, 'Theo')).toContainText('Finished 5');
+  server.fail('GET /v1/routines/stats', { status: 500, error: 'Try again.' });
+  await press(page, '90 days');
+  await expect(page.getByRole('alert')).toHaveText('Try again.');
+  await expect(group(page, 'Theo')).toContainText('Finished 5');
+
+  const nora = await open('kid', '/routines');
+  await press(nora, '📊 My times');
+  await press(nora, '🥣 Race to Breakfast');
+  await expect(group(nora, 'Nora')).toContainText('Get dressed');
+  await expect(group(nora, /Theo|Recent/)).toHaveCount(0);
+});

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { Outcome } from '@/features/bank/money/Outcome';
+import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { goHome } from '@/foundation/ui/navigation';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { NothingNow } from '../NothingNow';
+import { RoutineBoard } from './board/RoutineBoard';
+import { pickRun } from './runs';
+import { useRoutineNow } from './useRoutineNow';
+
+const POLL_MS = 4000;
+const HOME_AFTER_MS = 120_000;
+
+export function FamilyScreen() {
+  const { error, act, ...loaded } = useRoutineNow(POLL_MS);
+  // The end of a kid's turn starts the load afresh, but not the board.
+  const now = useLast(loaded.now);
+  const run = now && pickRun(now.runs);
+  const idle = useFocused() && !!now && (!run || run.state === 'planned' || run.state === 'done');
+
+  useEffect(() => {
+    if (!idle) return;
+    const timer = setTimeout(goHome, HOME_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [idle]);
+
+  return (
+    <Screen title="Routines" wide>
+      <Outcome error={error} />
+      {!now && <P muted>Loading…</P>}
+      {now && run && <RoutineBoard run={run} now={now} act={act} />}
+      {now && !run && (
+        <NothingNow
+          emoji="🛏️"
+          words="No routine right now. Race to Bed and Race to Breakfast show here when it’s time."
+        />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,37 @@
+import { router } from 'expo-router';
+import { Outcome } from '@/features/bank/money/Outcome';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { Row } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { RoutineBoard } from './board/RoutineBoard';
+import { pickRun } from './runs';
+import { useRoutineNow } from './useRoutineNow';
+
+const POLL_MS = 8000;
+
+export function KidView() {
+  const { me } = useMe();
+  const { now, error, act } = useRoutineNow(POLL_MS);
+  const run = now && pickRun(now.runs);
+
+  return (
+    <Screen title="Routines">
+      <Row>
+        <Btn label="📊 My times" onPress={() => router.push('/routines/stats')} />
+      </Row>
+      <Outcome error={error} />
+      {now && run ? (
+        <RoutineBoard
+          run={{ ...run, kids: run.kids.filter(({ id }) => id === me?.id) }}
+          now={{ ...now, here: { ...now.here, upstairs: false } }}
+          act={act}
+          ownPhone
+        />
+      ) : (
+        <P muted>No routine right now.</P>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,167 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useMoneyName } from '@/features/bank/money/names';
+import { Stepper } from '@/features/bank/money/Stepper';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { Card, Row } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { PersonName } from '../PersonName';
+import { approveRun, cancelRun, changeToday, goUpstairs, markWet } from './calls';
+import type { Racer, RoutineKey, RoutineRun, RoutineSettings, TodayChange } from './records';
+import { underWay, usualTokens } from './runs';
+import type { Act } from './useRoutineNow';
+import { cardLine, progressLine, routineTitle, sentTime, typedTime } from './words';
+
+interface Props {
+  routine: RoutineKey;
+  run?: RoutineRun;
+  hot: boolean;
+  canApprove: boolean;
+  settings?: RoutineSettings;
+  act: Act;
+}
+
+const MOST_TOKENS = 20;
+const GOAL_FIELD = {
+  evening: { label: 'Upstairs by today (HH:MM)', placeholder: '19:00' },
+  morning: { label: 'Ready by today (HH:MM)', placeholder: '07:30' },
+};
+
+function givenLine({ kids, tokens }: RoutineRun): string {
+  const entries = kids.map(({ id, name }) => {
+    const given = tokens[id];
+    return `${name}: ${given?.tokens ?? 0}${given?.why ? ` (${given.why})` : ''}`;
+  });
+  return `⭐ ${entries.join(' · ')}`;
+}
+
+export function RoutineCard({ routine, run, hot, canApprove, settings, act }: Props) {
+  const many = useMoneyName().name.toLowerCase();
+  const open = run && (underWay(run) || run.state === 'check');
+
+  return (
+    <Card hot={hot} role="group" aria-label={routineTitle(routine)}>
+      <H>{routineTitle(routine)}</H>
+      <P muted={!run}>{run ? cardLine(run) : 'Not today (switch it on in Settings, or start it now).'}</P>
+      {(!run || run.state === 'planned' || run.state === 'down') && (
+        <TodayControls routine={routine} run={run} act={act} />
+      )}
+      {run?.state === 'down' && (
+        <Row>
+          <Btn label="⬆️ Go upstairs!" kind="primary" onPress={() => act(() => goUpstairs(run.id))} />
+        </Row>
+      )}
+      {run?.state !== 'planned' &&
+        run?.kids.map((kid) => (
+          <RacerRow
+            key={kid.id}
+            kid={kid}
+            onWet={
+              open && canApprove && routine === 'morning'
+                ? () => act(() => markWet(run.id, kid.id, !kid.wet))
+                : undefined
+            }
+          />
+        ))}
+      {open && canApprove && <Approval key={run.id} run={run} many={many} settings={settings} act={act} />}
+      {open && !canApprove && <P muted>{`✋ Check it and give ${many} from your own phone.`}</P>}
+      {run?.state === 'done' && <P bold>{givenLine(run)}</P>}
+    </Card>
+  );
+}
+
+function TodayControls({ routine, run, act }: Pick<Props, 'routine' | 'run' | 'act'>) {
+  const [time, setTime] = useState('');
+  const change = (today: TodayChange) => act(() => changeToday(routine, today));
+
+  function sendTime() {
+    setTime('');
+    return change({ action: 'time', at: sentTime(time) });
+  }
+
+  return (
+    <>
+      <Row>
+        <Btn label="▶ Start now" kind="primary" onPress={() => change({ action: 'start' })} />
+        {run && <Btn label="+10 min" onPress={() => change({ action: 'later', minutes: 10 })} />}
+      </Row>
+      <Row style={s.timeRow}>
+        <Field
+          {...GOAL_FIELD[routine]}
+          boxStyle={s.time}
+          value={time}
+          onChangeText={(text) => setTime(typedTime(text))}
+        />
+        <Btn label="Set time" onPress={sendTime} />
+      </Row>
+    </>
+  );
+}
+
+function RacerRow({ kid, onWet }: { kid: Racer; onWet?: () => unknown }) {
+  return (
+    <Row role="group" aria-label={kid.name} style={s.ruled}>
+      <View style={s.racer}>
+        <P>
+          <PersonName person={kid} />
+          {!!kid.place && ` · upstairs #${kid.place}`}
+          {kid.wet && ' · 🚿 wet bed'}
+        </P>
+        <P muted>{progressLine(kid)}</P>
+      </View>
+      {onWet && <Btn label={kid.wet ? 'Undo wet bed' : '🚿 Wet bed'} onPress={onWet} />}
+    </Row>
+  );
+}
+
+function Approval({
+  run,
+  many,
+  settings,
+  act,
+}: Pick<Props, 'settings' | 'act'> & { run: RoutineRun; many: string }) {
+  const [changed, setChanged] = useState<Record<string, number>>();
+  const amountFor = (kid: Racer) => changed?.[kid.id] ?? usualTokens(run.routine, kid, settings);
+  const amounts = () => Object.fromEntries(run.kids.map((kid) => [kid.id, amountFor(kid)]));
+  const summary = run.kids.map((kid) => `${kid.name} ${amountFor(kid)}`).join(', ');
+
+  return (
+    <>
+      {changed && (
+        <Row style={[s.ruled, s.amounts]}>
+          {run.kids.map((kid) => (
+            <View key={kid.id} role="group" aria-label={`${kid.name}’s ${many}`} style={s.amount}>
+              <PersonName person={kid} />
+              <Stepper
+                value={amountFor(kid)}
+                min={0}
+                max={MOST_TOKENS}
+                onChange={(amount) => setChanged({ ...changed, [kid.id]: amount })}
+              />
+            </View>
+          ))}
+        </Row>
+      )}
+      <Row style={s.ruled}>
+        <Btn
+          label={`✓ Looks good (${summary} ${many})`}
+          kind="primary"
+          onPress={() => act(() => approveRun(run.id, changed && amounts()))}
+        />
+        {!changed && <Btn label="Change amounts" onPress={() => setChanged({})} />}
+        <Btn label="Cancel (none)" kind="danger" onPress={() => act(() => cancelRun(run.id))} />
+      </Row>
+    </>
+  );
+}
+
+const s = themed(() => ({
+  timeRow: { alignItems: 'flex-end' },
+  time: { flexGrow: 1, flexBasis: 180, maxWidth: 240 },
+  ruled: { paddingTop: 10, borderTopWidth: 1, borderTopColor: c.line },
+  racer: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
+  amounts: { columnGap: 24 },
+  amount: { gap: 4 },
+}));

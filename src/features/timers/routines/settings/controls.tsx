@@ -1,0 +1,91 @@
+import { useState, type ComponentProps } from 'react';
+import { Labelled } from '@/features/bank/money/Labelled';
+import { Stepper } from '@/features/bank/money/Stepper';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { Row } from '@/foundation/ui/layout';
+import { Pill } from '@/foundation/ui/Pill';
+import { c, themed } from '@/foundation/ui/theme';
+import { MASK_DAYS } from '../../alarms/alarmWords';
+import { greenGround } from '../ground';
+import { sentTime, typedTime } from '../words';
+
+interface TogglePillProps {
+  label: string;
+  on: boolean;
+  color?: string;
+  onPress: () => unknown;
+}
+
+export function TogglePill({ label, on, color = c.basil, onPress }: TogglePillProps) {
+  return (
+    <Pill
+      label={on ? `✓ ${label}` : label}
+      spoken={label}
+      on={on}
+      color={color}
+      style={on && s.on}
+      textStyle={s.ink}
+      onPress={onPress}
+    />
+  );
+}
+
+export function OnOffPill({ on, onChange }: { on: boolean; onChange: (on: boolean) => unknown }) {
+  return (
+    <Row>
+      <TogglePill label={on ? 'On' : 'Off'} on={on} onPress={() => onChange(!on)} />
+    </Row>
+  );
+}
+
+export function Days({ mask, onChange }: { mask: number; onChange: (mask: number) => unknown }) {
+  return (
+    <Row style={s.days}>
+      {MASK_DAYS.map(({ name, bit }) => (
+        <TogglePill key={name} label={name} on={!!(mask & bit)} onPress={() => onChange(mask ^ bit)} />
+      ))}
+    </Row>
+  );
+}
+
+export function Amount({ label, ...stepper }: { label: string } & ComponentProps<typeof Stepper>) {
+  return (
+    <Labelled label={label}>
+      <Stepper {...stepper} />
+    </Labelled>
+  );
+}
+
+interface TimeFieldProps {
+  label: string;
+  value: string;
+  onSave: (time: string) => unknown;
+}
+
+export function TimeField({ label, value, onSave }: TimeFieldProps) {
+  const [typed, setTyped] = useState({ over: value, text: value });
+  if (typed.over !== value) setTyped({ over: value, text: value });
+
+  return (
+    <Row role="group" aria-label={label.replace(' (HH:MM)', '')} style={s.timeRow}>
+      <Field
+        label={label}
+        boxStyle={s.time}
+        value={typed.text}
+        onChangeText={(text) => setTyped({ over: value, text: typedTime(text) })}
+      />
+      {typed.text !== value && (
+        <Btn label="Save" kind="primary" onPress={() => onSave(sentTime(typed.text))} />
+      )}
+    </Row>
+  );
+}
+
+const s = themed(() => ({
+  on: { backgroundColor: greenGround() },
+  ink: { color: c.ink },
+  days: { gap: 6 },
+  timeRow: { alignItems: 'flex-end' },
+  time: { width: 180 },
+}));

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { Columns } from '@/features/bank/money/Columns';
+import { Evening, Morning } from '@/features/timers/routines/settings/RoutineCards';
+import { Racers, Rewards, WhatToWear } from '@/features/timers/routines/settings/RuleCards';
+import { Steps } from '@/features/timers/routines/settings/Steps';
+import { useSetup } from '@/features/timers/routines/settings/useSetup';
+import { SavedNote } from '@/foundation/ui/edit/SavedNote';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function RoutineSettingsScreen() {
+  useTheme();
+  const { setup, error, saved, save, changeSteps } = useSetup();
+  const outcome = (
+    <View style={s.outcome}>
+      <Err msg={error} />
+      <SavedNote note={saved ? '✓ Saved' : ''} />
+    </View>
+  );
+
+  return (
+    <Screen title="Routine settings" top={outcome}>
+      {setup ? (
+        <>
+          <Columns>
+            <Evening {...setup} save={save} />
+            <Morning {...setup} save={save} />
+          </Columns>
+          <Racers {...setup} save={save} />
+          <Columns>
+            <Rewards {...setup} save={save} />
+            <WhatToWear {...setup} save={save} />
+          </Columns>
+          <Steps {...setup} change={changeSteps} />
+        </>
+      ) : (
+        <P muted>Loading…</P>
+      )}
+    </Screen>
+  );
+}
+
+const s = StyleSheet.create({
+  // Always in sight and always this high: every press saves, and nothing may move under the finger.
+  outcome: { minHeight: 32, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+});

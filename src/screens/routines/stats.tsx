@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { Outcome } from '@/features/bank/money/Outcome';
+import { getStats, hideRun } from '@/features/timers/routines/calls';
+import { ROUTINE_KEYS, type RoutineKey } from '@/features/timers/routines/records';
+import { KidCard } from '@/features/timers/routines/stats/KidCard';
+import { Recent } from '@/features/timers/routines/stats/Recent';
+import { routineTitle } from '@/features/timers/routines/words';
+import { useMe } from '@/foundation/session/useMe';
+import { Choice } from '@/foundation/ui/Choice';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const ROUTINE_OPTIONS = ROUTINE_KEYS.map((key) => [key, routineTitle(key)] as const);
+const PERIODS = [7, 30, 90].map((days) => [days, `${days} days`] as const);
+
+export default function RoutineStats() {
+  useTheme();
+  const { role } = useMe();
+  const [routine, setRoutine] = useState<RoutineKey>('evening');
+  const [days, setDays] = useState(30);
+  const { data, error, write } = useLoad(`${routine} ${days}`, async () => ({
+    ...(await getStats(routine, days)),
+    routine,
+  }));
+  const stats = useLast(data);
+
+  return (
+    <Screen title="Routine stats">
+      <Choice options={ROUTINE_OPTIONS} value={routine} onChange={setRoutine} />
+      <Choice options={PERIODS} value={days} onChange={setDays} />
+      <Outcome error={error} />
+      {!stats?.kids.length && <P muted>{stats ? 'No times yet.' : 'Loading…'}</P>}
+      {stats?.kids.map((kid) => (
+        <KidCard key={kid.person} kid={kid} routine={stats.routine} />
+      ))}
+      {role === 'grownup' && !!stats?.recent.length && (
+        <Recent runs={stats.recent} onRemove={(id) => write(() => hideRun(id))} />
+      )}
+    </Screen>
+  );
+}
