@@ -29,6 +29,7 @@ export interface SheetProps {
   role?: 'dialog' | 'alertdialog';
   /** Off where a stray tap beside the panel must not close it; Back still does. */
   backdropCloses?: boolean;
+  backdropStyle?: StyleProp<ViewStyle>;
   panelStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -45,14 +46,14 @@ export function Sheet(props: SheetProps) {
     layer = 'sheet',
     role = 'dialog',
   } = props;
-  const { backdropCloses = true, panelStyle, contentStyle, children } = props;
+  const { backdropCloses = true, backdropStyle, panelStyle, contentStyle, children } = props;
   const insets = useSafeAreaInsets();
   const atBottom = anchor === 'bottom';
   useBack(() => onClose?.());
 
   return (
     <Overlay layer={layer} modal>
-      <FadeIn style={s.backdrop}>
+      <FadeIn style={[s.backdrop, backdropStyle]}>
         {onClose && backdropCloses && (
           <Pressable
             role="button"

@@ -6,7 +6,7 @@ import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { setPin } from './calls';
-import { NewPinField } from './NewPinField';
+import { NewPinField } from '@/foundation/pins/NewPinField';
 import type { PersonProps } from './useFamily';
 
 const SHORTEST_PIN = 4;

@@ -5,7 +5,7 @@ import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { addKid, inviteGrownup } from './calls';
-import { NewPinField } from './NewPinField';
+import { NewPinField } from '@/foundation/pins/NewPinField';
 import { OutcomeAt } from './OutcomeAt';
 import { LONGEST_NAME } from './records';
 import type { FamilyState } from './useFamily';
