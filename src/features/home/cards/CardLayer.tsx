@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { isOffline } from '@/foundation/offline/offline';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { loadNextCard, markSeen } from './calls';
+import { CardView } from './CardView';
+import type { GreetingCard } from './records';
+
+const ASK_MS = 15_000;
+
+/** Shows a kitchen screen the cards that wait for it, one at a time. */
+export function CardLayer({ shared }: { shared: boolean }) {
+  return shared ? <WaitingCard /> : null;
+}
+
+function WaitingCard() {
+  const [card, setCard] = useState<GreetingCard | null>(null);
+
+  async function ask() {
+    if (card) return;
+    const next = await loadNextCard();
+    // Offline the answer is a saved copy, whose card would come back after every tap.
+    if (next && !isOffline()) setCard((showing) => showing ?? next);
+  }
+  usePoll(ask, ASK_MS, { atOnce: true });
+
+  function putAway({ id }: GreetingCard) {
+    setCard(null);
+    markSeen(id).catch(() => {
+      // The server offers the card again.
+    });
+  }
+
+  return card && <CardView card={card} onDone={() => putAway(card)} />;
+}

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { PhotoImage } from '@/features/media/photos/PhotoImage';
+import { useBack } from '@/foundation/ui/hooks/useBack';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Tap } from '@/foundation/ui/Tap';
+import { useSize } from '../kit/useSize';
+import type { CardDraft } from './records';
+import { CARD_INK, pictureOf, themeOf } from './themes';
+
+const { min, max } = Math;
+const MOST_OF_HEIGHT = 0.94;
+
+interface Props {
+  card: CardDraft;
+  onDone: () => void;
+  button?: string;
+}
+
+/** A card over the whole window. A tap anywhere closes it. */
+export function CardView({ card, onDone, button = '💌 Got it!' }: Props) {
+  const [arrival] = useState(() => new Animated.Value(0));
+  useBack(onDone);
+  useEffect(() => {
+    const spring = Animated.spring(arrival, { toValue: 1, friction: 5, tension: 60, useNativeDriver: true });
+    spring.start();
+    return () => spring.stop();
+  }, [arrival]);
+
+  const scale = arrival.interpolate({ inputRange: [0, 1], outputRange: [0.6, 1] });
+  return (
+    <Overlay layer="cards" modal style={s.window}>
+      <Tap label="Close the card" onPress={onDone} pressedOpacity={1} style={[s.fill, { backgroundColor: themeOf(card).bg }]}>
+        <Animated.View style={[s.fill, s.middle, { opacity: arrival, transform: [{ scale }] }]}>
+          <Greeting card={card} button={button} />
+        </Animated.View>
+      </Tap>
+    </Overlay>
+  );
+}
+
+function Greeting({ card, button }: { card: CardDraft; button: string }) {
+  const { width, height } = useWindowDimensions();
+  const [drawn, onLayout] = useSize();
+  const u = min(width, height * 1.6) / 100;
+  // A long message under a photo is taller than a kitchen screen, and a card cannot be scrolled.
+  const scale = min(1, (MOST_OF_HEIGHT * height) / (drawn.height || 1));
+  const picture = card.photoId
+    ? { fontSize: max(36, 6 * u) }
+    : { fontSize: max(64, 14 * u), lineHeight: max(76, 16.5 * u) };
+
+  return (
+    <View onLayout={onLayout} style={[s.greeting, { gap: max(8, 1.6 * u), transform: [{ scale }] }]}>
+      {!!card.photoId && (
+        <View style={[s.frame, { width: min(60 * u, 0.8 * width), height: min(36 * u, 0.36 * height) }]}>
+          <PhotoImage p={{ id: card.photoId, kind: 'photo' }} size="view" style={s.fill} />
+        </View>
+      )}
+      <Text style={picture}>{pictureOf(card)}</Text>
+      <Text style={[s.words, s.heading, { fontSize: max(28, 5 * u) }]}>
+        {card.to ? `For ${card.to}` : 'A card for you'}
+      </Text>
+      <Text style={[s.words, { fontSize: max(20, 3.4 * u), lineHeight: max(26, 4.4 * u) }]}>{card.message}</Text>
+      {!!card.from && <Text style={[s.words, s.from, { fontSize: max(16, 2.4 * u) }]}>Love, {card.from}</Text>}
+      <Text style={s.button}>{button}</Text>
+    </View>
+  );
+}
+
+const s = StyleSheet.create({
+  window: { overflow: 'hidden' },
+  fill: { flex: 1 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  greeting: { maxWidth: '86%', alignItems: 'center' },
+  frame: { overflow: 'hidden', borderRadius: 18, borderWidth: 6, borderColor: '#fff', backgroundColor: '#fff' },
+  words: { maxWidth: '100%', textAlign: 'center', color: CARD_INK },
+  heading: { fontWeight: '800' },
+  from: { fontWeight: '700', color: '#6E6258' },
+  button: {
+    marginTop: 8,
+    paddingHorizontal: 28,
+    paddingVertical: 14,
+    overflow: 'hidden',
+    borderRadius: 999,
+    backgroundColor: '#E4572E',
+    fontSize: 22,
+    fontWeight: '800',
+    color: '#fff',
+  },
+});

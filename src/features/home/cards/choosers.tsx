@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { PhotoImage } from '@/features/media/photos/PhotoImage';
+import { Btn } from '@/foundation/ui/Btn';
+import { Row } from '@/foundation/ui/layout';
+import { Pill } from '@/foundation/ui/Pill';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import { PhotoPicker } from './PhotoPicker';
+import { CARD_INK, THEMES } from './themes';
+
+const CARD_PICTURES = '💕 ❤️ 🎂 🎈 🎉 🌟 ⭐ 🙏 🤗 👋 😊 😘 🌈 🌸 🌻 🦄 🐶 🐱 🦖 🚀 ⚽ 🍕 🍦 🏆'.split(' ');
+
+interface Props<Value> {
+  value: Value;
+  onChange: (value: Value) => void;
+}
+
+export function ThemeChooser({ value, onChange }: Props<string>) {
+  return (
+    <Row style={s.row}>
+      {THEMES.map(({ key, emoji, name, bg }) => (
+        <Pill
+          key={key}
+          label={`${emoji} ${name}`}
+          on={key === value}
+          onPress={() => onChange(key)}
+          style={[s.theme, { backgroundColor: bg, borderColor: key === value ? c.ink : c.card }]}
+          textStyle={s.themeName}
+        />
+      ))}
+    </Row>
+  );
+}
+
+/** A second tap on the chosen picture goes back to the theme's own. */
+export function PictureChooser({ value, onChange }: Props<string>) {
+  return (
+    <>
+      <Text style={s.label}>Picture</Text>
+      <Row style={s.row}>
+        {CARD_PICTURES.map((picture) => (
+          <Tap
+            key={picture}
+            label={`Picture ${picture}`}
+            on={picture === value}
+            onPress={() => onChange(picture === value ? '' : picture)}
+            style={[s.picture, picture === value && s.chosen]}
+          >
+            <Text style={s.emoji}>{picture}</Text>
+          </Tap>
+        ))}
+      </Row>
+    </>
+  );
+}
+
+export function PhotoChooser({ value, onChange }: Props<string | null>) {
+  const [picking, setPicking] = useState(false);
+  return (
+    <Row>
+      {!!value && <PhotoImage p={{ id: value, kind: 'photo' }} size="thumb" style={s.thumb} />}
+      <Btn label={value ? 'Change the photo' : '🖼 Add a family photo'} onPress={() => setPicking(true)} />
+      {!!value && <Btn label="No photo" onPress={() => onChange(null)} />}
+      {picking && (
+        <PhotoPicker
+          onClose={() => setPicking(false)}
+          onPick={({ id }) => {
+            onChange(id);
+            setPicking(false);
+          }}
+        />
+      )}
+    </Row>
+  );
+}
+
+const s = themed(() => ({
+  row: { gap: 6 },
+  theme: { borderWidth: 3 },
+  themeName: { color: CARD_INK },
+  label: { fontSize: 14, fontWeight: '700', color: c.ink },
+  picture: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.cream,
+  },
+  chosen: { borderWidth: 3, borderColor: c.tomato },
+  emoji: { fontSize: 24, color: c.ink },
+  thumb: { width: 72, height: 72, borderRadius: 12 },
+}));

@@ -1,0 +1,27 @@
+import { Text, View } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { hasKidToken } from '@/foundation/server/api';
+import type { MeRecord } from '@/foundation/session/records';
+import { sessionActions } from '@/foundation/session/session';
+import { c, themed } from '@/foundation/ui/theme';
+import { SmallBtn } from '../kit/SmallBtn';
+import { WhoButton } from './WhoButton';
+
+/** Begins a turn on a screen that is nobody's, or ends a kid's. */
+export function TurnControls({ me, wide }: { me: MeRecord; wide: boolean }) {
+  if (me.role === 'device') return <WhoButton wide={wide} />;
+  if (me.role !== 'kid' || !me.me || !hasKidToken()) return null;
+  return (
+    <View style={s.row}>
+      <Text numberOfLines={1} style={s.name}>
+        👋 {me.me.name}
+      </Text>
+      <SmallBtn label={t('Done (next person)')} primary onPress={sessionActions.endTurn} />
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flexShrink: 1, fontSize: 18, fontWeight: '800', color: c.ink },
+}));

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { deleteCard, restoreCard, useCards } from '@/features/home/cards/calls';
+import { CardView } from '@/features/home/cards/CardView';
+import { Composer } from '@/features/home/cards/Composer';
+import type { CardDraft } from '@/features/home/cards/records';
+import { SentCard } from '@/features/home/cards/SentCard';
+import { WhoHint } from '@/features/home/who/WhoHint';
+import { useMe } from '@/foundation/session/useMe';
+import { Toast } from '@/foundation/ui/overlay/Toast';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, H, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const UNDO_MS = 8000;
+
+export default function Cards() {
+  useTheme();
+  const me = useMe();
+  const { data, error, reload, write } = useCards();
+  const [shown, setShown] = useState<CardDraft | null>(null);
+  const [deletedId, setDeletedId] = useState<string | null>(null);
+  const cards = data && (data.cards ?? []);
+
+  const remove = (id: string) => write(() => deleteCard(id).then(() => setDeletedId(id)));
+  const undo = (id: string) => write(() => restoreCard(id).then(() => setDeletedId(null)));
+
+  return (
+    <Screen title="Cards">
+      {me.role === 'grownup' || me.role === 'kid' ? (
+        <Composer key={me.me?.id} me={me} onPreview={setShown} onSent={reload} />
+      ) : me.role === 'device' ? (
+        <WhoHint text="To send a card, tap 👋 Who’s here? and pick your name. Or send one from your phone in Hobri." />
+      ) : (
+        <P muted>Pick yourself on the home screen to send a card.</P>
+      )}
+      <H>Cards sent</H>
+      <Err msg={error} />
+      {!cards && !error && <P muted>Loading…</P>}
+      {cards?.length === 0 && <P muted>No cards yet.</P>}
+      {cards?.map((card) => (
+        <SentCard key={card.id} card={card} onShow={() => setShown(card)} onDelete={() => remove(card.id)} />
+      ))}
+      {deletedId && (
+        <Toast
+          msg="Card deleted"
+          ms={UNDO_MS}
+          restartOn={deletedId}
+          onDone={() => setDeletedId(null)}
+          onUndo={() => undo(deletedId)}
+        />
+      )}
+      {shown && <CardView card={shown} button="Close" onDone={() => setShown(null)} />}
+    </Screen>
+  );
+}

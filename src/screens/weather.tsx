@@ -1,0 +1,20 @@
+import { useWeather } from '@/features/home/weather/calls';
+import { Forecast } from '@/features/home/weather/Forecast';
+import { fmtTime } from '@/foundation/clock/familyTime';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function Weather() {
+  useTheme();
+  const { data: report, error } = useWeather();
+  return (
+    <Screen wide title={report?.place ? `Weather · ${report.place}` : 'Weather'}>
+      <Err msg={error} />
+      {report ? <Forecast report={report} /> : <P muted>Loading…</P>}
+      {!!report?.fetchedAt && report.days.length > 0 && (
+        <P muted>From Open-Meteo · updated {fmtTime(report.fetchedAt)}</P>
+      )}
+    </Screen>
+  );
+}
