@@ -1,8 +1,23 @@
+import { useEffect } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { forgetPlayers } from '@/features/games/players/memory';
+import { HomeIn } from '@/features/home/layout/HomeIn';
 import { useMe } from '@/foundation/session/useMe';
-import { Screen } from '@/foundation/ui/Screen';
+import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useTheme } from '@/foundation/ui/theme';
+
+const WIDE_FROM = 900;
 
 export default function Home() {
   useTheme();
-  return <Screen title={useMe().household.name} back={false} />;
+  const me = useMe();
+  const { width, height } = useWindowDimensions();
+
+  // Whoever comes to a kitchen screen next is asked again who is playing.
+  const backOnSharedScreen = useFocused() && me.shared;
+  useEffect(() => {
+    if (backOnSharedScreen) forgetPlayers();
+  }, [backOnSharedScreen]);
+
+  return <HomeIn me={me} wide={width >= WIDE_FROM && width >= height} vw={width / 100} vh={height / 100} />;
 }

@@ -1,0 +1,58 @@
+import { Text, View, type LayoutChangeEvent } from 'react-native';
+import { router } from 'expo-router';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, darkNow, themed } from '@/foundation/ui/theme';
+import type { FitItem, HomeChip, Tone } from './chip';
+
+const TONES: Record<Tone, { fill: string; border: string }> = {
+  cal: { fill: '#E2F0E6', border: '#2E7D4F' },
+  green: { fill: '#E2F0E6', border: '#2E7D4F' },
+  warm: { fill: '#FFF3D6', border: '#D99A1E' },
+  red: { fill: '#FDE2D8', border: '#E4572E' },
+  blue: { fill: '#DCEAF3', border: '#3A7CA5' },
+  party: { fill: '#FFE7A3', border: '#D99A1E' },
+};
+
+export function openChip({ go }: HomeChip): void {
+  if (go) router.push(go);
+}
+
+interface Props extends FitItem {
+  /** Without it the chip is no button. */
+  onPress?: (chip: HomeChip) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/** One chip of a wrapping row. */
+export function ChipView({ chip, line, size, pad: [paddingVertical, paddingHorizontal], onPress, onLayout }: Props) {
+  const { fill, border } = TONES[chip.tone];
+  const pill = [
+    s.pill,
+    { paddingVertical, paddingHorizontal },
+    darkNow() ? [s.dark, { borderColor: border }] : { backgroundColor: fill },
+  ];
+  const text = (
+    <Text numberOfLines={1} style={[s.text, { fontSize: size }]}>
+      {chip.text}
+    </Text>
+  );
+  return (
+    <View onLayout={onLayout} style={line ? s.line : s.place}>
+      {onPress ? (
+        <Tap onPress={() => onPress(chip)} hitSlop={3} style={pill}>
+          {text}
+        </Tap>
+      ) : (
+        <View style={pill}>{text}</View>
+      )}
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  line: { width: '100%' },
+  place: { maxWidth: '100%' },
+  pill: { alignSelf: 'flex-start', maxWidth: '100%', borderRadius: 999 },
+  dark: { borderWidth: 2, backgroundColor: c.card },
+  text: { fontWeight: '800', color: c.ink },
+}));

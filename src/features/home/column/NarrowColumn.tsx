@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { ClockNote } from '@/foundation/clock/ClockNote';
+import { fitItems, type ChipLook } from '../chips/chip';
+import { ChipRow } from '../chips/ChipRow';
+import { MusicChip } from '../chips/MusicChip';
+import { ClockBlock } from './ClockBlock';
+import type { ColumnProps } from './props';
+import { Weather } from './Weather';
+
+const DATE_SIZE = 20;
+const LINE_CHIP: ChipLook = { size: 15, pad: [5, 10] };
+const SMALL_CHIP: ChipLook = { size: 13, pad: [4, 9] };
+
+/** The page scrolls, so everything shows. */
+export function NarrowColumn({ time, date, chips, today, turnRow, vw, onClock }: ColumnProps) {
+  const items = fitItems(chips, LINE_CHIP, SMALL_CHIP);
+  return (
+    <View style={s.column}>
+      <ClockBlock
+        time={time}
+        date={date}
+        timeSize={Math.min(22 * vw, 96)}
+        dateSize={DATE_SIZE}
+        onPress={onClock}
+        style={s.clock}
+      />
+      <ClockNote size={DATE_SIZE} />
+      {turnRow}
+      <MusicChip size={SMALL_CHIP.size} paddingVertical={4} />
+      <ChipRow items={items.filter(({ line }) => line)} gap={6} />
+      <ChipRow items={items.filter(({ line }) => !line)} gap={8} />
+      {today?.weather && <Weather weather={today.weather} />}
+    </View>
+  );
+}
+
+const s = StyleSheet.create({
+  column: { gap: 10 },
+  // The help button floats over the corner.
+  clock: { gap: 2, marginRight: 44 },
+});

@@ -1,0 +1,62 @@
+import { LINE_HEIGHT } from '../clock/timeSize';
+
+/** What the wide column has given up to make room for its chips. */
+export interface Fit {
+  /** The line height that the clock has lost. */
+  cut: number;
+  /** 0 shows the whole weather card, 1 drops its hours, and 2 the card. */
+  tight: number;
+}
+
+export const LOOSE: Fit = { cut: 0, tight: 0 };
+
+export interface Room {
+  /** The column's height. */
+  column: number;
+  /** The height that is left for the chips; below 0 when what stands above them is too tall already. */
+  box: number;
+  /** The height that all chips would need. */
+  full: number;
+  /** The clock's size before any cut. */
+  baseSize: number;
+  hasWeather: boolean;
+}
+
+/** The share of the column up to which the chips win against the clock, and at each `tight` against the weather. */
+const AGAINST_CLOCK = 0.55;
+const AGAINST_WEATHER = [0.45, 0.3];
+
+/** Smaller differences are rounding, and would keep the clock trembling. Chips this much too tall still show. */
+export const TOO_SHORT = 2;
+const TOO_ROOMY = 4;
+
+export const timeSize = (baseSize: number, cut: number) => Math.max(baseSize / 2, baseSize - cut / LINE_HEIGHT);
+
+/** The next step towards a column that fits, or null once it does. The clock gives way before the weather. */
+export function nextFit({ cut, tight }: Fit, { column, box, full, baseSize, hasWeather }: Room): Fit | null {
+  const wanted = (share: number) => Math.min(full, share * column);
+  const need = wanted(AGAINST_CLOCK) - box;
+  const give = (timeSize(baseSize, cut) - baseSize / 2) * LINE_HEIGHT;
+  if (need > TOO_SHORT && give > 1) return { cut: cut + Math.min(need, give), tight };
+
+  const share = hasWeather ? AGAINST_WEATHER[tight] : undefined;
+  if (share && wanted(share) - Math.max(0, box) > TOO_SHORT) return { cut, tight: tight + 1 };
+
+  return need < -TOO_ROOMY && cut > 0 ? { cut: Math.max(0, cut + need), tight } : null;
+}
+
+export interface ChipMeasures {
+  /** Each chip's bottom edge when all are laid out. */
+  bottoms: number[];
+  /** Of the "+N more" chip. */
+  moreHeight: number;
+}
+
+export const fullHeight = ({ bottoms }: ChipMeasures) => Math.max(0, ...bottoms);
+
+/** How many of the leading chips show in a box of this height. Unless all do, "+N more" needs a line too. */
+export function chipsThatFit(measures: ChipMeasures, height: number, gap: number): number {
+  const { bottoms, moreHeight } = measures;
+  if (fullHeight(measures) <= height + TOO_SHORT) return bottoms.length;
+  return bottoms.findIndex((bottom) => bottom > height - moreHeight - gap);
+}

@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { LOOSE, nextFit, type Fit, type Room } from './fit';
+
+/** One layout is reported in several pieces. A pass waits for them all. */
+const GATHER_MS = 30;
+const SETTLE_MS = 200;
+const SHOW_ANYWAY_MS = 1500;
+
+/** By window size, so that a column opened again starts as it ended. */
+const settledFits = new Map<string, Fit>();
+
+const startFor = (windowSize: string) => ({ windowSize, fit: settledFits.get(windowSize) ?? LOOSE });
+
+interface Measures extends Omit<Room, 'full'> {
+  /** Null while the chips are being measured. */
+  full: number | null;
+  /** Whether the day's data is there, so that a fit is worth remembering. */
+  ready: boolean;
+}
+
+/** Fits the wide column step by step, one step for each new layout. It is `visible` once it has come to rest. */
+export function useFit(windowSize: string, { column, box, full, baseSize, hasWeather, ready }: Measures) {
+  const [state, setState] = useState(() => startFor(windowSize));
+  const [visible, setVisible] = useState(() => settledFits.has(windowSize));
+  if (state.windowSize !== windowSize) setState(startFor(windowSize));
+
+  const step = useStable((room: Room) => {
+    const fit = nextFit(state.fit, room);
+    if (fit) setState({ windowSize, fit });
+    return !!fit;
+  });
+  const settle = useStable(() => {
+    settledFits.set(windowSize, state.fit);
+    setVisible(true);
+  });
+
+  useEffect(() => {
+    if (column === 0 || full === null) return;
+    let timer = setTimeout(() => {
+      const moved = step({ column, box, full, baseSize, hasWeather });
+      if (!moved && ready) timer = setTimeout(settle, SETTLE_MS - GATHER_MS);
+    }, GATHER_MS);
+    return () => clearTimeout(timer);
+  }, [column, box, full, baseSize, hasWeather, ready, step, settle]);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setVisible(true), SHOW_ANYWAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return { ...state.fit, visible };
+}

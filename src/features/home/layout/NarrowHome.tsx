@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { HelpButton } from '@/features/help/HelpButton';
+import type { MeRecord } from '@/foundation/session/records';
+import { Row } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import type { HomeTile } from '../tiles/tileOrder';
+import { SmallTile } from '../tiles/tiles';
+import { AdminBtn, SignOutBtn } from './buttons';
+
+interface Props {
+  me: MeRecord;
+  column: ReactNode;
+  tiles: readonly HomeTile[];
+}
+
+export function NarrowHome({ me, column, tiles }: Props) {
+  return (
+    <KeyboardAvoidingView behavior="padding" style={s.fill}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.page}>
+        {column}
+        <View style={s.grid}>
+          {tiles.map((tile) => (
+            <SmallTile key={tile.key} tile={tile} />
+          ))}
+        </View>
+        <Row style={s.buttons}>
+          <SignOutBtn me={me} />
+          {me.role !== 'grownup' && <AdminBtn me={me} />}
+        </Row>
+        <P muted style={s.family}>
+          {me.household.name}
+        </P>
+      </ScrollView>
+      <HelpButton box={s.help} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const s = StyleSheet.create({
+  fill: { flex: 1 },
+  // The foot must be able to scroll out from under the turn chip and the offline chip.
+  page: { padding: 16, paddingBottom: 80, gap: 16 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  buttons: { justifyContent: 'center' },
+  family: { textAlign: 'center' },
+  help: { position: 'absolute', top: 8, right: 12 },
+});

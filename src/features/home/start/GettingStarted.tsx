@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { router } from 'expo-router';
+import { t } from '@/foundation/language/t';
+import type { MeRecord } from '@/foundation/session/records';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Card, Row } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { SmallBtn } from '../kit/SmallBtn';
+import { BirthdaysStep } from './BirthdaysStep';
+import { hideStart, loadStart } from './calls';
+import { KidsStep } from './KidsStep';
+import { PinStep } from './PinStep';
+import { PlaceStep } from './PlaceStep';
+import type { StartRecord, StepKey } from './records';
+import { openStep, startFor, stepRows, type StepRow } from './steps';
+import { ClosedStep, OpenStep } from './StepView';
+
+const ALL_SET_MS = 5000;
+const FORMS = { pin: PinStep, place: PlaceStep, kids: KidsStep, birthdays: BirthdaysStep };
+
+const notShown = (record: StartRecord) => ({ ...record, show: false });
+
+/** A new family's first steps, each filled in right here. */
+export function GettingStarted({ me }: { me: MeRecord }) {
+  const { data: record, edit, reload } = useLoad(startFor(me) ? 'start' : null, loadStart);
+  const [opened, setOpened] = useState<StepKey | null>(null);
+  const [kidsAdded, setKidsAdded] = useState(false);
+
+  const shown = !!record?.show && !!record.steps;
+  const rows = stepRows(record?.steps ?? undefined, kidsAdded);
+  const open = openStep(rows, opened, kidsAdded);
+  const allSet = shown && !open;
+
+  useEffect(() => {
+    if (!allSet) return;
+    const timer = setTimeout(() => edit(notShown), ALL_SET_MS);
+    return () => clearTimeout(timer);
+  }, [allSet, edit]);
+  if (!shown) return null;
+
+  function hide() {
+    edit(notShown);
+    hideStart().catch(() => {
+      // The card comes back with the next load.
+    });
+  }
+
+  /** New kids change other steps too: they have no birthdays yet. */
+  function leaveKids() {
+    setKidsAdded(false);
+    void reload();
+  }
+
+  function finish(key: StepKey) {
+    setOpened(null);
+    if (key === 'kids' && kidsAdded) leaveKids();
+    else edit((old) => ({ ...old, steps: { ...old.steps, [key]: true } }));
+  }
+
+  function press({ key, done, route }: StepRow) {
+    if (done) return router.push(route);
+    if (kidsAdded) leaveKids();
+    setOpened(key);
+  }
+
+  return (
+    <Card role="group" aria-label={t('Getting started')}>
+      <Row>
+        <H style={s.title}>👋 {t('Getting started')}</H>
+        <SmallBtn label={t('Hide this')} onPress={hide} />
+      </Row>
+      {allSet && (
+        <P bold role="status" style={s.allSet}>
+          🎉 {t('All set! Everything is ready.')}
+        </P>
+      )}
+      {rows.map((row) => {
+        if (row.key !== open) return <ClosedStep key={row.key} row={row} onPress={() => press(row)} />;
+        const Form = FORMS[row.key];
+        return (
+          <OpenStep key={row.key} row={row}>
+            <Form onDone={() => finish(row.key)} onAdded={() => setKidsAdded(true)} />
+          </OpenStep>
+        );
+      })}
+    </Card>
+  );
+}
+
+const s = themed(() => ({ title: { flex: 1, fontSize: 18 }, allSet: { color: legible(c.basil) } }));

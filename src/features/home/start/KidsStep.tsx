@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Row } from '@/foundation/ui/layout';
+import { Err } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { addKidNamed, sayNoKids } from './calls';
+
+const LONGEST_NAME = 40;
+
+export function KidsStep({ onAdded, onDone }: { onAdded: () => void; onDone: () => void }) {
+  const [typed, setTyped] = useState('');
+  const [added, setAdded] = useState<string[]>([]);
+  const { busy, error, setError, run } = useAction();
+  const name = typed.trim();
+  const some = added.length > 0;
+
+  async function add() {
+    // The keyboard's submit key is not held back as the button is, and would add the kid twice.
+    if (busy) return;
+    if (!name) return setError(t('Type their name.'));
+    if (!(await run(() => addKidNamed(name)))) return;
+    setTyped('');
+    setAdded([...added, name]);
+    onAdded();
+  }
+
+  async function skip() {
+    if (await run(sayNoKids)) onDone();
+  }
+
+  return (
+    <>
+      {some && (
+        <Row style={s.added}>
+          {added.map((kid, i) => (
+            <Text key={i} style={s.kid}>
+              ✓ {kid}
+            </Text>
+          ))}
+        </Row>
+      )}
+      <Field
+        label={some ? t('Next kid’s name') : t('Kid’s name')}
+        maxLength={LONGEST_NAME}
+        value={typed}
+        onChangeText={setTyped}
+        onSubmitEditing={add}
+      />
+      <Row>
+        <Btn label={t('Add')} kind="primary" disabled={!name} busy={busy} onPress={add} />
+        <Btn label={some ? t('Done adding kids') : t('Skip this step')} disabled={busy} onPress={some ? onDone : skip} />
+      </Row>
+      <Err msg={error} />
+    </>
+  );
+}
+
+const s = themed(() => ({
+  added: { gap: 6 },
+  kid: {
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    overflow: 'hidden',
+    borderRadius: 999,
+    backgroundColor: c.basil,
+    fontSize: 15,
+    fontWeight: '800',
+    color: '#fff',
+  },
+}));

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { setMyPin } from '@/features/bank/settings/calls';
+import { t } from '@/foundation/language/t';
+import { NewPinField } from '@/foundation/pins/NewPinField';
+import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Err } from '@/foundation/ui/text';
+
+const SHORTEST_PIN = 4;
+
+export function PinStep({ onDone }: { onDone: () => void }) {
+  const [pin, setPin] = useState('');
+  const { busy, error, setError, run } = useAction();
+  const tooShort = pin.length < SHORTEST_PIN;
+
+  async function save() {
+    if (tooShort) setError(t('A PIN is 4 to 6 numbers.'));
+    else if (await run(() => setMyPin(pin))) onDone();
+  }
+
+  return (
+    <>
+      <NewPinField label={t('New PIN (4 to 6 numbers)')} value={pin} onChangeText={setPin} onSubmitEditing={save} />
+      <Btn label={t('Save PIN')} kind="primary" disabled={tooShort} busy={busy} onPress={save} />
+      <Err msg={error} />
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Pager } from '@/foundation/ui/Pager';
+import type { Units } from '../kit/units';
+import { useSize } from '../kit/useSize';
+import { PageDots } from './PageDots';
+import { TILES_PER_PAGE, type HomeTile } from './tileOrder';
+import { BigTile } from './tiles';
+import { labelSize, TILES_PER_ROW } from './tileSizes';
+
+interface Props extends Units {
+  tiles: readonly HomeTile[];
+  /** Of the row under the pages. */
+  rowHeight: number;
+  /** Stands at that row's right end, with `keepFree` left clear beyond it. */
+  right: ReactNode;
+  keepFree: number;
+}
+
+const upTo = (count: number) => Array.from({ length: count }, (_, i) => i);
+const ROWS = upTo(TILES_PER_PAGE / TILES_PER_ROW);
+const COLUMNS = upTo(TILES_PER_ROW);
+
+export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) {
+  const [{ width, height }, onLayout] = useSize();
+  const [page, setPage] = useState(0);
+  const count = Math.max(1, Math.ceil(tiles.length / TILES_PER_PAGE));
+  if (page >= count) setPage(count - 1);
+
+  const size = labelSize(tiles.map(({ label }) => label), { vw, vh });
+  const cell = (place: number) => {
+    const tile = tiles[place];
+    return (
+      <View key={tile?.key ?? place} style={s.fill}>
+        {tile && <BigTile tile={tile} vw={vw} vh={vh} labelSize={size} />}
+      </View>
+    );
+  };
+
+  return (
+    <>
+      <View onLayout={onLayout} style={s.fill}>
+        {width > 0 && (
+          <Pager width={width} page={page} onTurn={setPage} style={s.pager}>
+            {upTo(count).map((number) => (
+              <View key={number} style={{ width, height, gap: 2 * vh }}>
+                {ROWS.map((row) => (
+                  <View key={row} style={[s.row, { gap: 1.2 * vw }]}>
+                    {COLUMNS.map((column) => cell(number * TILES_PER_PAGE + row * TILES_PER_ROW + column))}
+                  </View>
+                ))}
+              </View>
+            ))}
+          </Pager>
+        )}
+      </View>
+      <View style={[s.bottom, { minHeight: rowHeight, paddingRight: keepFree }]}>
+        {count > 1 && <PageDots page={page} count={count} onGo={setPage} />}
+        <View style={s.right}>{right}</View>
+      </View>
+    </>
+  );
+}
+
+const s = StyleSheet.create({
+  fill: { flex: 1 },
+  // Out of the flow, or the area could never become smaller than the pages that were sized for it.
+  pager: { position: 'absolute', top: 0, bottom: 0 },
+  row: { flex: 1, flexDirection: 'row' },
+  bottom: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 6 },
+  right: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,55 @@
+import type { CalendarEvent, CalendarLayer } from '@/features/calendar/records';
+import type { CookingBadge } from '@/features/dinner/cooking/records';
+import type { ConnectedPerson } from '@/foundation/who';
+import type { WeatherHour, WeatherNow } from '../weather/records';
+
+export interface HomeWeather extends Pick<WeatherNow, 'code' | 'night' | 'temp'> {
+  hi?: number | null;
+  lo?: number | null;
+  hours?: Pick<WeatherHour, 'at' | 'code' | 'night' | 'temp'>[];
+}
+
+export type HomeEvent = Pick<CalendarEvent, 'layer' | 'title' | 'allDay' | 'menu' | 'start' | 'end'>;
+
+export interface HomeCalendar {
+  layers?: Pick<CalendarLayer, 'id' | 'kind' | 'name'>[];
+  events?: HomeEvent[];
+}
+
+export interface HomeJobs {
+  /** How many are due, which may be more than are listed. */
+  due: number;
+  jobs?: { title: string; emoji?: string }[];
+  /** The first one's title and emoji, for when there is no list. */
+  first?: string;
+  emoji?: string;
+}
+
+export interface HomeCountdown {
+  name: string;
+  emoji?: string;
+  days: number;
+}
+
+export interface HomeBirthday extends ConnectedPerson {
+  days: number;
+  /** The age reached. */
+  age?: number | null;
+  /** Given when a card can be sent for it. */
+  shareId?: string | null;
+}
+
+/** The answer of GET /v1/home/today. Whatever is missing shows nothing. */
+export interface HomeToday {
+  tz?: string;
+  /** How often each tile was opened, by its key. */
+  tileUse?: Record<string, number>;
+  weather?: HomeWeather | null;
+  dinner?: { tonight?: string | null; useSoon?: { name: string }[] } | null;
+  cooking?: CookingBadge[];
+  calendar?: HomeCalendar | null;
+  house?: HomeJobs | null;
+  garden?: { plantNow?: string[] } | null;
+  countdowns?: HomeCountdown[];
+  birthdays?: HomeBirthday[];
+}

@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { readHidden } from '@/features/calendar/kit/hiddenLayers';
+import { onClockJump } from '@/foundation/clock/clock';
+import type { MeRecord } from '@/foundation/session/records';
+import { onHouseholdLeft } from '@/foundation/session/session';
+import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { loadToday, peekToday } from './calls';
+import type { HomeToday } from './records';
+
+export interface HomeData {
+  today: HomeToday | undefined;
+  /** The ids of the calendar layers that this device hides. */
+  hiddenLayers: readonly string[];
+}
+
+const REFRESH_MS = 180_000;
+const NONE: readonly string[] = [];
+
+/** What was last shown. It fills the screen at once when it opens again, and when a turn begins or ends. */
+let memory: (HomeData & { household: string }) | undefined;
+onHouseholdLeft(() => (memory = undefined));
+
+/** The day's data, kept fresh while the home screen is on top. Every failure is silent. */
+export function useToday({ household: { id } }: MeRecord): HomeData {
+  const remembered = memory?.household === id ? memory : undefined;
+  const copy = async () => remembered?.today ?? peekToday();
+  const { data: loaded, reload } = useLoad('today', loadToday, { pollMs: REFRESH_MS, copy });
+  const { data: hidden, reload: reread } = useLoad('hidden layers', readHidden, { pollMs: REFRESH_MS });
+  const focused = useFocused();
+
+  const today = loaded ?? remembered?.today;
+  const hiddenLayers = hidden ?? remembered?.hiddenLayers ?? NONE;
+
+  useEffect(() => {
+    if (today) memory = { household: id, today, hiddenLayers };
+  }, [id, today, hiddenLayers]);
+
+  useEffect(() => {
+    if (focused) return onClockJump(() => void Promise.all([reload(), reread()]));
+  }, [focused, reload, reread]);
+
+  return { today, hiddenLayers };
+}
