@@ -1,8 +1,8 @@
 import type { GardenAdvice, GardenWeather, GardenWeatherDay } from '@/features/household/garden/records';
 import type { Household } from '../../core/household';
 
-const USUAL_HIGHS = [32, 36, 47, 59, 70, 81, 86, 83, 76, 63, 49, 37];
-const NIGHT_DROP = 19;
+export const USUAL_HIGHS = [32, 36, 47, 59, 70, 81, 86, 83, 76, 63, 49, 37];
+export const NIGHT_DROP = 19;
 /** From three days ago on: degrees off the month's usual high, and inches of rain. */
 const SAMPLE_DAYS = [
   [-4.2, 0.31],

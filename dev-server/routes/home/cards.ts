@@ -1,0 +1,87 @@
+import { LONGEST_MESSAGE, LONGEST_NAME, type CardDraft, type GreetingCard } from '@/features/home/cards/records';
+import { THEMES } from '@/features/home/cards/themes';
+import { Bin } from '../../core/bin';
+import { DAY, iso } from '../../core/clock';
+import { needPerson } from '../../core/guards';
+import type { Household } from '../../core/household';
+import { newId } from '../../core/ids';
+import { find, needOneOf, needText, refuse } from '../../core/refuse';
+import { get, post, type Call } from '../../core/route';
+import { perHousehold } from '../../core/state';
+import { DAD, NORA } from '../../demo';
+import { photosOf } from '../media/photos';
+
+interface Row extends Omit<GreetingCard, 'canDelete'> {
+  /** None for a card from another family. */
+  senderId?: string;
+}
+
+const THEME_KEYS = THEMES.map(({ key }) => key);
+
+function sample(household: Household): Row {
+  const at = iso(household.now() - 2 * DAY);
+  const words = { to: NORA.name, message: 'You were wonderful in the school play!', from: DAD.name };
+  return { id: newId('card'), theme: 'proud', emoji: '', photoId: null, ...words, at, seenAt: at, senderId: DAD.id };
+}
+
+/** Oldest first. */
+export const cardsOf = perHousehold((household) => new Bin(household.isDemo ? [sample(household)] : []));
+
+/** Leaves a card waiting for the household's kitchen screens. */
+export function deliverCard(household: Household, draft: CardDraft, senderId?: string): void {
+  cardsOf(household).add({ ...draft, id: newId('card'), at: iso(household.now()), seenAt: null, senderId });
+}
+
+const mayDelete = ({ person }: Call, { senderId }: Row) =>
+  !!person && (person.role === 'grownup' || person.id === senderId);
+
+function shown(call: Call, row: Row): GreetingCard {
+  const { senderId: _senderId, ...card } = row;
+  return { ...card, canDelete: mayDelete(call, row) };
+}
+
+function needOwn(call: Call<'id'>, rows: Row[]): Row {
+  const card = find(rows, call.params.id, 'card');
+  return mayDelete(call, card) ? card : refuse(403, 'Only who sent it, or a grown-up, can do that.');
+}
+
+export const cardRoutes = [
+  get('/v1/cards', (call) => ({
+    cards: cardsOf(call.household)
+      .live.map((card) => shown(call, card))
+      .reverse(),
+  })),
+
+  get('/v1/cards/next', (call) => {
+    const waiting = call.shared && cardsOf(call.household).live.find(({ seenAt }) => !seenAt);
+    return { card: waiting ? shown(call, waiting) : null };
+  }),
+
+  post('/v1/cards', (call) => {
+    const sender = needPerson(call);
+    const { theme, emoji = '', to = '', message, from = '', photoId } = call.body<CardDraft>();
+    const draft = {
+      theme: needOneOf(theme, THEME_KEYS, 'Pick a kind of card.'),
+      emoji,
+      photoId: photoId ? find(photosOf(call.household).photos, photoId, 'photo').id : null,
+      to: to.slice(0, LONGEST_NAME),
+      message: needText(message, 'Write a message first.').slice(0, LONGEST_MESSAGE),
+      from: sender.role === 'grownup' ? from.slice(0, LONGEST_NAME) : sender.name,
+    };
+    deliverCard(call.household, draft, sender.id);
+  }),
+
+  post('/v1/cards/:id/seen', ({ household, params, now }) => {
+    find(cardsOf(household).all, params.id, 'card').seenAt ??= iso(now);
+  }),
+
+  post('/v1/cards/:id/delete', (call) => {
+    const cards = cardsOf(call.household);
+    cards.remove(needOwn(call, cards.live));
+  }),
+
+  post('/v1/cards/:id/restore', (call) => {
+    const cards = cardsOf(call.household);
+    cards.restore(needOwn(call, cards.deleted));
+  }),
+];
