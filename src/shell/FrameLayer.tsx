@@ -1,3 +1,4 @@
+import { CardLayer } from '@/features/home/cards/CardLayer';
 import { useEffect } from 'react';
 import { DoorbellLayer } from '@/features/smarthome/doorbell/DoorbellLayer';
 import { ensureEngine, useTimers } from '@/features/timers/engine/timers';
@@ -46,6 +47,7 @@ export function FrameLayer() {
       <BroadcastLayer shared={shared} householdId={me?.household.id} />
       {me && shared && <LocalAlerts householdId={me.household.id} />}
       <KidPinAsk />
+      <CardLayer key={me?.household.id} shared={shared} />
       <GrownupAsk />
       {me && <DoorbellLayer me={me} shared={shared} />}
     </>

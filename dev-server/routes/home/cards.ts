@@ -1,4 +1,9 @@
-import { LONGEST_MESSAGE, LONGEST_NAME, type CardDraft, type GreetingCard } from '@/features/home/cards/records';
+import {
+  LONGEST_MESSAGE,
+  LONGEST_NAME,
+  type CardDraft,
+  type GreetingCard,
+} from '@/features/home/cards/records';
 import { THEMES } from '@/features/home/cards/themes';
 import { Bin } from '../../core/bin';
 import { DAY, iso } from '../../core/clock';
@@ -21,7 +26,16 @@ const THEME_KEYS = THEMES.map(({ key }) => key);
 function sample(household: Household): Row {
   const at = iso(household.now() - 2 * DAY);
   const words = { to: NORA.name, message: 'You were wonderful in the school play!', from: DAD.name };
-  return { id: newId('card'), theme: 'proud', emoji: '', photoId: null, ...words, at, seenAt: at, senderId: DAD.id };
+  return {
+    id: newId('card'),
+    theme: 'proud',
+    emoji: '',
+    photoId: null,
+    ...words,
+    at,
+    seenAt: at,
+    senderId: DAD.id,
+  };
 }
 
 /** Oldest first. */

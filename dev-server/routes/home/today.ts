@@ -36,7 +36,14 @@ function jobsDue(household: Household): HomeJobs {
 function birthdaysSoon(call: Call): HomeBirthday[] {
   return birthdaysPage(call)
     .birthdays.filter(({ days }) => days <= BIRTHDAY_DAYS)
-    .map(({ name, nick, family, days, turns, shareId }) => ({ name, nick, family, days, age: turns, shareId }));
+    .map(({ name, nick, family, days, turns, shareId }) => ({
+      name,
+      nick,
+      family,
+      days,
+      age: turns,
+      shareId,
+    }));
 }
 
 function homeToday(call: Call): HomeToday {

@@ -30,7 +30,12 @@ export function CardView({ card, onDone, button = '💌 Got it!' }: Props) {
   const scale = arrival.interpolate({ inputRange: [0, 1], outputRange: [0.6, 1] });
   return (
     <Overlay layer="cards" modal style={s.window}>
-      <Tap label="Close the card" onPress={onDone} pressedOpacity={1} style={[s.fill, { backgroundColor: themeOf(card).bg }]}>
+      <Tap
+        label="Close the card"
+        onPress={onDone}
+        pressedOpacity={1}
+        style={[s.fill, { backgroundColor: themeOf(card).bg }]}
+      >
         <Animated.View style={[s.fill, s.middle, { opacity: arrival, transform: [{ scale }] }]}>
           <Greeting card={card} button={button} />
         </Animated.View>
@@ -60,8 +65,12 @@ function Greeting({ card, button }: { card: CardDraft; button: string }) {
       <Text style={[s.words, s.heading, { fontSize: max(28, 5 * u) }]}>
         {card.to ? `For ${card.to}` : 'A card for you'}
       </Text>
-      <Text style={[s.words, { fontSize: max(20, 3.4 * u), lineHeight: max(26, 4.4 * u) }]}>{card.message}</Text>
-      {!!card.from && <Text style={[s.words, s.from, { fontSize: max(16, 2.4 * u) }]}>Love, {card.from}</Text>}
+      <Text style={[s.words, { fontSize: max(20, 3.4 * u), lineHeight: max(26, 4.4 * u) }]}>
+        {card.message}
+      </Text>
+      {!!card.from && (
+        <Text style={[s.words, s.from, { fontSize: max(16, 2.4 * u) }]}>Love, {card.from}</Text>
+      )}
       <Text style={s.button}>{button}</Text>
     </View>
   );
@@ -72,7 +81,13 @@ const s = StyleSheet.create({
   fill: { flex: 1 },
   middle: { alignItems: 'center', justifyContent: 'center' },
   greeting: { maxWidth: '86%', alignItems: 'center' },
-  frame: { overflow: 'hidden', borderRadius: 18, borderWidth: 6, borderColor: '#fff', backgroundColor: '#fff' },
+  frame: {
+    overflow: 'hidden',
+    borderRadius: 18,
+    borderWidth: 6,
+    borderColor: '#fff',
+    backgroundColor: '#fff',
+  },
   words: { maxWidth: '100%', textAlign: 'center', color: CARD_INK },
   heading: { fontWeight: '800' },
   from: { fontWeight: '700', color: '#6E6258' },

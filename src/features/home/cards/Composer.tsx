@@ -45,7 +45,9 @@ export function Composer({ me, onPreview, onSent }: Props) {
       <H>Send a card to the kitchen</H>
       <ThemeChooser value={typed.theme} onChange={(theme) => change({ theme })} />
       <PictureChooser value={typed.emoji} onChange={(emoji) => change({ emoji })} />
-      {me.features.photos && <PhotoChooser value={typed.photoId} onChange={(photoId) => change({ photoId })} />}
+      {me.features.photos && (
+        <PhotoChooser value={typed.photoId} onChange={(photoId) => change({ photoId })} />
+      )}
       <Field
         label="For"
         placeholder="Grandma, Sam, everyone…"
@@ -66,7 +68,12 @@ export function Composer({ me, onPreview, onSent }: Props) {
         {typed.message.length}/{LONGEST_MESSAGE}
       </P>
       {grownup && (
-        <Field label="From" maxLength={LONGEST_NAME} value={typed.from} onChangeText={(from) => change({ from })} />
+        <Field
+          label="From"
+          maxLength={LONGEST_NAME}
+          value={typed.from}
+          onChangeText={(from) => change({ from })}
+        />
       )}
       <Err msg={error} />
       {sent && (
@@ -76,7 +83,13 @@ export function Composer({ me, onPreview, onSent }: Props) {
       )}
       <Row>
         <Btn label="Preview" disabled={!draft.message} onPress={() => onPreview(draft)} />
-        <Btn label="💌 Send to the kitchen" kind="primary" disabled={!draft.message} busy={busy} onPress={send} />
+        <Btn
+          label="💌 Send to the kitchen"
+          kind="primary"
+          disabled={!draft.message}
+          busy={busy}
+          onPress={send}
+        />
       </Row>
     </Card>
   );

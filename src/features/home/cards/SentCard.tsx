@@ -7,7 +7,13 @@ import { themed } from '@/foundation/ui/theme';
 import type { GreetingCard } from './records';
 import { pictureOf, themeOf } from './themes';
 
-const WHEN = { weekday: 'short', month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' } as const;
+const WHEN = {
+  weekday: 'short',
+  month: 'short',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: '2-digit',
+} as const;
 
 interface Props {
   card: GreetingCard;

@@ -24,7 +24,14 @@ interface Props extends FitItem {
 }
 
 /** One chip of a wrapping row. */
-export function ChipView({ chip, line, size, pad: [paddingVertical, paddingHorizontal], onPress, onLayout }: Props) {
+export function ChipView({
+  chip,
+  line,
+  size,
+  pad: [paddingVertical, paddingHorizontal],
+  onPress,
+  onLayout,
+}: Props) {
   const { fill, border } = TONES[chip.tone];
   const pill = [
     s.pill,

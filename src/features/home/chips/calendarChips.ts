@@ -10,7 +10,11 @@ const LUNCH_OVER = '13:00';
 const chip = (key: string, text: string): HomeChip => ({ key, text, tone: 'cal', go: '/calendar' });
 
 /** What lasts all day today, what comes next, and before lunch what the school serves. */
-export function calendarChips(calendar: HomeCalendar, hiddenLayers: readonly string[], now: FamilyNow): HomeChip[] {
+export function calendarChips(
+  calendar: HomeCalendar,
+  hiddenLayers: readonly string[],
+  now: FamilyNow,
+): HomeChip[] {
   const { day } = now;
   const moment = `${day}T${now.hm}`;
   const events = (calendar.events ?? []).filter(({ layer }) => !hiddenLayers.includes(layer));

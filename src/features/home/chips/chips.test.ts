@@ -8,7 +8,10 @@ const TZ = 'America/Chicago';
 const DAY = '2026-05-13';
 const at = (time: string) => Date.parse(`${DAY}T${time}:00-05:00`);
 
-function texts(data: HomeToday, { time = '12:59', hidden = [] as string[], timers = [] as TimerRecord[] } = {}) {
+function texts(
+  data: HomeToday,
+  { time = '12:59', hidden = [] as string[], timers = [] as TimerRecord[] } = {},
+) {
   const { cal, small } = chipsFor({ tz: TZ, ...data }, { hidden }, ['work'], at(time), timers);
   return [...cal, ...small].map(({ text }) => text);
 }
@@ -44,7 +47,13 @@ const timed = (layer: string, start: string, end: string): HomeEvent => ({
   start: `2026-05-${start}`,
   end: `2026-05-${end}`,
 });
-const allDay = (layer: string): HomeEvent => ({ layer, title: layer, allDay: true, start: DAY, end: '2026-05-14' });
+const allDay = (layer: string): HomeEvent => ({
+  layer,
+  title: layer,
+  allDay: true,
+  start: DAY,
+  end: '2026-05-14',
+});
 
 test.each<[HomeEvent, string[]]>([
   [timed('family', '13T15:30', '13T16:00'), ['📅 3:30pm · Play']],
@@ -60,7 +69,10 @@ test.each<[HomeEvent, string[]]>([
 });
 
 test('the lunch menu shows until one o’clock, and no other menu does', () => {
-  const events = ['breakfast', 'lunch'].map((layer) => ({ ...allDay(layer), menu: { title: '', items: [] } }));
+  const events = ['breakfast', 'lunch'].map((layer) => ({
+    ...allDay(layer),
+    menu: { title: '', items: [] },
+  }));
   expect(texts({ calendar: { layers, events } })).toEqual(['lunch']);
   expect(texts({ calendar: { layers, events } }, { time: '13:00' })).toEqual([]);
 });
@@ -76,7 +88,9 @@ test('hidden tiles take their chips with them, but birthdays stay', () => {
     birthdays: [{ name: 'Ivy', age: 6, days: 1 }],
   };
   expect(texts(data)).toHaveLength(7);
-  expect(texts(data, { hidden: ['dinner', 'calendar', 'home_care', 'garden'] })).toEqual(['🎂 Ivy turns 6 tomorrow!']);
+  expect(texts(data, { hidden: ['dinner', 'calendar', 'home_care', 'garden'] })).toEqual([
+    '🎂 Ivy turns 6 tomorrow!',
+  ]);
 });
 
 test('only today’s shared birthday leads to its card', () => {

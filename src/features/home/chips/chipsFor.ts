@@ -94,11 +94,18 @@ function timerState({ kind, paused, end }: TimerRecord): string {
 }
 
 function timerChips(timers: readonly TimerRecord[], now: number): HomeChip[] {
-  const chip = (key: string, text: string): HomeChip => ({ key, text: `⏱️ ${text}`, tone: 'blue', go: '/timers' });
+  const chip = (key: string, text: string): HomeChip => ({
+    key,
+    text: `⏱️ ${text}`,
+    tone: 'blue',
+    go: '/timers',
+  });
   const going = timers.filter(
     (timer) => timer.kind !== 'alarm' && !timer.ringing && !timer.stopped && left(timer, now) > 0,
   );
-  const chips = going.slice(0, MOST_TIMERS).map((timer, i) => chip(`t${i}`, `${timer.name} · ${timerState(timer)}`));
+  const chips = going
+    .slice(0, MOST_TIMERS)
+    .map((timer, i) => chip(`t${i}`, `${timer.name} · ${timerState(timer)}`));
   if (going.length > MOST_TIMERS) chips.push(chip('tm', t('+{n} more', { n: going.length - MOST_TIMERS })));
   return chips;
 }

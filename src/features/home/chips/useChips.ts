@@ -10,7 +10,9 @@ import { chipsFor, computerChips } from './chipsFor';
 export function useChips(me: MeRecord, { today, hiddenLayers }: HomeData, now: number): ChipLists {
   const timers = useTimers();
   const cooking = useCooking(!!me.features.dinner) ?? today?.cooking;
-  const computer = computerChips(useScreenNow(!!me.features.screen_time && (me.shared || me.role !== 'grownup')));
+  const computer = computerChips(
+    useScreenNow(!!me.features.screen_time && (me.shared || me.role !== 'grownup')),
+  );
   if (!today) return { cal: [], small: computer };
 
   const { cal, small } = chipsFor({ ...today, cooking }, me, hiddenLayers, now, timers);

@@ -10,7 +10,12 @@ function pointAt(degrees: number, radius: number) {
   return { x: radius * Math.sin(angle), y: -radius * Math.cos(angle) };
 }
 
-function Spoke({ degrees, from = 0, to, ...line }: LineProps & { degrees: number; from?: number; to: number }) {
+function Spoke({
+  degrees,
+  from = 0,
+  to,
+  ...line
+}: LineProps & { degrees: number; from?: number; to: number }) {
   const start = pointAt(degrees, from);
   const end = pointAt(degrees, to);
   return <Line x1={start.x} y1={start.y} x2={end.x} y2={end.y} stroke={INK} {...line} />;
@@ -24,7 +29,16 @@ const MARKS = Array.from({ length: 60 }, (_, i) => {
 const NUMBERS = Array.from({ length: 12 }, (_, i) => {
   const { x, y } = pointAt((i + 1) * 30, 68);
   return (
-    <Text key={i} x={x} y={y + 6} fontSize={17} fontWeight="bold" fontFamily="sans-serif" textAnchor="middle" fill={INK}>
+    <Text
+      key={i}
+      x={x}
+      y={y + 6}
+      fontSize={17}
+      fontWeight="bold"
+      fontFamily="sans-serif"
+      textAnchor="middle"
+      fill={INK}
+    >
       {i + 1}
     </Text>
   );

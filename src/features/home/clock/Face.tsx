@@ -37,9 +37,16 @@ export function Face({ face, tz, weather }: Props) {
           second={Math.floor(at / 1000) % 60}
         />
       )}
-      {face === 'words' && <Words text={sayTime(hour, minute)} size={round(min(0.07 * width, 0.11 * height))} />}
+      {face === 'words' && (
+        <Words text={sayTime(hour, minute)} size={round(min(0.07 * width, 0.11 * height))} />
+      )}
       {face === 'flip' && (
-        <FlipTime time={time} half={half} size={round(min(0.2 * width, 0.42 * height))} gap={round(0.02 * width)} />
+        <FlipTime
+          time={time}
+          half={half}
+          size={round(min(0.2 * width, 0.42 * height))}
+          gap={round(0.02 * width)}
+        />
       )}
       <Text style={s.caption}>{face === 'words' ? `${partOfDay(hour)} · ${date}` : date}</Text>
       {face === 'big' && !!weather && <Text style={s.caption}>{weather}</Text>}

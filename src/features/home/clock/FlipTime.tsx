@@ -49,7 +49,10 @@ function FlipCard({ text, size }: { text: string; size: number }) {
         { paddingHorizontal: inset, paddingVertical: Math.round(inset / 2) },
       ]}
     >
-      <Text allowFontScaling={false} style={[s.digits, { fontSize: size, lineHeight: Math.round(1.12 * size) }]}>
+      <Text
+        allowFontScaling={false}
+        style={[s.digits, { fontSize: size, lineHeight: Math.round(1.12 * size) }]}
+      >
         {shown}
       </Text>
       <View style={[s.hinge, { height: hinge, marginTop: -hinge / 2 }]} />
@@ -63,5 +66,12 @@ const s = themed(() => ({
   half: { alignSelf: 'flex-end', fontWeight: '800', color: c.muted },
   card: { backgroundColor: '#2B2118' },
   digits: { fontWeight: '800', fontVariant: ['tabular-nums'], textAlign: 'center', color: LIGHT },
-  hinge: { position: 'absolute', top: '50%', left: 0, right: 0, backgroundColor: LIGHT, pointerEvents: 'none' },
+  hinge: {
+    position: 'absolute',
+    top: '50%',
+    left: 0,
+    right: 0,
+    backgroundColor: LIGHT,
+    pointerEvents: 'none',
+  },
 }));

@@ -40,7 +40,11 @@ export function TimeText({ text, size, style, align = 'left' }: Props) {
         style={[
           style,
           s.text,
-          { fontSize, lineHeight: Math.round(LINE_HEIGHT * fontSize), letterSpacing: LETTER_SPACING * fontSize },
+          {
+            fontSize,
+            lineHeight: Math.round(LINE_HEIGHT * fontSize),
+            letterSpacing: LETTER_SPACING * fontSize,
+          },
         ]}
       >
         {text}

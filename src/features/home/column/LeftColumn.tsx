@@ -19,5 +19,7 @@ export function LeftColumn({ me, data, tz, wide, ...column }: Props) {
   const now = useClock();
   const chips = useChips(me, data, now);
   const Column = wide ? WideColumn : NarrowColumn;
-  return <Column {...column} time={shortTime(tz, now)} date={longDate(tz, now)} chips={chips} today={data.today} />;
+  return (
+    <Column {...column} time={shortTime(tz, now)} date={longDate(tz, now)} chips={chips} today={data.today} />
+  );
 }

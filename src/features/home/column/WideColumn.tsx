@@ -72,7 +72,9 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
           </View>
         </ScrollView>
       </View>
-      {today?.weather && tight < 2 && <Weather weather={today.weather} units={{ vw, vh }} withHours={tight === 0} />}
+      {today?.weather && tight < 2 && (
+        <Weather weather={today.weather} units={{ vw, vh }} withHours={tight === 0} />
+      )}
       {showAll && <MoreSheet items={items} onClose={() => setShowAll(false)} />}
     </View>
   );

@@ -30,7 +30,8 @@ const AGAINST_WEATHER = [0.45, 0.3];
 export const TOO_SHORT = 2;
 const TOO_ROOMY = 4;
 
-export const timeSize = (baseSize: number, cut: number) => Math.max(baseSize / 2, baseSize - cut / LINE_HEIGHT);
+export const timeSize = (baseSize: number, cut: number) =>
+  Math.max(baseSize / 2, baseSize - cut / LINE_HEIGHT);
 
 /** The next step towards a column that fits, or null once it does. The clock gives way before the weather. */
 export function nextFit({ cut, tight }: Fit, { column, box, full, baseSize, hasWeather }: Room): Fit | null {

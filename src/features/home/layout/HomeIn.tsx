@@ -37,7 +37,16 @@ export function HomeIn({ me, wide, vw, vh }: Units & { me: MeRecord; wide: boole
     </>
   );
   const column = (
-    <LeftColumn me={me} data={data} tz={tz} wide={wide} vw={vw} vh={vh} turnRow={turnRow} onClock={() => setShowClock(true)} />
+    <LeftColumn
+      me={me}
+      data={data}
+      tz={tz}
+      wide={wide}
+      vw={vw}
+      vh={vh}
+      turnRow={turnRow}
+      onClock={() => setShowClock(true)}
+    />
   );
 
   return (

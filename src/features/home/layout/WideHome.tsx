@@ -51,6 +51,12 @@ const s = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row' },
   left: { flex: 4 },
   right: { flex: 7 },
-  corner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 10, marginBottom: 6 },
+  corner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 10,
+    marginBottom: 6,
+  },
   help: { marginLeft: 0 },
 });

@@ -52,7 +52,11 @@ export function KidsStep({ onAdded, onDone }: { onAdded: () => void; onDone: () 
       />
       <Row>
         <Btn label={t('Add')} kind="primary" disabled={!name} busy={busy} onPress={add} />
-        <Btn label={some ? t('Done adding kids') : t('Skip this step')} disabled={busy} onPress={some ? onDone : skip} />
+        <Btn
+          label={some ? t('Done adding kids') : t('Skip this step')}
+          disabled={busy}
+          onPress={some ? onDone : skip}
+        />
       </Row>
       <Err msg={error} />
     </>

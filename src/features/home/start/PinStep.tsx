@@ -20,7 +20,12 @@ export function PinStep({ onDone }: { onDone: () => void }) {
 
   return (
     <>
-      <NewPinField label={t('New PIN (4 to 6 numbers)')} value={pin} onChangeText={setPin} onSubmitEditing={save} />
+      <NewPinField
+        label={t('New PIN (4 to 6 numbers)')}
+        value={pin}
+        onChangeText={setPin}
+        onSubmitEditing={save}
+      />
       <Btn label={t('Save PIN')} kind="primary" disabled={tooShort} busy={busy} onPress={save} />
       <Err msg={error} />
     </>

@@ -31,7 +31,9 @@ export function PlaceStep({ onDone }: { onDone: () => void }) {
       <Btn label={t('Search')} kind="primary" disabled={!canSearch} busy={busy} onPress={() => run(search)} />
       {results && (
         <P muted>
-          {results.length > 0 ? t('Tap yours:') : t('No place found. Try the town and state, or the ZIP code.')}
+          {results.length > 0
+            ? t('Tap yours:')
+            : t('No place found. Try the town and state, or the ZIP code.')}
         </P>
       )}
       {results?.map((place, i) => (

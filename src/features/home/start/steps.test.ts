@@ -3,7 +3,12 @@ import type { MeRecord } from '@/foundation/session/records';
 import type { StartRecord, StepKey } from './records';
 import { openStep, startFor, stepRows } from './steps';
 
-const GROWNUP: MeRecord = { role: 'grownup', shared: false, household: { id: 'h', name: 'Us' }, features: {} };
+const GROWNUP: MeRecord = {
+  role: 'grownup',
+  shared: false,
+  household: { id: 'h', name: 'Us' },
+  features: {},
+};
 
 test.each<[Partial<MeRecord>, boolean]>([
   [{}, true],

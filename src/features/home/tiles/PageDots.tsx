@@ -15,7 +15,14 @@ export function PageDots({ page, count, onGo }: Props) {
     <View role="group" aria-label={t('Page {n} of {count}', { n: page + 1, count })} style={s.row}>
       <Arrow sign="‹" label={t('Previous page')} disabled={page === 0} onPress={() => onGo(page - 1)} />
       {Array.from({ length: count }, (_, i) => (
-        <Tap key={i} label={t('Page {n}', { n: i + 1 })} on={i === page} hitSlop={6} onPress={() => onGo(i)} style={s.dotBox}>
+        <Tap
+          key={i}
+          label={t('Page {n}', { n: i + 1 })}
+          on={i === page}
+          hitSlop={6}
+          onPress={() => onGo(i)}
+          style={s.dotBox}
+        >
           <View style={[s.dot, i === page && s.current]} />
         </Tap>
       ))}

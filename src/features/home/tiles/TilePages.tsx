@@ -27,7 +27,10 @@ export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) 
   const count = Math.max(1, Math.ceil(tiles.length / TILES_PER_PAGE));
   if (page >= count) setPage(count - 1);
 
-  const size = labelSize(tiles.map(({ label }) => label), { vw, vh });
+  const size = labelSize(
+    tiles.map(({ label }) => label),
+    { vw, vh },
+  );
   const cell = (place: number) => {
     const tile = tiles[place];
     return (

@@ -11,15 +11,26 @@ test.each<[Partial<MeRecord>, boolean, string]>([
   [{}, false, 'timers cards ideas'],
   [{ role: 'grownup' }, true, 'timers cards ideas broadcast'],
   [{ role: 'grownup' }, false, 'timers cards ideas broadcast family admin'],
-  [{ role: 'grownup', hidden: ['timers', 'cards', 'broadcast', 'admin'] }, false, 'timers ideas family admin'],
-  [{ features: { lists: true, bank: true, assistant: true }, hidden: ['bank'] }, true, 'lists timers cards ideas'],
+  [
+    { role: 'grownup', hidden: ['timers', 'cards', 'broadcast', 'admin'] },
+    false,
+    'timers ideas family admin',
+  ],
+  [
+    { features: { lists: true, bank: true, assistant: true }, hidden: ['bank'] },
+    true,
+    'lists timers cards ideas',
+  ],
   [{ features: { assistant: true }, askOrvo: true }, true, 'timers cards ideas assistant'],
 ])('%j, wide %s, sees %s', (me, wide, keys) => {
   expect(tilesFor({ ...KID, ...me }, wide).map(({ key }) => key)).toEqual(keys.split(' '));
 });
 
 test('used tiles come first, equals keep their order, and tonight’s dinner is named', () => {
-  const tiles = tilesToday(ALL_ON, true, { tileUse: { bank: 2, notes: 2, pdfs: 9 }, dinner: { tonight: 'Tacos' } });
+  const tiles = tilesToday(ALL_ON, true, {
+    tileUse: { bank: 2, notes: 2, pdfs: 9 },
+    dinner: { tonight: 'Tacos' },
+  });
   expect(tiles.slice(0, 5).map(({ key }) => key)).toEqual(['pdfs', 'notes', 'bank', 'dinner', 'chores']);
   expect(tiles[3]?.sub).toBe('Tonight: Tacos');
 });

@@ -20,7 +20,8 @@ export function HourStrip({ hours, units }: { hours: WeatherHour[]; units: Weath
   const temps = hours.map(({ temp }) => temp);
   const lowest = Math.min(...temps);
   const span = Math.max(1, Math.max(...temps) - lowest);
-  const move = (by: number) => strip.current?.scrollTo({ x: Math.max(0, position.current + by), animated: false });
+  const move = (by: number) =>
+    strip.current?.scrollTo({ x: Math.max(0, position.current + by), animated: false });
 
   return (
     <>
@@ -58,7 +59,9 @@ function HourColumn({ hour, warmth, units }: { hour: WeatherHour; warmth: number
       <Text style={s.emoji}>{wxCode(hour.code, hour.night)[0]}</Text>
       <Text style={s.temp}>{hour.temp}°</Text>
       <View style={[s.slot, { height: WARMEST_BAR }]}>
-        <View style={[s.warmth, { height: COLDEST_BAR + Math.round(warmth * (WARMEST_BAR - COLDEST_BAR)) }]} />
+        <View
+          style={[s.warmth, { height: COLDEST_BAR + Math.round(warmth * (WARMEST_BAR - COLDEST_BAR)) }]}
+        />
       </View>
       <View style={[s.slot, s.track]}>
         <View style={[s.rain, { height: Math.round((chance / 100) * RAIN_TRACK) }]} />

@@ -116,7 +116,11 @@ function PersonPill({ person, starting, onPick }: PillProps) {
       minHeight={64}
       disabled={!!starting}
       onPress={() => onPick(person)}
-      style={[s.pill, { backgroundColor: personColor(person) }, !!starting && starting !== person.id && s.dim]}
+      style={[
+        s.pill,
+        { backgroundColor: personColor(person) },
+        !!starting && starting !== person.id && s.dim,
+      ]}
       textStyle={s.name}
     />
   );
