@@ -7,13 +7,14 @@ export const SIZES = { phone: PHONE_SIZE, kitchen: KITCHEN_SIZE };
 export const SHOTS = '.build/looks/shots';
 
 /** With LOOK=1, photographs the page at both sizes for the contact sheet `.build/looks/{name}.png`. */
-export async function look(page: Page, name: string): Promise<void> {
+export async function look(page: Page, name: string, ready?: () => Promise<unknown>): Promise<void> {
   if (!LOOKING) return;
   const before = page.viewportSize();
   for (const [size, viewport] of Object.entries(SIZES)) {
     await page.setViewportSize(viewport);
     // The first picture gives the app time to lay itself out for the new size.
     await page.screenshot();
+    await ready?.();
     await page.screenshot({
       path: `${SHOTS}/${name}/${test.info().project.name}-${size}.png`,
       animations: 'disabled',

@@ -1,5 +1,5 @@
-import { CardLayer } from '@/features/home/cards/CardLayer';
 import { useEffect } from 'react';
+import { CardLayer } from '@/features/home/cards/CardLayer';
 import { DoorbellLayer } from '@/features/smarthome/doorbell/DoorbellLayer';
 import { ensureEngine, useTimers } from '@/features/timers/engine/timers';
 import { OfflineChip } from '@/foundation/offline/OfflineChip';

@@ -102,7 +102,12 @@ test('only today’s shared birthday leads to its card', () => {
 test('two timers are named and the rest counted; ringing, stopped and finished ones are not', () => {
   setFamilyTz(TZ);
   const timer = (name: string, more?: Partial<TimerRecord>): TimerRecord => ({
-    ...{ id: name, name, kind: 'timer', total: 1, end: at('15:05'), paused: null },
+    id: name,
+    name,
+    kind: 'timer',
+    total: 1,
+    end: at('15:05'),
+    paused: null,
     ...more,
   });
   const silent = [{ ringing: true }, { stopped: 1 }, { end: 0 }, { kind: 'alarm' as const }];

@@ -25,8 +25,21 @@ test('hours, days and UV in words', () => {
 });
 
 const UNKNOWN: WeatherDay = {
-  ...{ day: '2026-06-01', code: 0, hi: null, lo: null, feelsHi: null, feelsLo: null, rainChance: null },
-  ...{ rain: null, wind: null, windDir: '', gust: null, uv: null, sunrise: '', sunset: '', hours: [] },
+  day: '2026-06-01',
+  code: 0,
+  hi: null,
+  lo: null,
+  feelsHi: null,
+  feelsLo: null,
+  rainChance: null,
+  rain: null,
+  wind: null,
+  windDir: '',
+  gust: null,
+  uv: null,
+  sunrise: '',
+  sunset: '',
+  hours: [],
 };
 
 test.each<[Partial<WeatherDay>, (string | undefined)[]]>([

@@ -1,0 +1,80 @@
+import { MOM, THEO } from '../../dev-server/demo';
+import { button, dialog, field, group, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+const SEND = '💌 Send to the kitchen';
+const CARD_POLL_MS = 15_000;
+
+test('a card from a phone shows on the kitchen screen until it is seen', async ({ open, server, clock }) => {
+  server.demo.settings.features.photos = true;
+  const kitchen = await open('kitchen');
+  const phone = await open('grownup', '/cards');
+  const shown = button(kitchen, 'Close the card');
+  const sent = group(phone, 'For Theo · from Maya');
+
+  await field(phone, 'Message').fill('   ');
+  await expect(button(phone, SEND)).toBeDisabled();
+  await press(phone, '🎂 Birthday');
+  await press(phone, 'Picture 🦖');
+  await press(phone, THEO.name);
+  await press(phone, '🖼 Add a family photo');
+  await expect(dialog(phone).getByRole('img').first()).toBeVisible();
+  await look(phone, 'cards-photos');
+  await dialog(phone).getByRole('button').first().click();
+  await field(phone, 'Message').fill('Roar, and well done! '.repeat(14));
+  await look(phone, 'cards');
+  await press(phone, SEND);
+  await expect(text(phone, 'Sent! It’s on the kitchen screen now. 💌')).toBeVisible();
+  await expect(sent).toContainText('waiting on the kitchen screen');
+
+  await clock.skip(CARD_POLL_MS);
+  await expect(shown).toContainText(/🦖For TheoRoar.*done!Love, Maya/);
+  await expect(text(shown, '💌 Got it!')).toBeInViewport({ ratio: 1 });
+  await look(kitchen, 'card');
+  await shown.click();
+  await expect(shown).toBeHidden();
+  await expect.poll(() => server.requestsTo(/seen$/).map(({ status }) => status)).toEqual([200]);
+
+  await press(sent, 'Delete');
+  await expect(sent).toBeHidden();
+  await press(phone, 'Undo');
+  await expect(sent).toContainText('seen ✓');
+  await look(phone, 'cards-sent');
+});
+
+test('on the kitchen screen a kid says who they are first, and signs with their own name', async ({
+  open,
+  server,
+  clock,
+}) => {
+  await server.as(MOM).post('/v1/cards', { theme: 'hello', message: 'Back at five' });
+  const page = await open('kitchen');
+  const shown = button(page, 'Close the card');
+  await expect(shown).toHaveText('👋A card for youBack at five💌 Got it!');
+  await look(page, 'card-short');
+
+  // The saved answer still holds the card, and must not bring it back.
+  server.goDown();
+  await shown.click();
+  await clock.skip(CARD_POLL_MS);
+  await expect(text(page, '📡 No internet')).toBeVisible();
+  await expect(shown).toBeHidden();
+  server.comeUp();
+  await clock.skip(CARD_POLL_MS);
+  await shown.click();
+
+  await press(page, 'Cards');
+  await expect(text(page, /^To send a card, tap/)).toBeVisible();
+  await press(page, '👋 Who’s here?');
+  await press(dialog(page), THEO.name);
+  await press(page, 'Cards');
+  await field(page, 'Message').fill('Love you');
+  await expect(field(page, 'From')).toBeHidden();
+  await press(page, 'Preview');
+  await expect(shown).toContainText('Love, Theo');
+  await shown.click();
+  await press(page, SEND);
+  await expect(group(page, 'A card · from Theo')).toBeAttached();
+  expect(server.requestsTo(/POST \/v1\/cards$/).at(-1)?.body).not.toHaveProperty('from');
+});

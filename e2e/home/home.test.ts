@@ -1,0 +1,167 @@
+import type { Locator, Page } from '@playwright/test';
+import { MINUTE } from '../../dev-server/core/clock';
+import { tileUseOf } from '../../dev-server/routes/home/today';
+import { PHONE_SIZE } from '../support/devices';
+import { button, dialog, field, group, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { swipeByMouse } from '../support/swipe';
+import { clockButton, crowdTheDay, fitted, lookAtHome, switchEverythingOn, weatherCard } from './support';
+
+async function expectWhole(all: Locator) {
+  for (const one of await all.all()) await expect(one).toBeInViewport({ ratio: 0.98 });
+}
+
+const pageWidth = (page: Page) => page.evaluate(() => document.documentElement.scrollWidth);
+
+test('a kitchen screen shows the day, counts the tiles it opens and gains a chip for a timer', async ({
+  open,
+  server,
+}) => {
+  const page = await open('kitchen');
+  await expect(clockButton(page)).toHaveText(/^3:3\dWednesday, May 13$/);
+  await expect(weatherCard(page)).toContainText('73°Partly cloudyHigh 73° · Low 54°4pm');
+  await expect(button(page, '⭐ Sleepover in 17 days')).toBeVisible();
+  await expect(button(page, 'Sign out')).toBeHidden();
+  await lookAtHome(page, 'home');
+
+  await press(page, 'Timers');
+  await field(page, 'Name (optional)').fill('Pasta');
+  await press(page, 'Start');
+  await press(page, 'Home');
+  await expect(button(page, /^⏱️ Pasta · till 3:\d\dpm$/)).toBeVisible();
+  expect(tileUseOf(server.demo)).toEqual({ timers: 1 });
+  await expect(button(page, /^(Chores|Timers)$/).first()).toHaveAccessibleName('Timers');
+
+  await press(page, '⚙ Admin');
+  await expect(dialog(page)).toContainText('Settings are for grown-ups.');
+  expect(server.requestsTo('/v1/start')).toEqual([]);
+});
+
+test('a crowded day overflows nowhere: the wide column makes room, and a phone shows it all', async ({
+  open,
+  server,
+}) => {
+  switchEverythingOn(server);
+  crowdTheDay(server, 24);
+  const page = await open('kitchen');
+  const cousins = button(page, /^🎂 Cousin/);
+  const more = button(page, /^\+\d+ more$/);
+  await expect(more).toBeVisible();
+  await fitted(page);
+  await expect(weatherCard(page)).not.toContainText('4pm');
+  await expectWhole(
+    cousins
+      .or(more)
+      .or(weatherCard(page))
+      .or(button(page, /Now cooking/)),
+  );
+  await lookAtHome(page, 'home-crowded');
+
+  await more.click();
+  await expect(button(dialog(page), /^🎂 Cousin/)).toHaveCount(24);
+  await page.screenshot({ path: '.build/looks/more.png' });
+  await press(dialog(page), '⭐ Sleepover in 17 days');
+  await expect(page).toHaveURL('/calendar/countdowns');
+  await page.goBack();
+  await expect(more).toBeVisible();
+  await expect(dialog(page)).toBeHidden();
+
+  await expect(button(page, 'Previous page')).toBeDisabled();
+  await swipeByMouse(page, { x: 1100, y: 400 }, -500);
+  await expect(group(page, 'Page 2 of 3')).toBeVisible();
+  await expectWhole(button(page, 'Music'));
+  await press(page, 'Next page');
+  await expectWhole(button(page, 'Ask Hobri'));
+  await expect(button(page, 'Next page')).toBeDisabled();
+
+  await page.setViewportSize(PHONE_SIZE);
+  await expect(cousins).toHaveCount(24);
+  await expect(more).toBeHidden();
+  expect(await pageWidth(page)).toBe(PHONE_SIZE.width);
+});
+
+test('an idle screen redraws only its clock, and keeps the day when the server is gone', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('kitchen');
+  await expect(weatherCard(page)).toBeVisible();
+  await fitted(page);
+  await clock.pass(5000);
+  const changes = await page.evaluateHandle(() => {
+    const changed: string[] = [];
+    const everything = { subtree: true, childList: true, attributes: true, characterData: true };
+    new MutationObserver((records) =>
+      changed.push(...records.map(({ target }) => target.textContent ?? '')),
+    ).observe(document.body, everything);
+    return changed;
+  });
+  await clock.pass(MINUTE);
+  await expect.poll(() => changes.jsonValue()).toEqual([expect.stringMatching(/^3:3\d$/)]);
+
+  const asked = () => server.requestsTo('/v1/home/today').length;
+  const before = asked();
+  await clock.pass(2 * MINUTE);
+  await expect.poll(asked).toBe(before + 1);
+
+  server.goDown();
+  await page.reload();
+  await expect(text(page, '📡 No internet')).toBeVisible();
+  await expect(weatherCard(page)).toContainText('Partly cloudy');
+});
+
+test('the full-screen clock has four faces and remembers the last', async ({ open, clock }) => {
+  const page = await open('kitchen');
+  const face = button(page, 'Close the clock');
+  await expect(weatherCard(page)).toBeVisible();
+  await clockButton(page).click();
+  await expect(face).toHaveText(/^3:3\dpmWednesday, May 13⛅ 73° · Partly cloudy$/);
+  await look(page, 'clock-big');
+  await press(page, 'Words');
+  await expect(face).toContainText(/half past threein the afternoon · Wednesday, May 13/);
+  await look(page, 'clock-words');
+  await press(page, 'Analog');
+  await look(page, 'clock-analog');
+  await press(page, 'Flip');
+  await clock.skip(35 * MINUTE);
+  await expect(face).toHaveText(/^4:0\dpm/);
+  await look(page, 'clock-flip');
+
+  await face.click();
+  await clockButton(page).click();
+  await expect(button(page, 'Flip')).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('a grown-up’s phone has its own tiles, opens the forecast and signs out', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('grownup');
+  await expect(button(page, /^(Broadcast|Family|Admin|⚙ Admin)$/)).toHaveCount(3);
+  await lookAtHome(page, 'home-grownup');
+
+  await weatherCard(page).click();
+  await expect(heading(page, 'Weather · Evanston, IL 60201')).toBeVisible();
+  await expect(text(page, 'Feels like 72° · Wind 8 mph · Humidity 48%')).toBeVisible();
+  await look(page, 'weather');
+  await press(page, 'Friday: Rain, high 68°, low 49°');
+  await expect(group(page, 'Rain chance')).toContainText('80%0.22" expected');
+  await look(page, 'weather-day');
+  const eight = page.getByRole('img', { name: /^8am: / });
+  await expect(eight).not.toBeInViewport();
+  await press(page, 'Later hours');
+  await expect(eight).toBeInViewport();
+
+  server.fail('GET /v1/weather', { status: 500 });
+  await clock.skip(15 * MINUTE);
+  await expect(page.getByRole('alert')).toBeVisible();
+  await press(page, '← All days');
+  await expect(button(page, /, high /)).toHaveCount(10);
+
+  await press(page, 'Home');
+  await press(page, 'Sign out');
+  await expect(page).toHaveURL('/welcome');
+});

@@ -1,0 +1,30 @@
+import type { Page } from '@playwright/test';
+import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
+import { cookingOf } from '../../dev-server/routes/home/cooking';
+import type { StandIn } from '../../dev-server/standIn';
+import { READY } from '@/foundation/session/features';
+import { button } from '../support/find';
+import { expect } from '../support/fixtures';
+import { look } from '../support/look';
+
+export const clockButton = (page: Page) => button(page, 'Clock faces');
+export const weatherCard = (page: Page) => button(page, 'Weather: the next 10 days');
+
+/** The wide column is drawn unseen until it has fitted itself. */
+export const fitted = (page: Page) => expect(clockButton(page).locator('..')).toHaveCSS('opacity', '1');
+
+/** A look that gives the wide column time to fit itself to the kitchen screen's size first. */
+export const lookAtHome = (page: Page, name: string) => look(page, name, () => fitted(page));
+
+export function switchEverythingOn({ demo: { settings } }: StandIn): void {
+  for (const key of Object.keys(READY)) Object.assign(settings.features, { [key]: true });
+  settings.askOrvo = true;
+}
+
+/** A day with more to say than a kitchen screen has room for. */
+export function crowdTheDay({ demo }: StandIn, cousins: number): void {
+  cookingOf(demo).push({ id: 'stew', title: 'Grandma’s slow beef stew with dumplings', step: 2, steps: 7 });
+  for (let n = 1; n <= cousins; n++) {
+    birthdaysOf(demo).added.push({ id: `cousin${n}`, name: `Cousin ${n}`, ...turning(demo, 10, 9) });
+  }
+}
