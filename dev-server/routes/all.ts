@@ -1,4 +1,6 @@
 // One line for each module. The order does not matter.
+export { prefsRoutes } from './admin/prefs';
+export { adminSettingsRoutes } from './admin/settings';
 export { alarmRoutes } from './alarms';
 export { authRoutes } from './auth';
 export { beatRoutes } from './beat/beat';

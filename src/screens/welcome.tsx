@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { OthersStillIn } from '@/features/admin/personal/OthersStillIn';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
@@ -11,6 +12,7 @@ export default function Welcome() {
   return (
     <Screen title="Hobri" back={false}>
       <Column>
+        <OthersStillIn />
         <Card>
           <H>Your family’s home, in one place</H>
           <P muted>

@@ -1,0 +1,96 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { messageOf } from '@/foundation/server/errors';
+import { useSession } from '@/foundation/session/session';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Card } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { Err, P } from '@/foundation/ui/text';
+import { themed, useTheme } from '@/foundation/ui/theme';
+import { loadSettings, saveSettings } from './calls';
+import type { AdminSettings, WritableSettings } from './records';
+import { DoneLine } from './SettingsCard';
+
+/** What a settings card is given. None of the functions throws. */
+export interface AdminProps {
+  s: AdminSettings;
+  /** Sends the patch, and answers whether it went through. */
+  save: (patch: Partial<WritableSettings>, note: string) => Promise<boolean>;
+  /** Like `save`, for a card that writes through a call of its own. */
+  send: (write: () => Promise<unknown>, note: string) => Promise<boolean>;
+  /** Shows the note, then reloads the settings and the session record. */
+  done: (note: string) => Promise<void>;
+  /** Puts a message in the screen's error line; null clears it. */
+  fail: (message: string | null) => void;
+}
+
+interface Props {
+  title: string;
+  children: (admin: AdminProps) => ReactNode;
+}
+
+/** The frame of every household-settings screen: it loads the settings and reports each change. */
+export function AdminScreen({ title, children }: Props) {
+  useTheme();
+  const session = useSession();
+  const grownup = session.me?.role === 'grownup';
+  const settings = useLoad(grownup ? 'admin settings' : null, loadSettings, { once: true });
+  const [note, setNote] = useState('');
+
+  function fail(message: string | null) {
+    settings.setError(message ?? '');
+    setNote('');
+  }
+
+  async function done(text: string) {
+    fail(null);
+    setNote(text);
+    await settings.reload();
+    await session.reload();
+  }
+
+  async function send(write: () => Promise<unknown>, text: string) {
+    fail(null);
+    try {
+      await write();
+    } catch (failure) {
+      fail(messageOf(failure));
+      return false;
+    }
+    await done(text);
+    return true;
+  }
+
+  const save: AdminProps['save'] = (patch, text) => send(() => saveSettings(patch), text);
+
+  if (!grownup) {
+    return (
+      <Screen title={title}>
+        <P>Only grown-ups can change the family’s settings.</P>
+      </Screen>
+    );
+  }
+  return (
+    <Screen title={title} top={<Outcome error={settings.error} note={note} />}>
+      {settings.data ? children({ s: settings.data, save, send, done, fail }) : <P muted>Loading…</P>}
+    </Screen>
+  );
+}
+
+/** Stays above the scrolling cards, so that the answer to a button far down the page is seen. */
+function Outcome({ error, note }: { error: string; note: string }) {
+  if (!error && !note) return null;
+  return (
+    <View style={styles.outcome}>
+      <Card style={styles.card}>
+        <Err msg={error} />
+        <DoneLine note={note} />
+      </Card>
+    </View>
+  );
+}
+
+const styles = themed(() => ({
+  outcome: { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  card: { paddingVertical: 10 },
+}));

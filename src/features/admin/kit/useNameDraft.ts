@@ -1,0 +1,14 @@
+import { useState } from 'react';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+
+/** A name being retyped. It can be saved, and guards the screen, once it is neither blank nor the saved one. */
+export function useNameDraft(saved: string, send: (name: string) => Promise<boolean>) {
+  // Only what was typed, so that an untouched field follows the server.
+  const [typed, setText] = useState<string>();
+  const text = typed ?? saved;
+  const name = text.trim();
+  const changed = name !== '' && name !== saved;
+  const save = () => send(name);
+  useUnsaved(changed, save);
+  return { text, setText, changed, save };
+}

@@ -1,0 +1,62 @@
+import { AREA_ITEMS } from './areaItems';
+import { FAMILY_ITEMS } from './familyItems';
+import type { AdminItem } from './records';
+import { SERVICE_ITEMS } from './serviceItems';
+
+/** The order holds within each card, and among equal scores in a search. */
+export const ADMIN_ITEMS: readonly AdminItem[] = [...FAMILY_ITEMS, ...AREA_ITEMS, ...SERVICE_ITEMS];
+
+const TITLE_SCORE = 3;
+const OTHER_SCORE = 1;
+
+/** The rows that this person may see. */
+export function adminItems(features: Partial<Record<string, boolean>>, staff: boolean): AdminItem[] {
+  return ADMIN_ITEMS.filter(
+    (item) => (staff || !item.staff) && (item.feature?.split('|').some((key) => features[key]) ?? true),
+  );
+}
+
+/** Whether the row's screen is one of `routes`. */
+export function leadsSomewhere({ route }: AdminItem, routes: readonly unknown[]): boolean {
+  return routes.includes(route.split('?')[0]);
+}
+
+/** Accents vanish, and emoji and punctuation only separate words. */
+function wordsOf(text: string): string[] {
+  const plain = text
+    .toLowerCase()
+    .normalize('NFKD')
+    .replace(/[\u0300-\u036f]/g, '');
+  return plain.split(/[^a-z0-9°]+/).filter(Boolean);
+}
+
+/** 0 when one of the sought words begins none of the row's. */
+function scoreOf({ label, sub, words }: AdminItem, sought: string[]): number {
+  const inTitle = wordsOf(label);
+  const others = wordsOf(`${sub} ${words}`);
+  let score = 0;
+  for (const start of sought) {
+    const begins = (word: string) => word.startsWith(start);
+    if (inTitle.some(begins)) score += TITLE_SCORE;
+    else if (others.some(begins)) score += OTHER_SCORE;
+    else return 0;
+  }
+  return score;
+}
+
+/** The rows that hold every word of the text, best first. */
+export function searchAdmin(text: string, items: readonly AdminItem[]): AdminItem[] {
+  const sought = wordsOf(text);
+  return items
+    .map((item) => ({ item, score: scoreOf(item, sought) }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score)
+    .map(({ item }) => item);
+}
+
+export function phoneOnlyNote(item: AdminItem, helping: boolean): string {
+  if (helping) return 'Only the family can do this, on their own phone.';
+  return item.android
+    ? 'This is on your phone: open the Hobri app on your own Android phone, then Admin.'
+    : 'This is on your phone: open Hobri on your own phone, then Admin.';
+}

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { saveNight } from '@/features/timers/alarms/calls';
+import { Btn } from '@/foundation/ui/Btn';
+import { cardChanged } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Row } from '@/foundation/ui/layout';
+import type { AdminProps } from '../kit/AdminScreen';
+import { SettingsCard } from '../kit/SettingsCard';
+import { HoursRow } from './HoursRow';
+import { wellTyped, type Hours } from './times';
+
+const EXAMPLE = { from: '21:00', to: '06:30' };
+
+export function Night({ s: { night }, send, fail }: AdminProps) {
+  // Only what was typed, so that an untouched field follows the server.
+  const [typed, setTyped] = useState<Partial<Hours>>({});
+  const hours = { from: night.from, to: night.to, ...typed };
+
+  /** The times travel with the switch, so they are checked also when it goes off. */
+  async function switchTo(on: boolean) {
+    if (!wellTyped(hours)) {
+      fail('Times look like 21:00 (24-hour).');
+      return false;
+    }
+    const note = on ? `Night is ${hours.from} to ${hours.to}.` : 'Night mode is off.';
+    return send(() => saveNight({ on, ...hours }), note);
+  }
+
+  useUnsaved(cardChanged<Hours>(hours, night, ['from', 'to']), () => switchTo(night.on));
+
+  return (
+    <SettingsCard
+      title="🌜 Night hours"
+      about="On the kitchen screens: after a minute without a touch they go dark with a dim clock (a tap wakes them). “Dark at night” uses these hours too."
+    >
+      <HoursRow hours={hours} example={EXAMPLE} onChange={(change) => setTyped({ ...typed, ...change })} />
+      <Row>
+        <Btn label={night.on ? 'Save' : 'Turn on'} kind="primary" onPress={() => switchTo(true)} />
+        {night.on && <Btn label="Turn off" onPress={() => switchTo(false)} />}
+      </Row>
+    </SettingsCard>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MASK_DAYS } from '@/features/timers/alarms/alarmWords';
+import type { SleepWindow } from '@/foundation/session/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Row } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import type { AdminProps } from '../kit/AdminScreen';
+import { SettingsCard } from '../kit/SettingsCard';
+import { HoursRow } from './HoursRow';
+import { MOST_SLEEP_TIMES, NEW_SLEEP_TIME, sleepProblem } from './times';
+
+export function Sleep({ s: { sleep }, save, fail }: AdminProps) {
+  // Only its own save ends the draft: the reload after another card's save must not wipe it.
+  const [draft, setDraft] = useState<SleepWindow[] | null>(null);
+  const windows = draft ?? sleep;
+  const changed = !same(windows, sleep);
+
+  async function saveAll() {
+    const problem = sleepProblem(windows);
+    if (problem) {
+      fail(problem);
+      return false;
+    }
+    const saved = await save(
+      { sleep: windows },
+      windows.length > 0 ? 'Sleep times saved.' : 'No sleep times now.',
+    );
+    if (saved) setDraft((newest) => (newest === windows ? null : newest));
+    return saved;
+  }
+
+  useUnsaved(changed, saveAll);
+
+  return (
+    <SettingsCard
+      title="😴 Sleep times"
+      about="On the kitchen screens: at these times, after a minute without a touch, the screen goes black and as dim as Hobri can make it. A tap wakes it for a minute. (Night hours show a dim clock instead.) “Sleep now” is in the screen’s hidden corner menu."
+    >
+      {windows.map((time, i) => (
+        <SleepTime
+          key={i}
+          name={`Sleep time ${i + 1}`}
+          time={time}
+          onChange={(change) => setDraft(windows.map((one, at) => (at === i ? { ...one, ...change } : one)))}
+          onRemove={() => setDraft(windows.filter((_, at) => at !== i))}
+        />
+      ))}
+      {windows.length === 0 && <P muted>No sleep times.</P>}
+      <Row>
+        {windows.length < MOST_SLEEP_TIMES && (
+          <Btn label="+ Add a sleep time" onPress={() => setDraft([...windows, NEW_SLEEP_TIME])} />
+        )}
+        {changed && <Btn label="Save sleep times" kind="primary" onPress={saveAll} />}
+      </Row>
+    </SettingsCard>
+  );
+}
+
+interface TimeProps {
+  name: string;
+  time: SleepWindow;
+  onChange: (change: Partial<SleepWindow>) => void;
+  onRemove: () => void;
+}
+
+function SleepTime({ name, time, onChange, onRemove }: TimeProps) {
+  return (
+    <View role="group" aria-label={name} style={s.time}>
+      <HoursRow hours={time} example={NEW_SLEEP_TIME} onChange={onChange}>
+        <Btn label="Remove" kind="danger" onPress={onRemove} />
+      </HoursRow>
+      <Row style={s.days}>
+        {MASK_DAYS.map(({ name: day, bit }) => (
+          <Btn
+            key={day}
+            label={day}
+            kind={time.days & bit ? 'primary' : 'plain'}
+            on={!!(time.days & bit)}
+            onPress={() => onChange({ days: time.days ^ bit })}
+            style={s.day}
+          />
+        ))}
+      </Row>
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  time: { gap: 10, paddingTop: 10, borderTopWidth: 1, borderTopColor: c.line },
+  days: { gap: 8 },
+  day: { minWidth: 72, paddingHorizontal: 10 },
+}));

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { SessionPerson } from '@/foundation/session/records';
+import { useSession } from '@/foundation/session/session';
+import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Err, H } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { rename, setShareName } from '@/setup/family/people/calls';
+import { FieldRow } from '../kit/FieldRow';
+import { DoneLine, SettingsCard } from '../kit/SettingsCard';
+import { ShareName } from '../kit/ShareName';
+import { useNameDraft } from '../kit/useNameDraft';
+import { useNotedAction } from '../kit/useNotedAction';
+
+export function MyName({ person }: { person: SessionPerson }) {
+  const { reload } = useSession();
+  const { note, clearNote, error, run } = useNotedAction();
+  const draft = useNameDraft(person.name, (name) =>
+    run(async () => {
+      await rename(person.id, name);
+      await reload();
+      return 'Name saved.';
+    }),
+  );
+
+  function type(text: string) {
+    clearNote();
+    draft.setText(text);
+  }
+
+  return (
+    <SettingsCard title="🙂 Your name" about="What the family sees on the screens, like “Alex” or “Mom”.">
+      <FieldRow label="Your name" maxLength={40} value={draft.text} onChangeText={type}>
+        <Btn label="Save name" kind="primary" disabled={!draft.changed} onPress={draft.save} />
+      </FieldRow>
+      <Err msg={error} />
+      <DoneLine note={note} />
+      <MyShareName person={person} />
+    </SettingsCard>
+  );
+}
+
+function MyShareName({ person }: { person: SessionPerson }) {
+  const { reload } = useSession();
+  const { note, clearNote, error, run } = useNotedAction();
+  // Null follows the saved name, which changes with the person's own while they have no other.
+  const [typed, setTyped] = useState<string | null>(null);
+  const saved = person.shareName || person.name;
+  const text = typed ?? saved;
+
+  function type(newText: string) {
+    clearNote();
+    setTyped(newText);
+  }
+
+  const save = () =>
+    run(async () => {
+      const { shareName } = await setShareName(person.id, text.trim() || null);
+      await reload();
+      setTyped((newest) => (newest === typed ? null : newest));
+      return `Connected families see ${shareName || person.name}.`;
+    });
+
+  useUnsaved(text.trim() !== saved, save);
+
+  return (
+    <View style={s.section}>
+      <H>🌍 Name other families see</H>
+      <ShareName name={person.name} v={text} onChange={type} onSave={save} />
+      <Err msg={error} />
+      <DoneLine note={note} />
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  section: { gap: 10, marginTop: 6, paddingTop: 14, borderTopWidth: 1, borderTopColor: c.line },
+}));

@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { setMyPin } from '@/features/bank/settings/calls';
+import { NewPinField } from '@/foundation/pins/NewPinField';
+import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { Row } from '@/foundation/ui/layout';
+import { goBack } from '@/foundation/ui/navigation';
+import { Err } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { DoneLine, SettingsCard } from '../kit/SettingsCard';
+import { useNotedAction } from '../kit/useNotedAction';
+
+const SHORTEST_PIN = 4;
+/** Long enough to read the note. */
+const LEAVE_AFTER_MS = 1200;
+
+export function MyPin() {
+  const [pin, setPin] = useState('');
+  const { note, clearNote, busy, error, run } = useNotedAction();
+  const tooShort = pin.length < SHORTEST_PIN;
+  const leaving = useFocused() && !!note;
+
+  const save = (doneNote: string | null) =>
+    run(async () => {
+      if (tooShort) throw new Error('A PIN is 4 to 6 numbers.');
+      await setMyPin(pin);
+      setPin('');
+      return doneNote;
+    });
+
+  function type(digits: string) {
+    clearNote();
+    setPin(digits);
+  }
+
+  useUnsaved(pin !== '', () => save(null));
+  useEffect(() => {
+    if (!leaving) return;
+    const timer = setTimeout(goBack, LEAVE_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [leaving]);
+
+  return (
+    <SettingsCard
+      title="🔑 My grown-up PIN"
+      about="For a grown-up turn on the kitchen screens, and OKs there (reading time, savings). 4 to 6 numbers."
+    >
+      <Row style={s.row}>
+        <NewPinField label="New PIN" value={pin} onChangeText={type} boxStyle={s.pin} />
+        <Btn
+          label="Save PIN"
+          kind="primary"
+          busy={busy}
+          disabled={tooShort}
+          onPress={() => save('PIN saved.')}
+        />
+      </Row>
+      <Err msg={error} />
+      <DoneLine note={note} />
+    </SettingsCard>
+  );
+}
+
+const s = themed(() => ({ row: { alignItems: 'flex-end' }, pin: { width: 160 } }));

@@ -1,0 +1,69 @@
+import { Btn } from '@/foundation/ui/Btn';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Row } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import { SettingsCard } from '../kit/SettingsCard';
+import { useNotedAction } from '../kit/useNotedAction';
+
+/** This device's way of being notified. */
+export interface PushSwitch {
+  isOn: () => Promise<boolean>;
+  /** Answers null when done, else why not. */
+  turnOn: () => Promise<string | null>;
+  turnOff: () => Promise<void>;
+  /** Answers whether the server had anywhere to send it. */
+  sendTest: () => Promise<boolean>;
+}
+
+export function Notifications({ push }: { push: PushSwitch | null }) {
+  return (
+    <SettingsCard
+      title="🔔 Notifications on this phone"
+      about="A timer you started here ends, a list reminder comes due, Beat the Clock starts, a birthday is coming, family news."
+    >
+      {push ? (
+        <PushButtons push={push} />
+      ) : (
+        <P muted>This copy of Hobri can’t do notifications yet. Update Hobri when “Update ready” shows.</P>
+      )}
+    </SettingsCard>
+  );
+}
+
+function PushButtons({ push }: { push: PushSwitch }) {
+  const { data: on, reload, set } = useLoad('push', push.isOn, { once: true });
+  const { note, busy, error, run } = useNotedAction();
+
+  async function turnOn() {
+    const whyNot = await push.turnOn();
+    await reload();
+    return whyNot;
+  }
+
+  async function turnOff() {
+    await push.turnOff();
+    set(false);
+    return null;
+  }
+
+  const test = async () =>
+    (await push.sendTest())
+      ? 'Sent. It should show in a moment.'
+      : 'Nothing arrived. Try turning it off and on.';
+
+  return (
+    <>
+      {on ? (
+        <Row>
+          <Btn label="Send a test" busy={busy} onPress={() => run(test)} />
+          <Btn label="Turn off" disabled={busy} onPress={() => run(turnOff)} />
+        </Row>
+      ) : (
+        <Row>
+          <Btn label="Turn on" kind="primary" busy={busy} onPress={() => run(turnOn)} />
+        </Row>
+      )}
+      {!!(error || note) && <P role="status">{error || note}</P>}
+    </>
+  );
+}

@@ -1,0 +1,24 @@
+import { Choice } from '@/foundation/ui/Choice';
+import type { AdminProps } from '../kit/AdminScreen';
+import { OnOrOff, SettingsCard } from '../kit/SettingsCard';
+
+const DARK_LABELS = { off: 'Off', on: 'Always', night: 'At night' };
+const DARK_CHOICES = (['off', 'on', 'night'] as const).map((dark) => [dark, DARK_LABELS[dark]] as const);
+
+export function Display({ s, save }: AdminProps) {
+  return (
+    <SettingsCard title="🌙 Display" about="For every screen and phone in the family.">
+      <Choice
+        label="Dark:"
+        options={DARK_CHOICES}
+        value={s.dark}
+        onChange={(dark) => save({ dark }, `Dark: ${DARK_LABELS[dark].toLowerCase()}.`)}
+      />
+      <OnOrOff
+        label="Bigger text:"
+        value={s.bigText}
+        onChange={(bigText) => save({ bigText }, bigText ? 'Bigger text is on.' : 'Bigger text is off.')}
+      />
+    </SettingsCard>
+  );
+}

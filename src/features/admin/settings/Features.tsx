@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Tap } from '@/foundation/ui/Tap';
+import { P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import type { AdminProps } from '../kit/AdminScreen';
+import { SettingsCard } from '../kit/SettingsCard';
+import { tileLine } from './tileLine';
+
+export function Features({ s: { features, hidden }, save }: AdminProps) {
+  // Each save sends the whole list, so a tap before the last one is back would undo it.
+  const { busy, run } = useAction();
+
+  function flip(key: string) {
+    const next = hidden.includes(key) ? hidden.filter((other) => other !== key) : [...hidden, key];
+    return run(() => save({ hidden: next }, 'Home tiles saved.'));
+  }
+
+  return (
+    <SettingsCard
+      title="🧩 Home tiles"
+      about="Tap one you have to show or hide its tile on Home (it still works)."
+    >
+      <View>
+        {features.map((feature) => {
+          const { key, name, on } = feature;
+          const { mark, note } = tileLine(feature, hidden.includes(key));
+          return (
+            <Tap
+              key={key}
+              role="switch"
+              label={name}
+              on={on && !hidden.includes(key)}
+              disabled={!on || busy}
+              onPress={() => flip(key)}
+              style={s.line}
+            >
+              <P style={s.mark}>{mark}</P>
+              <P bold muted={!on} style={s.name}>
+                {name}
+              </P>
+              <P muted>{note}</P>
+            </Tap>
+          );
+        })}
+      </View>
+    </SettingsCard>
+  );
+}
+
+const s = themed(() => ({
+  line: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+  },
+  mark: { width: 28, textAlign: 'center' },
+  name: { flex: 1 },
+}));
