@@ -1,0 +1,98 @@
+import { MINUTE } from '../../dev-server/core/clock';
+import { GRANDMA } from '../../dev-server/demo';
+import { ownEventsOf } from '../../dev-server/routes/calendar/ownEvents';
+import type { CalendarPage } from '../../src/features/calendar/records';
+import { button, dialog, field, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { dayCard, pill, pressAll, toast } from './pageParts';
+
+test('a repeating event is added, changed for one day, deleted and brought back', async ({ open, server }) => {
+  const page = await open('grownup', '/calendar');
+  await expect(pill(page, 'May 14', '🦷 Dentist')).toBeVisible();
+  await press(page, '+ Add to calendar');
+  await pressAll(page, 'Save');
+  await expect(dialog(page)).toContainText('Say what it is first.');
+
+  await field(page, 'What is it?').fill('Swim');
+  await pressAll(page, 'Set a time', '−1 h', '+15', 'Pick a day');
+  await look(page, 'calendar-editor');
+  await pressAll(page, 'Monday, May 11', '▼ More: who, repeats, place, notes…', '🔔 10 min before', 'Ivy');
+  await pressAll(page, 'Every week', 'Mon', 'Thu', 'Sat', 'Ends on a day…');
+  await look(page, 'calendar-editor-more');
+  await pressAll(page, '🏊', 'Grandma and Grandpa');
+  await look(page, 'calendar-editor-end');
+  await pressAll(page, 'Save');
+  for (const day of ['May 11', 'May 14', 'May 16']) await expect(pill(page, day, '🏊 Swim')).toHaveText('4:15pm 🏊 Swim 🔔 🔁Ivy');
+  const theirs = await server.as(GRANDMA).get<CalendarPage>('/v1/calendar?from=2026-05-30&to=2026-07-01');
+  expect(theirs.events.filter(({ name }) => name === 'Swim').map(({ start }) => start)).toEqual(['2026-05-30T17:15', '2026-06-01T17:15']);
+
+  await pill(page, 'May 14', '🏊 Swim').click();
+  await pressAll(page, '+1 h', 'Save', 'Just this one');
+  await expect(pill(page, 'May 14', '🏊 Swim')).toContainText('5:15pm');
+  await expect(pill(page, 'May 16', '🏊 Swim')).toContainText('4:15pm');
+
+  await pill(page, 'May 16', '🏊 Swim').click();
+  await pressAll(page, 'Delete', 'Just this one');
+  await expect(dialog(page)).toContainText('Delete “Swim” on Saturday, May 16?');
+  await pressAll(page, 'Yes');
+  await expect(pill(page, 'May 16', '🏊 Swim')).toBeHidden();
+  await expect(pill(page, 'May 11', '🏊 Swim')).toBeVisible();
+  await press(toast(page, 'Event deleted'), 'Undo');
+  await expect(toast(page, 'Back again 📅')).toBeVisible();
+  await expect(pill(page, 'May 16', '🏊 Swim')).toBeVisible();
+
+  await pill(page, 'May 11', '🏊 Swim').click();
+  await pressAll(page, 'Delete', 'All of them');
+  await expect(dialog(page)).toContainText('Delete “Swim” and all its repeats?');
+  await pressAll(page, 'Yes');
+  server.fail(/restore$/, { status: 400, error: 'The bin was emptied.' });
+  await press(toast(page, 'Event deleted'), 'Undo');
+  await expect(toast(page, 'The bin was emptied.')).toBeVisible();
+  await expect(button(page, '🏊 Swim')).toHaveCount(0);
+});
+
+test('an event added offline shows at once, and reaches the server once', async ({ open, server, clock }) => {
+  const page = await open('kid', '/calendar?add=1');
+  await field(page, 'What is it?').fill('Bake sale');
+  await expect(text(page, 'Dentist').first()).toBeAttached();
+  server.goDown();
+  await pressAll(page, 'Save');
+  await expect(toast(page, 'Saved 📅')).toBeVisible();
+  await expect(pill(page, 'May 13', 'Bake sale')).toBeVisible();
+
+  await page.goto('/calendar');
+  await expect(pill(page, 'May 13', 'Bake sale')).toBeVisible();
+  await pill(page, 'May 15', '🎬 Movie night').click();
+  await pressAll(page, 'Delete', 'Yes');
+  await expect(dialog(page)).toContainText('Needs internet. Try again when you’re back online.');
+  await pressAll(page, 'Cancel');
+
+  server.comeUp();
+  await clock.skip(5 * MINUTE);
+  await expect(text(page, 'waiting')).toBeHidden();
+  await expect(pill(page, 'May 13', 'Bake sale')).toHaveCount(1);
+  expect(ownEventsOf(server.demo).live.filter(({ title }) => title === 'Bake sale')).toHaveLength(1);
+});
+
+test('another family’s event is copied, and the copy undone', async ({ open, server }) => {
+  const page = await open('grownup', '/calendar');
+  await press(page, 'Later');
+  const barbecues = button(dayCard(page, 'May 23'), /Barbecue at ours/);
+
+  async function copy() {
+    await barbecues.click();
+    await expect(dialog(page)).toContainText('12pm–3pmFrom Grandma and Grandpa');
+    await pressAll(page, '+ Add to our calendar');
+    await expect(barbecues).toHaveCount(2);
+  }
+
+  await copy();
+  await press(toast(page, 'Added to our calendar 📅'), 'Undo');
+  await expect(barbecues).toHaveCount(1);
+
+  await copy();
+  server.goDown();
+  await press(toast(page, 'Added to our calendar 📅'), 'Undo');
+  await expect(toast(page, 'Needs internet.')).toBeVisible();
+});
