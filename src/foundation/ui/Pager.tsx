@@ -23,6 +23,7 @@ const SLACK = 2;
 /** Pages side by side that snap into place, turned by finger, mouse or wheel. */
 export function Pager({ width, page, onTurn, resetOn, style, children }: Props) {
   const view = useRef<ScrollView>(null);
+  const contentWidth = useRef(0);
   const focused = useFocused();
   const place = page * width;
   const [start] = useState({ x: place, y: 0 });
@@ -30,6 +31,12 @@ export function Pager({ width, page, onTurn, resetOn, style, children }: Props) 
 
   const goToPlace = useStable(() => view.current?.scrollTo({ x: place, animated: false }));
   useLayoutEffect(goToPlace, [goToPlace, place, resetOn, strayed, focused]);
+
+  // A page that grows taller under the finger must not undo the swipe.
+  function onContentSize(newWidth: number) {
+    if (newWidth !== contentWidth.current) goToPlace();
+    contentWidth.current = newWidth;
+  }
 
   const onRest = useStable((offset: number) => {
     if (!focused || Math.abs(offset - place) <= SLACK) return;
@@ -45,7 +52,7 @@ export function Pager({ width, page, onTurn, resetOn, style, children }: Props) 
       pagingEnabled
       showsHorizontalScrollIndicator={false}
       contentOffset={start}
-      onContentSizeChange={goToPlace}
+      onContentSizeChange={onContentSize}
       style={[{ width }, style]}
       {...useScrollRest(view, onRest)}
     >

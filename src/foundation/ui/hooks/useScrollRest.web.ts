@@ -23,22 +23,28 @@ export const useScrollRest: UseScrollRest = (view, onRest) => {
 };
 
 function restOnPause(scroller: HTMLElement, onRest: OnRest, held: () => boolean, signal: AbortSignal) {
-  let fingers = 0;
+  let touched = false;
   let pause: ReturnType<typeof setTimeout> | undefined;
 
   function waitForPause() {
     clearTimeout(pause);
-    pause = setTimeout(() => fingers === 0 && !held() && onRest(scroller.scrollLeft), PAUSE_MS);
+    pause = setTimeout(() => !touched && !held() && onRest(scroller.scrollLeft), PAUSE_MS);
   }
 
-  function countFingers({ touches }: TouchEvent) {
-    fingers = touches.length;
+  function lift() {
+    touched = false;
     waitForPause();
   }
 
+  // A touch ends on the element where it began, even when that has left the page meanwhile.
+  function touch({ target }: TouchEvent) {
+    touched = true;
+    for (const type of ['touchend', 'touchcancel'])
+      target?.addEventListener(type, lift, { passive: true, signal });
+  }
+
   scroller.addEventListener('scroll', waitForPause, { passive: true, signal });
-  for (const type of ['touchstart', 'touchend', 'touchcancel'] as const)
-    scroller.addEventListener(type, countFingers, { passive: true, signal });
+  scroller.addEventListener('touchstart', touch, { passive: true, signal });
   signal.addEventListener('abort', () => clearTimeout(pause));
 }
 
