@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import type { CalendarPage } from '@/features/calendar/records';
+import { GRANDMA, KITCHEN, MOM, NORAS_PHONE } from '../../demo';
+import { createStandIn, type Somebody } from '../../standIn';
+import { GRANDPARENTS_LINK } from '../links';
+
+const SWIM = {
+  title: 'Swim',
+  day: '2026-03-01',
+  time: '09:00',
+  repeat: { freq: 'weekly', interval: 1, until: '2026-03-15' },
+};
+
+async function withSwim(more?: object) {
+  const server = createStandIn({ now: '2026-03-02T12:00:00Z' });
+  const mom = server.as(MOM);
+  const { id } = await mom.post<{ id: string }>('/v1/calendar/events', { ...SWIM, ...more });
+  async function swims(who: Somebody = MOM) {
+    const { events } = await server.as(who).get<CalendarPage>('/v1/calendar?from=2026-03-01&to=2026-04-01');
+    return events.filter(({ name }) => name === 'Swim');
+  }
+  const starts = async (who?: Somebody) => (await swims(who)).map(({ start }) => start.slice(8));
+  return { server, mom, id, swims, starts };
+}
+
+test('a repeat keeps its wall time across a clock change', async () => {
+  const { swims } = await withSwim();
+  expect((await swims()).map(({ at }) => at)).toEqual(
+    ['2026-03-01T15:00Z', '2026-03-08T14:00Z', '2026-03-15T14:00Z'].map(Date.parse),
+  );
+});
+
+test('a series is changed from any occurrence, and goes to the bin and back with its changed ones', async () => {
+  const { mom, id, starts } = await withSwim();
+  const on = (day: string) => ({ ...SWIM, id, day, occurrence: day });
+  await mom.post('/v1/calendar/events', { ...on('2026-03-08'), time: '11:00', repeat: null, scope: 'one' });
+  await mom.post('/v1/calendar/events', { ...on('2026-03-15'), time: '10:00', scope: 'all' });
+  await mom.post(`/v1/calendar/events/${id}/delete`, {});
+  expect(await starts()).toEqual([]);
+  await mom.post(`/v1/calendar/events/${id}/restore`, {});
+  expect(await starts()).toEqual(['01T10:00', '08T11:00', '15T10:00']);
+});
+
+test('a connected family sees a shared event in its own zone, until it is unshared', async () => {
+  const { mom, id, starts } = await withSwim({ shareWith: [GRANDPARENTS_LINK] });
+  expect(await starts(GRANDMA)).toEqual(['01T10:00', '08T10:00', '15T10:00']);
+  const { events } = await mom.get<{ events: unknown[] }>('/v1/calendar/shared-by-us');
+  expect(events).toContainEqual(expect.objectContaining({ id, next: '2026-03-08', link: GRANDPARENTS_LINK }));
+  await mom.post(`/v1/calendar/events/${id}/unshare`, { link: GRANDPARENTS_LINK });
+  expect(await starts(GRANDMA)).toEqual([]);
+});
+
+test('a kid cannot change a grown-up’s event, nor an idle screen add one', async () => {
+  const { server, id } = await withSwim();
+  const refused = { status: 403 };
+  await expect(server.as(NORAS_PHONE).post(`/v1/calendar/events/${id}/delete`)).rejects.toMatchObject(
+    refused,
+  );
+  await expect(server.as(KITCHEN).post('/v1/calendar/events', SWIM)).rejects.toMatchObject(refused);
+});
