@@ -21,6 +21,9 @@ export const HeaderEnd = createContext<ReactNode>(null);
 
 const NARROW_BELOW = 480;
 
+/** Whether the header is in its phone form. */
+export const useNarrow = (): boolean => useWindowDimensions().width < NARROW_BELOW;
+
 interface Props {
   title?: string;
   /** Whether the Home and Back buttons show. */
@@ -69,7 +72,7 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
 }
 
 function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>) {
-  const narrow = useWindowDimensions().width < NARROW_BELOW;
+  const narrow = useNarrow();
   return (
     <View style={[s.header, narrow && s.narrowHeader]}>
       {back && (

@@ -11,13 +11,12 @@ import { LayersSheet } from '@/features/calendar/views/LayersSheet';
 import { MenuSheet } from '@/features/calendar/views/MenuSheet';
 import { Pages } from '@/features/calendar/views/Pages';
 import { rangeToLoad, type CalendarView } from '@/features/calendar/views/ranges';
-import { Toolbar } from '@/features/calendar/views/Toolbar';
+import { AddBtn, Toolbar } from '@/features/calendar/views/Toolbar';
 import { useCalendarLink } from '@/features/calendar/views/useCalendarLink';
 import { useCalendarPage } from '@/features/calendar/views/useCalendarPage';
 import { useShown } from '@/features/calendar/views/useShown';
 import { useMe } from '@/foundation/session/useMe';
 import { zoneOf } from '@/foundation/session/zone';
-import { Btn } from '@/foundation/ui/Btn';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
@@ -65,13 +64,7 @@ export default function Calendar() {
   const { layers = [], people = [], shareFamilies = [] } = page ?? {};
 
   return (
-    <Screen
-      wide
-      title="Calendar"
-      right={
-        <Btn label="+ Add to calendar" kind="primary" onPress={() => add(view === 'day' ? day : today)} />
-      }
-    >
+    <Screen wide title="Calendar" right={<AddBtn onPress={() => add(view === 'day' ? day : today)} />}>
       <Toolbar
         view={view}
         day={day}

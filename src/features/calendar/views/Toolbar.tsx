@@ -1,5 +1,7 @@
 import { router } from 'expo-router';
+import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { useNarrow } from '@/foundation/ui/Screen';
 import { c, themed } from '@/foundation/ui/theme';
 import { Chip } from '../kit/Chip';
 import { CALENDAR_VIEWS, focusIn, step, type CalendarView } from './ranges';
@@ -14,13 +16,14 @@ interface Props {
 }
 
 export function Toolbar({ view, day, today, grownup, onGo, onLayers }: Props) {
+  const narrow = useNarrow();
   return (
     <>
       <Row style={s.row}>
         {CALENDAR_VIEWS.map(([key, label]) => (
           <Chip
             key={key}
-            small
+            small={narrow}
             label={label}
             color={c.plum}
             on={key === view}
@@ -45,4 +48,23 @@ export function Toolbar({ view, day, today, grownup, onGo, onLayers }: Props) {
   );
 }
 
-const s = themed(() => ({ row: { gap: 6 } }));
+const ADD = '+ Add to calendar';
+
+/** A phone's title bar has room only for the short label. */
+export function AddBtn({ onPress }: { onPress: () => void }) {
+  const narrow = useNarrow();
+  return (
+    <Btn
+      label={narrow ? '+ Event' : ADD}
+      spoken={ADD}
+      kind="primary"
+      onPress={onPress}
+      style={narrow && s.narrowAdd}
+    />
+  );
+}
+
+const s = themed(() => ({
+  row: { gap: 6 },
+  narrowAdd: { minHeight: 44, paddingHorizontal: 10, paddingVertical: 0 },
+}));
