@@ -7,7 +7,10 @@ import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { dayCard, pill, pressAll, toast } from './pageParts';
 
-test('a repeating event is added, changed for one day, deleted and brought back', async ({ open, server }) => {
+test('a repeating event is added, changed for one day, deleted and brought back', async ({
+  open,
+  server,
+}) => {
   const page = await open('grownup', '/calendar');
   await expect(pill(page, 'May 14', '🦷 Dentist')).toBeVisible();
   await press(page, '+ Add to calendar');
@@ -23,9 +26,13 @@ test('a repeating event is added, changed for one day, deleted and brought back'
   await pressAll(page, '🏊', 'Grandma and Grandpa');
   await look(page, 'calendar-editor-end');
   await pressAll(page, 'Save');
-  for (const day of ['May 11', 'May 14', 'May 16']) await expect(pill(page, day, '🏊 Swim')).toHaveText('4:15pm 🏊 Swim 🔔 🔁Ivy');
+  for (const day of ['May 11', 'May 14', 'May 16'])
+    await expect(pill(page, day, '🏊 Swim')).toHaveText('4:15pm 🏊 Swim 🔔 🔁Ivy');
   const theirs = await server.as(GRANDMA).get<CalendarPage>('/v1/calendar?from=2026-05-30&to=2026-07-01');
-  expect(theirs.events.filter(({ name }) => name === 'Swim').map(({ start }) => start)).toEqual(['2026-05-30T17:15', '2026-06-01T17:15']);
+  expect(theirs.events.filter(({ name }) => name === 'Swim').map(({ start }) => start)).toEqual([
+    '2026-05-30T17:15',
+    '2026-06-01T17:15',
+  ]);
 
   await pill(page, 'May 14', '🏊 Swim').click();
   await pressAll(page, '+1 h', 'Save', 'Just this one');

@@ -61,13 +61,19 @@ test('the school file and who eats which meal', async ({ open, server }) => {
   await expect(text(page, 'That isn’t a school calendar file')).toBeVisible();
   await field(page, 'School file (JSON)').fill('{"events": [{"day": "2026-05-15", "title": "Field day"}]}');
   await press(page, 'Import');
-  await expect(text(page, /^1 school days and events · menus: none · updated May 13, 3:3\d\sPM$/)).toBeVisible();
+  await expect(
+    text(page, /^1 school days and events · menus: none · updated May 13, 3:3\d\sPM$/),
+  ).toBeVisible();
 });
 
 test('an iCloud calendar is connected, written to and disconnected', async ({ open, server, clock }) => {
-  syncOf(server.demo).notes.push({ at: server.demo.at('2026-05-12', '08:05'), text: 'The phone’s version won.' });
+  syncOf(server.demo).notes.push({
+    at: server.demo.at('2026-05-12', '08:05'),
+    text: 'The phone’s version won.',
+  });
   const page = await open('grownup', '/calendar');
-  for (const name of ['⚙ Calendars', '📱 iPhone and Google calendars', 'Show me how']) await press(page, name);
+  for (const name of ['⚙ Calendars', '📱 iPhone and Google calendars', 'Show me how'])
+    await press(page, name);
   await expect(group(page, 'Notes')).toContainText(/May 12, 8:05\sAM: The phone’s version won\./);
   await field(page, 'Apple ID email').fill('maya@example.com');
   await expect(button(page, 'Connect')).toBeDisabled();

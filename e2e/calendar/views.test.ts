@@ -13,7 +13,8 @@ const SOCCER = '⚽ Soccer practice';
 const BREATH_MS = 1000;
 
 test('the five views, paged by mouse and by the arrows', async ({ open, server, clock }) => {
-  for (const n of [1, 2, 3, 4]) ownEventsOf(server.demo).add(ownEvent(`errand${n}`, `Errand ${n}`, '2026-05-16'));
+  for (const n of [1, 2, 3, 4])
+    ownEventsOf(server.demo).add(ownEvent(`errand${n}`, `Errand ${n}`, '2026-05-16'));
   const page = await open('kitchen', '/calendar');
   await expect(pill(page, 'May 13', SOCCER)).toContainText('5pm ⚽ Soccer practice 🔁');
   await expect(button(page, '⚙ Calendars')).toBeHidden();
@@ -59,11 +60,17 @@ test('the five views, paged by mouse and by the arrows', async ({ open, server, 
 
   // Nobody is taking a turn, so the event is only shown.
   await pill(page, 'May 13', SOCCER).click();
-  await expect(dialog(page)).toContainText('Wednesday, May 13 · 5pm–6:30pm📅 Family · repeats📍 Riverside field');
+  await expect(dialog(page)).toContainText(
+    'Wednesday, May 13 · 5pm–6:30pm📅 Family · repeats📍 Riverside field',
+  );
   await look(page, 'calendar-event');
 });
 
-test('a finger turns the pages, and a late answer for an earlier range is dropped', async ({ open, server, clock }) => {
+test('a finger turns the pages, and a late answer for an earlier range is dropped', async ({
+  open,
+  server,
+  clock,
+}) => {
   const page = await open('kid', '/calendar', { hasTouch: true });
   await expect(pill(page, 'May 13', SOCCER)).toBeVisible();
 
@@ -85,7 +92,9 @@ test('a finger turns the pages, and a late answer for an earlier range is droppe
   await expect(dayCard(page, 'May 27')).toBeInViewport({ ratio: 0.3 });
 });
 
-test('layers stay hidden on this device, a person narrows the view, and links open events', async ({ open }) => {
+test('layers stay hidden on this device, a person narrows the view, and links open events', async ({
+  open,
+}) => {
   const page = await open('grownup', '/calendar?event=soccer&day=2026-13-45');
   await expect(pill(page, 'May 16', 'Story time')).toBeVisible();
 
@@ -114,7 +123,11 @@ test('layers stay hidden on this device, a person narrows the view, and links op
   await expect(button(page, SOCCER)).toBeHidden();
 });
 
-test('the page follows the server: after a sync with news, and every ten minutes', async ({ open, server, clock }) => {
+test('the page follows the server: after a sync with news, and every ten minutes', async ({
+  open,
+  server,
+  clock,
+}) => {
   const sync = server.hold('POST /v1/calendar/sync/now');
   const page = await open('kitchen', '/calendar');
   await expect(pill(page, 'May 13', SOCCER)).toBeVisible();

@@ -1,9 +1,9 @@
+import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { Err } from '@/foundation/ui/text';
-import { toggled } from '../kit/toggled';
 import { saveReminders } from './calls';
 import { MOST_REMINDERS, REMIND_DAYS } from './records';
 

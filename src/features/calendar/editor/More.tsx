@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { toggled } from '@/foundation/toggled';
 import { Field } from '@/foundation/ui/Field';
 import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
@@ -7,7 +8,6 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { Chip } from '../kit/Chip';
 import { ChipChoice, Chips } from '../kit/Chips';
 import { EVENT_EMOJI } from '../kit/choices';
-import { toggled } from '../kit/toggled';
 import {
   FAMILY_LAYER,
   SYNC_PREFIX,

@@ -1,9 +1,9 @@
+import { toggled } from '@/foundation/toggled';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { Chip } from '../../kit/Chip';
 import { Chips } from '../../kit/Chips';
-import { toggled } from '../../kit/toggled';
 import type { SchoolChoices, SchoolDistrict } from '../records';
 import type { Keep } from './useSchoolSetup';
 
