@@ -34,6 +34,8 @@ export function useSchoolSetup() {
   const keep: Keep = async (change, said = 'Saved 🏫') => {
     const wanted = { ...choices, ...change };
     setTapped(wanted);
+    // An earlier "Saved" must not be taken for this one’s.
+    toast.onDone();
     if (!(await run(() => saveSync(wanted)))) {
       // A later tap has sent all the choices again, and settles what shows.
       setTapped((shown) => (shown === wanted ? choices : shown));
