@@ -20,6 +20,8 @@ import { c, themed } from './theme';
 export const HeaderEnd = createContext<ReactNode>(null);
 
 const NARROW_BELOW = 480;
+/** On a phone, a longer title only fits beside the screen's own button in smaller type. */
+const SHORT_TITLE = 10;
 
 /** Whether the header is in its phone form. */
 export const useNarrow = (): boolean => useWindowDimensions().width < NARROW_BELOW;
@@ -73,6 +75,7 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
 
 function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>) {
   const narrow = useNarrow();
+  const crowded = narrow && !!right && !!title && title.length > SHORT_TITLE;
   return (
     <View style={[s.header, narrow && s.narrowHeader]}>
       {back && (
@@ -84,7 +87,7 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
       <Text
         role={title ? 'heading' : undefined}
         numberOfLines={narrow ? 2 : 1}
-        style={[s.title, narrow && s.narrowTitle]}
+        style={[s.title, narrow && s.narrowTitle, crowded && s.crowdedTitle]}
       >
         {title}
       </Text>
@@ -127,6 +130,7 @@ const s = themed(() => ({
   narrowHeader: { gap: 8 },
   title: { flex: 1, minWidth: 100, fontSize: 24, fontWeight: '800', color: c.ink },
   narrowTitle: { minWidth: 72, fontSize: 22, lineHeight: 26 },
+  crowdedTitle: { fontSize: 17, lineHeight: 21 },
   button: {
     paddingHorizontal: 14,
     paddingVertical: 7,
