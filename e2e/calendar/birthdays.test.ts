@@ -1,6 +1,6 @@
 import { GRANDMA, IVY, THEO } from '../../dev-server/demo';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
-import { button, field, group, press, text } from '../support/find';
+import { button, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
@@ -24,6 +24,7 @@ test('a grown-up keeps the birthdays, names a relative and picks the reminders',
   await expect(text(page, 'Still to add')).toBeHidden();
 
   await press(page, '+ Add a birthday');
+  await expect(heading(form, 'Add a birthday')).toBeInViewport();
   await field(form, 'Name').fill('Coach Lee');
   await press(form, 'Jun');
   await field(form, 'Day').fill('31');
@@ -43,7 +44,7 @@ test('a grown-up keeps the birthdays, names a relative and picks the reminders',
   await press(page, '✏️ Our name for them');
   await field(form, 'Our name for them').fill(' Nana ');
   await press(form, 'Save');
-  await expect(text(page, 'Your family now sees Nana for Grandma Ruth.')).toBeVisible();
+  await expect(text(page, 'Your family now sees Nana for Grandma Ruth.')).toBeInViewport();
   await expect(group(page, 'Nana')).toContainText('Grandma Ruth · Grandma and Grandpa');
   await press(page, '✏️ Our name for them');
   await expect(button(form, 'Save')).toBeDisabled();

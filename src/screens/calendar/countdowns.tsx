@@ -12,7 +12,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
-import { useTheme } from '@/foundation/ui/theme';
+import { themed, useTheme } from '@/foundation/ui/theme';
 
 const PROPOSED_DAYS_AHEAD = 7;
 
@@ -40,7 +40,7 @@ export default function Countdowns() {
   }
 
   return (
-    <Screen title="⏳ Countdowns" right={<Btn label="+ Add" kind="primary" onPress={add} />}>
+    <Screen title="⏳ Countdowns" right={<Btn label="+ Add" kind="primary" onPress={add} style={s.add} />}>
       <Err msg={error} />
       <StarterRemove area="countdowns" onChanged={reload} />
       {!data && !error && <P muted>Loading…</P>}
@@ -65,3 +65,5 @@ export default function Countdowns() {
     </Screen>
   );
 }
+
+const s = themed(() => ({ add: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 } }));

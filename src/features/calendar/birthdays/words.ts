@@ -7,9 +7,8 @@ function howSoon(days: number): string {
   return days === 1 ? 'tomorrow' : `in ${days} days`;
 }
 
-/** "Mar 7 · turns 9 · in 12 days". */
+/** "Mar 7 · turns 9 · in 12 days", which breaks into lines only at its dots. */
 export function birthdayLine({ month, day, turns, days }: BirthdayEntry): string {
-  return [`${MONTHS[month - 1]} ${day}`, turns && `turns ${turns}`, howSoon(days)]
-    .filter(Boolean)
-    .join(' · ');
+  const parts = [`${MONTHS[month - 1]} ${day}`, ...(turns ? [`turns ${turns}`] : []), howSoon(days)];
+  return parts.map((part) => part.replaceAll(' ', '\u00A0')).join(' · ');
 }
