@@ -73,5 +73,8 @@ test('a kid follows a link to the card form, sends a card, and can change nothin
   expect(server.requestsTo('POST /v1/birthdays').map(({ body }) => body)).toEqual([
     { message: 'Happy birthday, Grandma Ruth! 🎉', theme: 'birthday', emoji: '🎂' },
   ]);
+  expect(await server.as(GRANDMA).get('/v1/cards')).toMatchObject({
+    cards: [{ to: 'Ruth', from: 'The Parkers' }],
+  });
   await expect(button(page, /Change|Add a birthday|Our name|days/)).toHaveCount(0);
 });

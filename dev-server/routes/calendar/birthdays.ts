@@ -4,11 +4,11 @@ import {
   MOST_REMINDERS,
   REMIND_DAYS,
   type BirthDate,
-  type BirthdayCard,
   type BirthdayEntry,
   type BirthdaysInfo,
 } from '@/features/calendar/birthdays/records';
 import { addDays } from '@/features/calendar/kit/days';
+import type { CardDraft } from '@/features/home/cards/records';
 import { twoDigits } from '@/foundation/clock/familyTime';
 import { daysBetween, nextDay } from '@/foundation/offline/patches/days';
 import { whoMain } from '@/foundation/who';
@@ -19,6 +19,7 @@ import { find, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { DAD, GRANDMA, GRANDPARENTS, IVY, MOM, NORA, THEO } from '../../demo';
+import { deliverCard } from '../home/cards';
 import { connectionsOf } from '../links';
 import type { LayerSource, Viewer } from './layers';
 
@@ -58,9 +59,6 @@ export const birthdaysOf = perHousehold((household): Birthdays => {
   }
   return state;
 });
-
-/** The cards that connected families have sent to this one. */
-export const birthdayCardsOf = perHousehold((): Required<BirthdayCard>[] => []);
 
 const nextBirthday = ({ month, day }: BirthDate, from: string) =>
   nextDay(`${LEAP_YEAR}-${twoDigits(month)}-${twoDigits(day)}`, true, from);
@@ -181,10 +179,21 @@ export const birthdayRoutes = [
   }),
 
   post('/v1/birthdays/:shareId/card', (call) => {
-    const { message, from = call.household.settings.name } = call.body<BirthdayCard>();
-    birthdayCardsOf(needFriendsFamily(call)).push({
-      message: needText(message, 'Write a message first.'),
+    const {
+      message,
+      from = call.household.settings.name,
+      theme = 'birthday',
+      emoji = '',
+    } = call.body<CardDraft>();
+    const family = needFriendsFamily(call);
+    const to = family.nameOf(call.params.shareId) ?? '';
+    deliverCard(family, {
+      theme,
+      emoji,
+      photoId: null,
+      to,
       from,
+      message: needText(message, 'Write a message first.'),
     });
   }),
 
