@@ -1,6 +1,7 @@
+import { StyleSheet } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { c } from '@/foundation/ui/theme';
-import { Pill } from './Pill';
+import { PillChoices } from './Pill';
 
 interface Props<Key> {
   tabs: readonly (readonly [key: Key, label: string])[];
@@ -10,10 +11,10 @@ interface Props<Key> {
 
 export function Tabs<Key extends string>({ tabs, value, onChange }: Props<Key>) {
   return (
-    <Row>
-      {tabs.map(([key, label]) => (
-        <Pill key={key} label={label} color={c.basil} on={key === value} onPress={() => onChange(key)} />
-      ))}
+    <Row style={s.tabs}>
+      <PillChoices options={tabs} value={value} onChange={onChange} color={c.basil} />
     </Row>
   );
 }
+
+const s = StyleSheet.create({ tabs: { flexShrink: 1, gap: 8 } });

@@ -8,16 +8,25 @@ interface Props {
   onCancel: () => void;
   onSave: () => unknown;
   onRemove?: () => unknown;
+  removeLabel?: string;
   saveLabel?: string;
   saveDisabled?: boolean;
 }
 
 /** The foot of an editing sheet. Save stays busy until it is answered, so a second tap makes no second copy. */
-export function SheetButtons({ onCancel, onSave, onRemove, saveLabel = t('Save'), saveDisabled }: Props) {
+export function SheetButtons(props: Props) {
+  const {
+    onCancel,
+    onSave,
+    onRemove,
+    removeLabel = t('Remove'),
+    saveLabel = t('Save'),
+    saveDisabled,
+  } = props;
   const { busy, run } = useAction();
   return (
     <Row style={s.row}>
-      {onRemove && <Btn label={t('Remove')} kind="danger" onPress={onRemove} style={s.apart} />}
+      {onRemove && <Btn label={removeLabel} kind="danger" onPress={onRemove} style={s.apart} />}
       <Btn label={t('Cancel')} onPress={onCancel} />
       <Btn label={saveLabel} kind="primary" busy={busy} disabled={saveDisabled} onPress={() => run(onSave)} />
     </Row>

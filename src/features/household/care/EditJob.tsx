@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Field } from '@/foundation/ui/Field';
+import { Err } from '@/foundation/ui/text';
+import { ask } from '../kit/list/ask';
+import { ChipRow } from '../kit/list/ChipRow';
+import { SheetButtons } from '../kit/list/SheetButtons';
+import { PillChoices } from '../kit/Pill';
+import { Sheet } from '../kit/Sheet';
+import { useSheetWrite, type SheetEnds } from '../kit/useNoted';
+import { deleteJob, saveJob } from './calls';
+import { bodyOf, cutEmoji, formOf, yearOk, type Edited, type JobForm } from './form';
+import { JOB_AREAS, JOB_LINKS, type HousePage, type JobArea } from './records';
+import { Schedule } from './Schedule';
+
+interface Props extends SheetEnds, Pick<HousePage, 'jobs' | 'today' | 'people'> {
+  job: Edited;
+  /** The area that a new job starts in. */
+  defArea: JobArea | '';
+}
+
+export function EditJob({ job, jobs, today, people, defArea, onClose, onSaved }: Props) {
+  const [start] = useState(() => formOf(job, today, defArea));
+  const [form, setForm] = useState(start);
+  const { error, setError, send } = useSheetWrite(onSaved);
+  const change = (fields: Partial<JobForm>) => setForm((typed) => ({ ...typed, ...fields }));
+  const { id } = job;
+
+  async function save() {
+    const body = bodyOf(job, form);
+    if (yearOk(body)) return send(() => saveJob(body), 'Saved 🏠');
+    setError('Type the year on the back, like 2019.');
+    return false;
+  }
+
+  async function remove(jobId: string) {
+    if (await ask(`Delete “${job.title}”? You can restore it later.`))
+      await send(() => deleteJob(jobId), 'Deleted (restore it at the bottom)');
+  }
+
+  useUnsaved(!!form.title.trim() && !same(form, start), save);
+
+  return (
+    <Sheet title={id ? 'Change job' : 'New job'} onClose={onClose}>
+      <View style={s.naming}>
+        <Field
+          label="What needs doing?"
+          maxLength={80}
+          value={form.title}
+          onChangeText={(title) => change({ title })}
+          boxStyle={s.title}
+        />
+        <Field
+          label="Emoji"
+          value={form.emoji}
+          onChangeText={(text) => change({ emoji: cutEmoji(text) })}
+          style={s.centred}
+          boxStyle={s.emoji}
+        />
+      </View>
+      <ChipRow>
+        <PillChoices options={JOB_AREAS} value={form.area} onChange={(area) => change({ area })} />
+      </ChipRow>
+      <Schedule job={job} jobs={jobs} today={today} form={form} change={change} />
+      <ChipRow label="Who">
+        <PillChoices<string | null>
+          options={[[null, 'Anyone'], ...people.map((person) => [person.id, person.name] as const)]}
+          value={form.personId}
+          onChange={(personId) => change({ personId })}
+        />
+      </ChipRow>
+      <ChipRow label="Opens">
+        <PillChoices<string>
+          options={JOB_LINKS.map(({ key, label }) => [key, label])}
+          value={form.link}
+          onChange={(link) => change({ link })}
+        />
+      </ChipRow>
+      <Field
+        label="Notes"
+        multiline
+        maxLength={300}
+        placeholder={job.hint || 'Filter size, where the part is…'}
+        value={form.notes}
+        onChangeText={(notes) => change({ notes })}
+      />
+      <Err msg={error} />
+      <SheetButtons
+        removeLabel="Delete"
+        onRemove={id ? () => remove(id) : undefined}
+        onCancel={onClose}
+        onSave={save}
+      />
+    </Sheet>
+  );
+}
+
+const s = StyleSheet.create({
+  naming: { flexDirection: 'row', gap: 10 },
+  title: { flex: 1 },
+  emoji: { width: 72 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,20 @@
+import { post } from '@/foundation/server/api';
+import { path } from '@/foundation/server/path';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import type { HousePage, JobBody } from './records';
+
+export const useHouse = () => useSwr<HousePage>('/v1/house');
+
+/** Without `personId` the server counts it as the caller's; null counts it as nobody's. */
+export const finishJob = (id: string, personId?: string | null) =>
+  post(path`/v1/house/jobs/${id}/done`, { personId });
+export const putOffJob = (id: string, days: number) => post(path`/v1/house/jobs/${id}/later`, { days });
+export const checkJob = (id: string, need: boolean) => post(path`/v1/house/jobs/${id}/check`, { need });
+
+export const saveJob = (job: JobBody) => post('/v1/house/jobs', job);
+export const deleteJob = (id: string) => post(path`/v1/house/jobs/${id}/delete`);
+export const restoreJob = (id: string) => post(path`/v1/house/jobs/${id}/restore`);
+
+export const addStarterJobs = () => post('/v1/house/starter');
+export const answerSuggestion = (key: string, add: boolean) =>
+  post(path`/v1/house/suggested/${key}`, { add });

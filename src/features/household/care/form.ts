@@ -1,0 +1,68 @@
+import { noonUtc } from '@/foundation/clock/familyTime';
+import { shiftDay } from '../kit/days';
+import type { Battery, HouseJob, JobArea, JobBody } from './records';
+
+export const JOB_WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;
+
+const EMOJI_UNITS = 8;
+const FIRST_MADE_YEAR = 1970;
+const LAST_MADE_YEAR = 2100;
+
+/** The job in the editor; a new one has no `id`. */
+export type Edited = Partial<HouseJob>;
+
+export interface JobForm extends Omit<JobBody, 'id' | 'madeYear'> {
+  nextDue: string;
+  battery: Battery;
+  yearText: string;
+}
+
+export function formOf(job: Edited, today: string, defArea: JobArea | ''): JobForm {
+  return {
+    title: job.title ?? '',
+    emoji: job.emoji ?? '🏠',
+    area: job.area ?? (defArea || 'cleaning'),
+    every: job.every ?? 1,
+    unit: job.unit ?? 'week',
+    fixed: job.fixed ?? false,
+    personId: job.person_id ?? null,
+    notes: job.notes ?? '',
+    link: job.link ?? '',
+    nextDue: job.next_due ?? today,
+    learn: job.learn ?? false,
+    beforeId: job.before_id ?? null,
+    battery: job.battery ?? 'replace',
+    yearText: String(job.made_year ?? ''),
+  };
+}
+
+/** Never ends in half an emoji, which would be saved as a broken character. */
+export const cutEmoji = (text: string) => text.slice(0, EMOJI_UNITS).replace(/\p{Surrogate}$/u, '');
+
+export const isSealed = (job: Edited, form: JobForm) => job.kind === 'alarm' && form.battery === 'sealed';
+
+/** The jobs that another can come the day before. */
+export const dayBeforeChoices = (job: Edited, jobs: HouseJob[]) =>
+  jobs.filter((other) => other.id !== job.id && other.fixed && !other.before_id && !other.learn);
+
+const weekdayOf = (day: string) => noonUtc(day).getUTCDay();
+
+/** Today, when today is that weekday. */
+export const comingDay = (weekday: number, today: string) =>
+  shiftDay(today, (weekday - weekdayOf(today) + 7) % 7);
+
+/** None while the family has yet to pick one. */
+export const pickedWeekday = (job: Edited, { nextDue }: JobForm) =>
+  job.ask_day && nextDue === job.next_due ? undefined : weekdayOf(nextDue);
+
+export function bodyOf(job: Edited, form: JobForm): JobBody {
+  const { nextDue, battery, yearText, ...always } = form;
+  const body: JobBody = { id: job.id, ...always };
+  if (job.kind === 'alarm') body.battery = battery;
+  if (isSealed(job, form)) body.madeYear = yearText.trim() ? Number(yearText) : null;
+  if (!form.learn && !form.beforeId && nextDue !== job.next_due) body.nextDue = nextDue;
+  return body;
+}
+
+export const yearOk = ({ madeYear }: JobBody) =>
+  madeYear == null || (madeYear >= FIRST_MADE_YEAR && madeYear <= LAST_MADE_YEAR);

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
+import { Card, Row } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { hc } from '../kit/colors';
+import { niceDay } from '../kit/days';
+import { Small } from '../kit/text';
+import { ADVICE_KINDS, type GardenPage } from './records';
+import { Weather } from './Weather';
+
+function tintOf(kind: string): string | undefined {
+  const known = ADVICE_KINDS.find((key) => key === kind);
+  return known && hc[known];
+}
+
+export function NowTab({ page, grownup }: { page: GardenPage; grownup: boolean }) {
+  const month = fmtDay(noonUtc(page.today), { month: 'long' }, 'en-US', 'UTC');
+  return (
+    <>
+      {page.advice.map(({ kind, text }, i) => (
+        <View key={i} style={[s.advice, { backgroundColor: tintOf(kind) }]}>
+          <P bold>{text}</P>
+        </View>
+      ))}
+      <Weather page={page} grownup={grownup} />
+      <Row style={s.cards}>
+        <Card style={s.card}>
+          <Bullets
+            title="Plant now"
+            lines={page.plantNow}
+            empty="Nothing to plant outside in the next 2 weeks."
+          />
+          <Bullets
+            title="Start seeds indoors"
+            lines={page.startNow}
+            empty="Nothing to start inside right now."
+          />
+        </Card>
+        <Card style={s.card}>
+          <Bullets title={`${month} jobs`} lines={page.month} />
+          <Small>{`Last spring frost about ${niceDay(page.lastFrost)} · first fall frost about ${niceDay(page.firstFrost)}`}</Small>
+        </Card>
+      </Row>
+    </>
+  );
+}
+
+function Bullets({ title, lines, empty }: { title: string; lines: string[]; empty?: string }) {
+  return (
+    <View role="group" aria-label={title} style={s.bullets}>
+      <H>{title}</H>
+      {lines.map((line, i) => (
+        <P key={i}>{`• ${line}`}</P>
+      ))}
+      {!lines.length && !!empty && <P muted>{empty}</P>}
+    </View>
+  );
+}
+
+const s = StyleSheet.create({
+  advice: { padding: 14, borderRadius: 14 },
+  cards: { alignItems: 'stretch', gap: 14 },
+  card: { flexGrow: 1, flexShrink: 1, flexBasis: 280, gap: 14 },
+  bullets: { gap: 4 },
+});

@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { Err } from '@/foundation/ui/text';
+import { c } from '@/foundation/ui/theme';
+import { ChipRow } from '../kit/list/ChipRow';
+import { SheetButtons } from '../kit/list/SheetButtons';
+import { PillChoices } from '../kit/Pill';
+import { Sheet } from '../kit/Sheet';
+import { DayStepper, Stepper } from '../kit/Stepper';
+import { Small } from '../kit/text';
+import { useSheetWrite, type SheetEnds } from '../kit/useNoted';
+import { savePlant, setPlantStatus } from './calls';
+import type { GardenCrop, GardenPage, GardenPlant, PlantBody } from './records';
+import { cropTip, named } from './words';
+
+interface Props extends SheetEnds {
+  page: GardenPage;
+  /** None for a new planting. */
+  plant?: GardenPlant;
+}
+
+const WAYS = [
+  ['sow', 'Seeds'],
+  ['plant', 'Plants'],
+] as const;
+
+function formOf(plant: GardenPlant | undefined, { settings, today }: GardenPage): PlantBody {
+  if (!plant)
+    return {
+      crop: '',
+      variety: '',
+      bed: settings.beds[0] ?? '',
+      planted: today,
+      how: 'sow',
+      count: 1,
+      notes: '',
+    };
+  const { id, crop, variety, bed, planted, how, count, notes } = plant;
+  return { id, crop, variety, bed, planted, how, count, notes };
+}
+
+export function PlantSheet({ page, plant, onClose, onSaved }: Props) {
+  const [form, setForm] = useState(() => formOf(plant, page));
+  const { error, setError, send } = useSheetWrite(onSaved);
+  const change = (fields: Partial<PlantBody>) => setForm((typed) => ({ ...typed, ...fields }));
+  const { beds } = page.settings;
+  const done = plant?.status === 'done';
+
+  const save = () =>
+    form.crop.trim() ? send(() => savePlant(form), '🌱 Saved') : setError('Pick what you planted.');
+
+  return (
+    <Sheet title={plant ? 'Change planting' : 'What did you plant?'} onClose={onClose}>
+      <CropPicker crops={page.crops} crop={form.crop} change={change} />
+      <Field
+        label="Variety"
+        maxLength={60}
+        placeholder="Roma, Sugar Snap…"
+        value={form.variety}
+        onChangeText={(variety) => change({ variety })}
+      />
+      {beds.length > 0 && (
+        <ChipRow label="Where">
+          <PillChoices
+            options={beds.map((bed) => [bed, bed])}
+            value={form.bed}
+            onChange={(bed) => change({ bed })}
+          />
+        </ChipRow>
+      )}
+      <ChipRow>
+        <PillChoices options={WAYS} value={form.how} onChange={(how) => change({ how })} />
+      </ChipRow>
+      <Stepper label="How many" value={form.count} onChange={(count) => change({ count })} />
+      <DayStepper label="When" day={form.planted} onChange={(planted) => change({ planted })} />
+      <Field
+        label="Notes"
+        multiline
+        maxLength={300}
+        value={form.notes}
+        onChangeText={(notes) => change({ notes })}
+      />
+      <Err msg={error} />
+      {plant && (
+        <Btn
+          label={done ? 'Growing again' : 'Done for the season'}
+          onPress={() => send(() => setPlantStatus(plant.id, done ? 'growing' : 'done'), 'Saved')}
+        />
+      )}
+      <SheetButtons
+        onRemove={plant && (() => send(() => setPlantStatus(plant.id, 'removed'), 'Removed'))}
+        onCancel={onClose}
+        onSave={save}
+      />
+    </Sheet>
+  );
+}
+
+interface PickerProps {
+  crops: GardenCrop[];
+  crop: string;
+  change: (fields: Partial<PlantBody>) => void;
+}
+
+function CropPicker({ crops, crop, change }: PickerProps) {
+  const known = crops.find(({ key }) => key === crop);
+  // Its own state, or typing "cornflowers" would empty the field on the way, at the key "corn".
+  const [other, setOther] = useState(known ? '' : crop);
+
+  function pick({ key, how }: GardenCrop) {
+    setOther('');
+    change({ crop: key, how: how === 'plant' ? 'plant' : 'sow' });
+  }
+
+  function type(text: string) {
+    setOther(text);
+    change({ crop: text });
+  }
+
+  return (
+    <>
+      <ChipRow>
+        <PillChoices
+          options={crops.map((each) => [each, named(each)])}
+          value={known}
+          onChange={pick}
+          color={c.basil}
+        />
+      </ChipRow>
+      <Field
+        label="Or something else"
+        maxLength={40}
+        placeholder="Rhubarb, blueberries…"
+        value={other}
+        onChangeText={type}
+      />
+      {known && <Small>{cropTip(known)}</Small>}
+    </>
+  );
+}

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { SavedNote } from '@/foundation/ui/edit/SavedNote';
+import { Card } from '@/foundation/ui/layout';
+import { Err } from '@/foundation/ui/text';
+
+/** The error line and the note card, for a `Screen`'s top: they show however far the page is scrolled. */
+export function Notices({ error, note }: { error: string; note: string | null }) {
+  if (!error && !note) return null;
+  return (
+    <View style={s.notices}>
+      <Err msg={error} />
+      {!!note && (
+        <Card style={s.note}>
+          <SavedNote note={note} />
+        </Card>
+      )}
+    </View>
+  );
+}
+
+const s = StyleSheet.create({
+  notices: {
+    width: '100%',
+    maxWidth: 960,
+    alignSelf: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    gap: 8,
+  },
+  note: { paddingVertical: 10 },
+});

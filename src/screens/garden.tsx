@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { CalendarTab } from '@/features/household/garden/CalendarTab';
+import { deleteLogLine, useGarden } from '@/features/household/garden/calls';
+import { LogSheet } from '@/features/household/garden/LogSheet';
+import { LogTab } from '@/features/household/garden/LogTab';
+import { NowTab } from '@/features/household/garden/NowTab';
+import { PlantingsTab } from '@/features/household/garden/PlantingsTab';
+import { PlantSheet } from '@/features/household/garden/PlantSheet';
+import { GARDEN_LOG_KINDS, type GardenPlant, type LogKind } from '@/features/household/garden/records';
+import { SettingsSheet } from '@/features/household/garden/SettingsSheet';
+import { ChipRow } from '@/features/household/kit/list/ChipRow';
+import { Notices } from '@/features/household/kit/Notices';
+import { Pill } from '@/features/household/kit/Pill';
+import { Tabs } from '@/features/household/kit/Tabs';
+import { useNoted } from '@/features/household/kit/useNoted';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { Loading, Row } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { useTheme } from '@/foundation/ui/theme';
+
+const TITLE = '🌱 Garden';
+const TABS = [
+  ['now', '☀️ Now'],
+  ['mine', '🌱 My garden'],
+  ['cal', '📅 Calendar'],
+  ['log', '📓 Log'],
+] as const;
+
+type Tab = (typeof TABS)[number][0];
+type OpenSheet = { is: 'log'; what: LogKind } | { is: 'plant'; plant?: GardenPlant } | { is: 'settings' };
+
+export default function Garden() {
+  useTheme();
+  const { role } = useMe();
+  const grownup = role === 'grownup';
+  const toSettings = useParams<'open'>().open === 'settings' && grownup;
+  const { data: page, error, write } = useGarden();
+  const { note, send, saved } = useNoted(write);
+  const [tab, setTab] = useState<Tab>(toSettings ? 'mine' : 'now');
+  const [sheet, setSheet] = useState<OpenSheet | null>(toSettings ? { is: 'settings' } : null);
+  const notices = <Notices error={error} note={note} />;
+
+  const logs = (what: LogKind) => ({
+    label: GARDEN_LOG_KINDS[what],
+    onPress: () => setSheet({ is: 'log', what }),
+  });
+  const onClose = () => setSheet(null);
+
+  function onSaved(text: string) {
+    onClose();
+    return saved(text);
+  }
+
+  if (!page) {
+    return (
+      <Screen title={TITLE} top={notices}>
+        {!error && <Loading />}
+      </Screen>
+    );
+  }
+
+  const forSheet = { page, onClose, onSaved };
+  return (
+    <Screen title={TITLE} top={notices} right={<Btn kind="primary" {...logs('harvest')} />}>
+      <Row style={{ justifyContent: 'space-between' }}>
+        <Tabs tabs={TABS} value={tab} onChange={setTab} />
+        <ChipRow>
+          <Pill {...logs('watered')} />
+          <Pill {...logs('weeded')} />
+        </ChipRow>
+      </Row>
+      {tab === 'now' && <NowTab page={page} grownup={grownup} />}
+      {tab === 'mine' && (
+        <PlantingsTab
+          page={page}
+          grownup={grownup}
+          onPlant={(plant) => setSheet({ is: 'plant', plant })}
+          onSettings={() => setSheet({ is: 'settings' })}
+        />
+      )}
+      {tab === 'cal' && <CalendarTab page={page} />}
+      {tab === 'log' && (
+        <LogTab page={page} onDelete={grownup ? (id) => send(() => deleteLogLine(id)) : undefined} />
+      )}
+
+      {sheet?.is === 'log' && <LogSheet what={sheet.what} kid={role === 'kid'} {...forSheet} />}
+      {sheet?.is === 'plant' && grownup && <PlantSheet plant={sheet.plant} {...forSheet} />}
+      {sheet?.is === 'settings' && grownup && <SettingsSheet {...forSheet} />}
+    </Screen>
+  );
+}

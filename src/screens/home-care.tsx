@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { useHouse } from '@/features/household/care/calls';
+import { DoneLately } from '@/features/household/care/DoneLately';
+import { EditJob } from '@/features/household/care/EditJob';
+import { Filters, type JobFilter } from '@/features/household/care/Filters';
+import type { Edited } from '@/features/household/care/form';
+import { JobList } from '@/features/household/care/JobList';
+import { Offers } from '@/features/household/care/Offers';
+import { Notices } from '@/features/household/kit/Notices';
+import { useNoted } from '@/features/household/kit/useNoted';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { Loading } from '@/foundation/ui/layout';
+import { Screen } from '@/foundation/ui/Screen';
+import { useTheme } from '@/foundation/ui/theme';
+
+const TITLE = '🏠 Home care';
+
+export default function HomeCare() {
+  useTheme();
+  const grownup = useMe().role === 'grownup';
+  const { data: page, error, reload, write } = useHouse();
+  const { note, send, saved } = useNoted(write);
+  const [filter, setFilter] = useState<JobFilter>({ area: '', lately: false });
+  const [edited, setEdited] = useState<Edited | null>(null);
+  const { area, lately } = filter;
+  const notices = <Notices error={error} note={note} />;
+
+  function onSaved(text: string) {
+    setEdited(null);
+    return saved(text);
+  }
+
+  if (!page) {
+    return (
+      <Screen title={TITLE} top={notices}>
+        {!error && <Loading />}
+      </Screen>
+    );
+  }
+
+  const { jobs, people, today } = page;
+  const addBtn = <Btn label="+ Job" kind="primary" onPress={() => setEdited({})} />;
+  return (
+    <Screen title={TITLE} top={notices} right={grownup && addBtn}>
+      <StarterRemove area="house" onChanged={reload} />
+      <Filters jobs={jobs} filter={filter} onChange={setFilter} />
+      {lately ? (
+        <DoneLately log={page.log} />
+      ) : (
+        <>
+          <JobList
+            jobs={jobs.filter((job) => !area || job.area === area)}
+            people={people}
+            send={send}
+            onEdit={setEdited}
+          />
+          {grownup && <Offers page={page} filtered={!!area} send={send} />}
+        </>
+      )}
+      {grownup && edited && (
+        <EditJob
+          job={edited}
+          jobs={jobs}
+          today={today}
+          people={people}
+          defArea={area}
+          onClose={() => setEdited(null)}
+          onSaved={onSaved}
+        />
+      )}
+    </Screen>
+  );
+}
