@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { MOM } from '../../dev-server/demo';
-import { button, dialog, heading, press, text, typePin } from '../support/find';
+import { button, dialog, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import {
@@ -82,7 +82,7 @@ test('a finger opens the menu above the lock, and a grown-up’s turn unlocks th
   await press(page, '⚙️ Hobri settings (grown-up PIN)');
   await press(dialog(page), MOM.name);
   await typePin(dialog(page), MOM.pin);
-  await expect(page).toHaveURL('/admin');
+  await expect(group(page, 'Whose turn')).toContainText(MOM.name);
   await expect(locked).toBeHidden();
 });
 
