@@ -52,6 +52,7 @@ test('a cancelled focus timer can be brought back, a cleared stopwatch cannot', 
   for (const start of ['⏱ Stopwatch', '1 min', '45 min', '1 hour']) await press(page, start);
   await press(card(page, '60 min'), 'Cancel');
   await clock.skip(10 * MINUTE);
+  await press(dialog(page), 'OK');
   await expect(card(page, 'Stopwatch')).toContainText(/10:\d\d/);
   await button(page, 'Remove 60 min').scrollIntoViewIfNeeded();
   await look(page, 'timers-running');
