@@ -1,3 +1,4 @@
+import type { BeatNow } from '@/features/timers/beat/records';
 import { MINUTE } from '../../dev-server/core/clock';
 import { DAD, IVY, MOM, NORA, THEO } from '../../dev-server/demo';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
@@ -33,7 +34,9 @@ test('a race is started on a phone, finished on the kitchen screen and paid', as
   await sound.expectPlayed('siren');
   await clock.skip(4000);
   await sound.expectSaid(/You start with 20 tokens and lose one every minute/);
-  await clock.skip(30_000);
+  // Only up to the go: a screen that joins after it doesn't call it.
+  const { run } = await server.as(MOM).get<BeatNow>('/v1/beat/now');
+  await clock.skip(Math.max(0, (run?.left ?? 0) - 15 * 60 - 1) * 1000);
   await sound.expectSaid('Brooms up. Sweep!');
   await clock.skip(MINUTE);
   await sound.expectSaid('19 tokens left. Great work, keep going!');
@@ -97,7 +100,7 @@ test('a race outlasts failed polls, runs out, closes by itself and is paid later
   await expect(kitchen).toHaveURL('/home');
 
   const phone = await open('grownup', '/beat');
-  await phone.getByRole('button', { name: 'Past games' }).click();
+  await press(phone, 'Past games');
   await press(phone, '⭐ Give tokens');
   await press(phone, 'Theo 4 tokens');
   await look(phone, 'beat-history');
@@ -143,4 +146,32 @@ test('a grown-up makes a game, changes it, sends it to one screen, cancels and r
   await press(page, 'Games');
   await press(game, 'Remove');
   await expect(game).toBeHidden();
+});
+
+test('a race closed in a kid’s turn leaves a chip, and comes back with its results', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const kitchen = await open('kitchen');
+  await press(kitchen, '👋 Who’s here?');
+  await press(dialog(kitchen), IVY.name);
+  await expect(button(kitchen, 'Done (next person)')).toBeVisible();
+  const mom = server.as(MOM);
+  const { id } = await mom.post<{ id: string }>('/v1/beat/runs', { gameId: 'toy-tidy', people: [IVY.id] });
+  await clock.skip(20_000);
+  await expect(kitchen.getByRole('timer')).toBeVisible();
+
+  await mom.post(`/v1/beat/runs/${id}/stop`, {});
+  await clock.skip(4000);
+  await expect(text(kitchen, 'Freeze! 🧊')).toBeVisible();
+  await press(kitchen, 'Close');
+  await expect(text(kitchen, '🧸 Toy Tidy: tokens coming soon ⭐')).toBeVisible();
+  await look(kitchen, 'beat-chip');
+
+  await mom.post(`/v1/beat/runs/${id}/tokens`, { tokens: { [IVY.id]: 0 } });
+  await expect(button(kitchen, 'Close')).toContainText('Ivy💪Good try!');
+  await press(kitchen, 'Home');
+  await press(kitchen, /^Beat the Clock/);
+  await expect(text(kitchen, NO_GAME)).toBeVisible();
 });

@@ -2,7 +2,7 @@ import { MINUTE } from '../../dev-server/core/clock';
 import { MOM, NORA, THEO } from '../../dev-server/demo';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
 import { setupOf } from '../../dev-server/routes/routines/setup';
-import { button, field, group, heading, press, text } from '../support/find';
+import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
@@ -104,6 +104,21 @@ test('Race to Breakfast wakes the kids, and a wet bed adds the shower', async ({
   await press(card, 'Cancel (none)');
   await expect(card).toContainText('Cancelled');
   expect(await sound.played()).not.toContain('alarm-rise');
+});
+
+test('a grown-up’s turn on the kitchen screen steers a routine but can’t approve it', async ({ open }) => {
+  const page = await open('kitchen');
+  await press(page, '👋 Who’s here?');
+  await press(dialog(page), `🔑 ${MOM.name}`);
+  await typePin(dialog(page), MOM.pin);
+  await expect(group(page, 'Whose turn')).toBeVisible();
+  await press(page, /^Routines/);
+  await expect(text(page, 'Checking and giving tokens is on your own phone, not here.')).toBeVisible();
+  const card = group(page, 'Race to Bed');
+  await press(card, '▶ Start now');
+  await press(card, '⬆️ Go upstairs!');
+  await expect(group(card, 'Ivy')).toContainText('0 of 3 done · left: 👕 🦷 🧺');
+  await expect(card).toContainText('✋ Check it and give tokens from your own phone.');
 });
 
 test('a grown-up changes the settings and the steps', async ({ open, server }) => {

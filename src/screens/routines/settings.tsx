@@ -23,10 +23,8 @@ export default function RoutineSettingsScreen() {
     <Screen title="Routine settings" top={outcome}>
       {setup ? (
         <>
-          <Columns>
-            <Evening {...setup} save={save} />
-            <Morning {...setup} save={save} />
-          </Columns>
+          <Evening {...setup} save={save} />
+          <Morning {...setup} save={save} />
           <Racers {...setup} save={save} />
           <Columns>
             <Rewards {...setup} save={save} />

@@ -16,9 +16,10 @@ const AMOUNTS = [0, 1, 2, 3, 4, 5];
 interface Props {
   run: BeatRun;
   onGive: (tokens: TokenAmounts) => Promise<unknown>;
+  onCancel?: () => unknown;
 }
 
-export function GiveTokens({ run, onGive }: Props) {
+export function GiveTokens({ run, onGive, onCancel }: Props) {
   const { heading, many } = useMoney();
   const [chosen, setChosen] = useState<TokenAmounts>({});
   const giving = useAction();
@@ -29,22 +30,25 @@ export function GiveTokens({ run, onGive }: Props) {
   return (
     <View style={s.form}>
       <H>{most ? `${heading} (0–${most} each, filled in with what’s left)` : `${heading} (0–5 each)`}</H>
-      {run.people.map((person) => {
-        const value = amountFor(person.id);
-        const onChange = (amount: number) => setChosen({ ...chosen, [person.id]: amount });
-        return (
-          <View key={person.id} role="group" aria-label={person.name} style={s.player}>
-            <PersonName person={person} />
-            {most ? (
-              <Stepper value={value} min={0} max={most} onChange={onChange} />
-            ) : (
-              <Amounts name={person.name} value={value} onChange={onChange} />
-            )}
-          </View>
-        );
-      })}
+      <Row style={s.players}>
+        {run.people.map((person) => {
+          const value = amountFor(person.id);
+          const onChange = (amount: number) => setChosen({ ...chosen, [person.id]: amount });
+          return (
+            <View key={person.id} role="group" aria-label={person.name} style={[s.player, !most && s.wide]}>
+              <PersonName person={person} />
+              {most ? (
+                <Stepper value={value} min={0} max={most} onChange={onChange} />
+              ) : (
+                <Amounts name={person.name} value={value} onChange={onChange} />
+              )}
+            </View>
+          );
+        })}
+      </Row>
       <Row>
         <Btn label={`Give ${many} ⭐`} kind="primary" busy={giving.busy} onPress={() => giving.run(give)} />
+        {onCancel && <Btn label="Cancel" onPress={onCancel} />}
       </Row>
     </View>
   );
@@ -70,7 +74,9 @@ function Amounts({ name, value, onChange }: { name: string; value: number; onCha
 
 const s = themed(() => ({
   form: { gap: 12, paddingTop: 12, borderTopWidth: 1, borderTopColor: c.line },
+  players: { columnGap: 24 },
   player: { gap: 6 },
+  wide: { width: '100%' },
   amounts: { flexDirection: 'row', gap: 6 },
   amount: {
     flex: 1,

@@ -46,12 +46,7 @@ export function History({ canGive = false }: { canGive?: boolean }) {
 
   const giving = (run: BeatRun) =>
     run.id === givingId ? (
-      <>
-        <GiveTokens run={run} onGive={(tokens) => give(run, tokens)} />
-        <Row>
-          <Btn label="Cancel" onPress={() => setGivingId(undefined)} />
-        </Row>
-      </>
+      <GiveTokens run={run} onGive={(tokens) => give(run, tokens)} onCancel={() => setGivingId(undefined)} />
     ) : (
       <Row>
         <Btn label={`⭐ Give ${many}`} kind="primary" onPress={() => openForm(run)} />

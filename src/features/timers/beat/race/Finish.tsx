@@ -53,10 +53,13 @@ export function Results({ run, onClose }: Props) {
         {run.people.map((person) => {
           const given = tokensOf(run, person);
           return (
-            <View key={person.id} style={[s.card, narrow && s.low, { borderTopColor: personColor(person) }]}>
-              <Text style={s.name}>{person.name}</Text>
-              <Text style={s.stars}>{given > 0 ? starsFor(given) : '💪'}</Text>
-              <Text style={s.amount}>{given > 0 ? amountOf(given, words) : 'Good try!'}</Text>
+            <View key={person.id} style={s.card}>
+              <View style={[s.edge, { backgroundColor: personColor(person) }]} />
+              <View style={[s.prize, narrow && s.low]}>
+                <Text style={s.name}>{person.name}</Text>
+                <Text style={s.stars}>{given > 0 ? starsFor(given) : '💪'}</Text>
+                <Text style={s.amount}>{given > 0 ? amountOf(given, words) : 'Good try!'}</Text>
+              </View>
             </View>
           );
         })}
@@ -76,15 +79,17 @@ const s = themed(() => ({
     paddingVertical: 64,
   },
   cards: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
+  // The outline keeps a green edge off the green ground.
   card: {
     width: 280,
-    justifyContent: 'space-between',
-    gap: 12,
-    padding: 24,
+    overflow: 'hidden',
     borderRadius: 20,
-    borderTopWidth: 12,
+    borderWidth: 3,
+    borderColor: c.card,
     backgroundColor: c.card,
   },
+  edge: { height: 14 },
+  prize: { flexGrow: 1, justifyContent: 'space-between', gap: 12, padding: 20 },
   low: { gap: 2, paddingVertical: 10 },
   name: { fontSize: 32, fontWeight: '900', color: c.ink, textAlign: 'center' },
   stars: { fontSize: 34, fontWeight: '800', color: c.ink, textAlign: 'center' },
