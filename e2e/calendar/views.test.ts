@@ -129,7 +129,7 @@ test('the page follows the server: after a sync with news, and every ten minutes
   clock,
 }) => {
   const sync = server.hold('POST /v1/calendar/sync/now');
-  const page = await open('kitchen', '/calendar');
+  const page = await open('kid', '/calendar');
   await expect(pill(page, 'May 13', SOCCER)).toBeVisible();
   for (const calendar of connectAccount(server.demo, 'icloud', 'Maya').calendars) calendar.shown = true;
   syncOf(server.demo).news = true;
