@@ -18,7 +18,8 @@ export function BeatChip({ run }: { run: Pick<BeatRun, 'emoji' | 'title'> }) {
 const s = themed(() => ({
   corner: { alignItems: 'flex-start', justifyContent: 'flex-end', padding: 16 },
   chip: {
-    maxWidth: '100%',
+    // The other corner is the turn chip's.
+    maxWidth: '52%',
     paddingHorizontal: 16,
     paddingVertical: 10,
     borderRadius: 22,
