@@ -15,3 +15,4 @@ run(`expo export --platform web --output-dir ${folder} ${workers}`, {
   ...settings,
   SIMULATED_DEVICE: simulated ? '1' : '',
 });
+run(`node scripts/build-worker.mjs ${folder}`);

@@ -1,0 +1,88 @@
+import { signal } from '@/foundation/signal';
+import type { AppPush, PushTap } from '@/native/appPush.types';
+import type { ScriptUpdates } from '@/native/scriptUpdates.types';
+
+export interface ScriptsState {
+  /** When the running update was made; null for the built-in scripts. */
+  running: number | null;
+  /** When the update that the server offers was made. */
+  offered: number | null;
+  rollBack: boolean;
+  channel: string | null;
+  checks: number;
+  reloads: number;
+  failing: 'check' | 'fetch' | null;
+}
+
+export interface PushState {
+  /** "ask" and "refuse" are not granted yet, and say what the user will answer. */
+  permission: 'granted' | 'ask' | 'refuse' | 'denied';
+  /** Null in a build without the keys for push. */
+  token: string | null;
+  lastTap: PushTap | null;
+  channels: string[];
+  asks: number;
+}
+
+/** What the Android app has that a browser lacks. Plain data, so a test can set and read it. */
+export interface AndroidState {
+  build: number;
+  /** The files that the system's installer was opened on. */
+  installerOpened: string[];
+  scripts: ScriptsState;
+  push: PushState;
+}
+
+declare global {
+  /** Set by a journey before the app loads, to make the page the Android app. */
+  var pretendAndroid: AndroidState | undefined;
+}
+
+export function androidState(): AndroidState {
+  return {
+    build: 1,
+    installerOpened: [],
+    scripts: { running: null, offered: null, rollBack: false, channel: null, checks: 0, reloads: 0, failing: null },
+    push: { permission: 'ask', token: 'token-1', lastTap: null, channels: [], asks: 0 },
+  };
+}
+
+export function simulatedScripts(state: ScriptsState): ScriptUpdates {
+  const isNew = (step: ScriptsState['failing']) => {
+    if (state.failing === step) throw new Error(`The ${step} failed.`);
+    return state.offered !== null && state.offered !== state.running;
+  };
+  return {
+    runningMadeAt: () => state.running,
+    async check() {
+      state.checks++;
+      return { available: isNew('check'), rollBack: state.rollBack };
+    },
+    fetch: async () => ({ isNew: isNew('fetch'), madeAt: state.offered }),
+    reload: async () => void state.reloads++,
+    channel: async () => state.channel,
+    setChannel: async (channel) => void (state.channel = channel),
+  };
+}
+
+export function simulatedPush(state: PushState) {
+  const taps = signal<[PushTap]>();
+  const tokens = signal<[string]>();
+  const push: AppPush = {
+    deviceName: () => 'Pretend phone',
+    makeChannel: async ({ id }) => void state.channels.push(id),
+    showInFront() {},
+    permission: async () => ({ granted: state.permission === 'granted', canAskAgain: state.permission !== 'denied' }),
+    async askPermission() {
+      state.asks++;
+      state.permission = state.permission === 'ask' ? 'granted' : 'denied';
+      return { granted: state.permission === 'granted' };
+    },
+    token: async () => state.token ?? Promise.reject(new Error('No push in this build.')),
+    lastTap: async () => state.lastTap,
+    clearLastTap: async () => void (state.lastTap = null),
+    onTap: taps.on,
+    onToken: tokens.on,
+  };
+  return { ...push, tap: taps.emit, handOutToken: tokens.emit };
+}

@@ -1,0 +1,25 @@
+// Writes the service worker into the built site that the argument names.
+import { createHash } from 'node:crypto';
+import fs from 'node:fs';
+import path from 'node:path';
+import { getManifest } from 'workbox-build';
+import { root } from './run.mjs';
+
+const PAGE = 'index.html';
+const folder = path.resolve(root, process.argv[2]);
+
+const { manifestEntries, warnings } = await getManifest({
+  globDirectory: folder,
+  globPatterns: [PAGE, '{_expo,assets}/**/*'],
+  // By default all of "node_modules" is left out, and SQLite's WebAssembly lies under that name.
+  globIgnores: ['**/*.map'],
+  maximumFileSizeToCacheInBytes: 20 * 1024 * 1024,
+});
+if (warnings.length) throw new Error(warnings.join('\n'));
+
+const worker = fs.readFileSync(path.join(root, 'site/sw.js'), 'utf8');
+const revisions = manifestEntries.map(({ url, revision }) => `${url} ${revision}`).sort();
+const version = createHash('sha256').update([...revisions, worker].join('\n')).digest('hex').slice(0, 12);
+const files = manifestEntries.filter(({ url }) => url !== PAGE).map(({ url }) => `/${url}`);
+
+fs.writeFileSync(path.join(folder, 'sw.js'), `const SITE = ${JSON.stringify({ version, files: files.sort() })};\n${worker}`);

@@ -1,0 +1,96 @@
+// The site's service worker. scripts/build-worker.mjs puts `SITE` in front: the build's version and files.
+/* global SITE */
+
+const CACHE_PREFIX = 'orvo-site-';
+const CACHE = CACHE_PREFIX + SITE.version;
+/** A page that was open before an update goes on asking for the scripts of its own version. */
+const OLD_VERSIONS_KEPT = 2;
+const PAGE = '/';
+const SERVER_PATHS = /^\/(v1|download)\//;
+/** Their names hold a hash of what is in them, so a copy from any version is right. */
+const BUILT_FILES = /^\/(_expo|assets)\//;
+const ANY_COPY = { ignoreSearch: true, ignoreVary: true };
+
+async function download(address, options) {
+  const answer = await fetch(address, options);
+  if (!answer.ok) throw new Error(`${address} answered ${answer.status}`);
+  return answer;
+}
+
+async function precache() {
+  const cache = await caches.open(CACHE);
+  const keep = async (file) => cache.put(file, (await caches.match(file, ANY_COPY)) ?? (await download(file)));
+  try {
+    await Promise.all(SITE.files.map(keep));
+    await cache.put(PAGE, await download(PAGE, { cache: 'no-cache' }));
+  } catch (error) {
+    // The version that is running stays, and the next visit tries again.
+    await caches.delete(CACHE);
+    throw error;
+  }
+}
+
+async function dropOldVersions() {
+  const old = (await caches.keys()).filter((name) => name.startsWith(CACHE_PREFIX) && name !== CACHE);
+  await Promise.all(old.slice(0, -OLD_VERSIONS_KEPT).map((name) => caches.delete(name)));
+}
+
+async function servePage(request) {
+  return (await caches.match(PAGE, { ...ANY_COPY, cacheName: CACHE })) ?? fetch(request);
+}
+
+async function serveFile(request) {
+  const copy = await caches.match(request, ANY_COPY);
+  if (!copy) return fetch(request);
+  const range = /^bytes=(\d+)-(\d*)$/.exec(request.headers.get('range') ?? '');
+  return range ? partOf(await copy.blob(), Number(range[1]), range[2] ? Number(range[2]) : Infinity) : copy;
+}
+
+/** Browsers ask for a sound by ranges, and Safari plays none that comes whole. */
+function partOf(file, first, lastAsked) {
+  const last = Math.min(lastAsked, file.size - 1);
+  const headers = { 'content-range': `bytes ${first}-${last}/${file.size}` };
+  return new Response(file.slice(first, last + 1, file.type), { status: 206, headers });
+}
+
+function messageOf({ data }) {
+  try {
+    return data?.json() ?? {};
+  } catch {
+    return { body: data.text() };
+  }
+}
+
+/** A page that is open moves to the route by itself, which keeps its timers running. */
+async function openTapped(url) {
+  const [page] = await self.clients.matchAll({ type: 'window' });
+  if (page) {
+    page.postMessage({ tapped: url });
+    return page.focus();
+  }
+  const isRoute = typeof url === 'string' && /^\/(?!\/)[\w\-.~/?=&%]{0,199}$/.test(url);
+  return self.clients.openWindow(isRoute ? url : PAGE);
+}
+
+// A new version takes over as soon as it is whole. Open pages are left alone: the next visit gets it.
+self.addEventListener('install', (event) => event.waitUntil(precache().then(() => self.skipWaiting())));
+self.addEventListener('activate', (event) => event.waitUntil(dropOldVersions().then(() => self.clients.claim())));
+
+self.addEventListener('fetch', (event) => {
+  const { request } = event;
+  const { origin, pathname } = new URL(request.url);
+  if (request.method !== 'GET' || origin !== self.location.origin || SERVER_PATHS.test(pathname)) return;
+  if (BUILT_FILES.test(pathname)) event.respondWith(serveFile(request));
+  else if (request.mode === 'navigate') event.respondWith(servePage(request));
+});
+
+self.addEventListener('push', (event) => {
+  const { title, body, tag, url } = messageOf(event);
+  const options = { body, tag, icon: '/favicon.ico', data: { url } };
+  event.waitUntil(self.registration.showNotification(title || 'Hobri', options));
+});
+
+self.addEventListener('notificationclick', (event) => {
+  event.notification.close();
+  event.waitUntil(openTapped(event.notification.data?.url));
+});

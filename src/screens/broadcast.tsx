@@ -1,0 +1,19 @@
+import { useMe } from '@/foundation/session/useMe';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+import { SendPage } from '@/shell/broadcasts/send/SendPage';
+
+export default function Broadcast() {
+  useTheme();
+  const { role } = useMe();
+  return (
+    <Screen title="📣 Broadcast">
+      {role === 'grownup' ? (
+        <SendPage />
+      ) : (
+        <P>Broadcasts are for grown-ups. On a kitchen screen, a grown-up taps their name first.</P>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Chip } from '@/features/calendar/kit/Chip';
+import type { Person } from '@/foundation/session/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { Card, Row } from '@/foundation/ui/layout';
+import { personColor } from '@/foundation/ui/personColor';
+import { H, P } from '@/foundation/ui/text';
+import { c } from '@/foundation/ui/theme';
+import { MAX_WORDS, type BroadcastPreset, type SendRequest } from '../records';
+import { NEW_DRAFT, requestOf, type Draft } from './draft';
+import { SwitchChip } from './SwitchChip';
+
+const SWITCHES = [
+  { name: 'speak', label: 'Say it out loud', color: 'sky' },
+  { name: 'screens', label: 'Kitchen screens too', color: 'plum' },
+  { name: 'relay', label: 'House speakers too', color: 'slate' },
+  { name: 'urgent', label: 'Important', color: 'tomato' },
+] as const;
+
+interface Props {
+  people: Person[];
+  presets: BroadcastPreset[];
+  /** Answers whether it was sent. */
+  onSend: (request: SendRequest) => Promise<boolean>;
+}
+
+export function MessageCard({ people, presets, onSend }: Props) {
+  const [draft, setDraft] = useState(NEW_DRAFT);
+  const [sending, setSending] = useState(false);
+  const change = (changes: Partial<Draft>) => setDraft((before) => ({ ...before, ...changes }));
+
+  async function send() {
+    setSending(true);
+    if (await onSend(requestOf(draft))) change({ text: '' });
+    setSending(false);
+  }
+
+  return (
+    <Card>
+      <H>Message</H>
+      <Row>
+        {presets.map(({ key, label, text }) => (
+          <Chip key={key} small label={label} color={c.mustard} on={text === draft.text} onPress={() => change({ text })} />
+        ))}
+      </Row>
+      <Field
+        label="Words (200 letters at most)"
+        placeholder="Dinner’s ready!"
+        multiline
+        maxLength={MAX_WORDS}
+        value={draft.text}
+        onChangeText={(text) => change({ text })}
+      />
+      <P bold>To</P>
+      <Recipients people={people} chosen={draft.chosen} onChange={(chosen) => change({ chosen })} />
+      <Row>
+        {SWITCHES.filter(({ name }) => name !== 'screens' || draft.chosen.length > 0).map(({ name, label, color }) => (
+          <SwitchChip key={name} label={label} color={c[color]} on={draft[name]} onChange={(on) => change({ [name]: on })} />
+        ))}
+      </Row>
+      <Btn kind="primary" label="📣 Send" busy={sending} disabled={!draft.text.trim()} onPress={send} />
+      <P muted>
+        Kitchen screens show it big and say it; kids’ phones and computers and the other grown-ups’ phones get it too. House speakers: only if set up (Smart home settings → Also announce on).
+      </P>
+    </Card>
+  );
+}
+
+interface RecipientsProps {
+  people: Person[];
+  chosen: string[];
+  onChange: (chosen: string[]) => void;
+}
+
+function Recipients({ people, chosen, onChange }: RecipientsProps) {
+  const ticked = (name: string, on: boolean) => ({ label: on ? `✓ ${name}` : name, on });
+  const toggle = (id: string) => onChange(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
+  return (
+    <Row role="group" aria-label="To">
+      <Chip {...ticked('Everyone', chosen.length === 0)} color={c.basil} onPress={() => onChange([])} />
+      {people.map((person) => (
+        <Chip
+          key={person.id}
+          {...ticked(person.name, chosen.includes(person.id))}
+          color={personColor(person)}
+          onPress={() => toggle(person.id)}
+        />
+      ))}
+    </Row>
+  );
+}

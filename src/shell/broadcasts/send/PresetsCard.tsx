@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { Field } from '@/foundation/ui/Field';
+import { Card, Row } from '@/foundation/ui/layout';
+import { H } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { MAX_PRESETS, MAX_WORDS, type BroadcastPreset } from '../records';
+import { finishedPresets, presetKey, withNewPreset } from './draft';
+import { SwitchChip } from './SwitchChip';
+
+interface Props {
+  presets: BroadcastPreset[];
+  onSave: (presets: BroadcastPreset[]) => void;
+}
+
+export function PresetsCard({ presets, onSave }: Props) {
+  const [editing, setEditing] = useState(false);
+
+  function save(edited: BroadcastPreset[]) {
+    setEditing(false);
+    onSave(edited);
+  }
+
+  return (
+    <Card hot={editing}>
+      <H>Quick messages</H>
+      {editing ? (
+        <PresetEditor presets={presets} onSave={save} onCancel={() => setEditing(false)} />
+      ) : (
+        <Row>
+          <Btn label="Change quick messages" onPress={() => setEditing(true)} />
+        </Row>
+      )}
+    </Card>
+  );
+}
+
+function PresetEditor({ presets, onSave, onCancel }: Props & { onCancel: () => void }) {
+  const [list, setList] = useState(presets);
+  return (
+    <>
+      {list.map((preset, i) => (
+        <View key={i} role="group" aria-label={`Quick message ${i + 1}`} style={[s.preset, i > 0 && s.ruled]}>
+          <PresetFields
+            preset={preset}
+            onChange={(changes) => setList(list.map((other) => (other === preset ? { ...preset, ...changes } : other)))}
+            onRemove={() => setList(list.filter((other) => other !== preset))}
+          />
+        </View>
+      ))}
+      <Row style={s.ruled}>
+        <Btn label="+ Add one" disabled={list.length >= MAX_PRESETS} onPress={() => setList(withNewPreset(list))} />
+        <Btn kind="primary" label="Save" onPress={() => onSave(finishedPresets(list))} />
+        <Btn label="Cancel" onPress={onCancel} />
+      </Row>
+    </>
+  );
+}
+
+interface FieldsProps {
+  preset: BroadcastPreset;
+  onChange: (changes: Partial<BroadcastPreset>) => void;
+  onRemove: () => void;
+}
+
+function PresetFields({ preset, onChange, onRemove }: FieldsProps) {
+  return (
+    <>
+      <Row>
+        <Field
+          label="Name (for Home Assistant)"
+          autoCapitalize="none"
+          boxStyle={s.half}
+          value={preset.key}
+          onChangeText={(typed) => onChange({ key: presetKey(typed) })}
+        />
+        <Field label="Button" boxStyle={s.half} value={preset.label} onChangeText={(label) => onChange({ label })} />
+      </Row>
+      <Field label="Words" maxLength={MAX_WORDS} value={preset.text} onChangeText={(text) => onChange({ text })} />
+      <Row style={s.spread}>
+        <SwitchChip
+          label="From Home Assistant: on the speakers too"
+          color={c.slate}
+          on={!!preset.announce}
+          onChange={(announce) => onChange({ announce })}
+        />
+        <Btn kind="danger" label="Remove" onPress={onRemove} />
+      </Row>
+    </>
+  );
+}
+
+const s = themed(() => ({
+  preset: { gap: 10 },
+  ruled: { marginTop: 4, paddingTop: 14, borderTopWidth: 2, borderTopColor: c.line },
+  half: { flexGrow: 1, flexBasis: 220 },
+  spread: { justifyContent: 'space-between' },
+}));

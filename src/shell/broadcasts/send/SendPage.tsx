@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { Toast } from '@/features/calendar/kit/Toast';
+import { Err } from '@/foundation/ui/text';
+import type { BroadcastPreset, SendRequest } from '../records';
+import { savePresets, sendBroadcast, useSendPage } from './calls';
+import { sentWords } from './draft';
+import { HooksCard } from './HooksCard';
+import { MessageCard } from './MessageCard';
+import { PresetsCard } from './PresetsCard';
+import { SentCard } from './SentCard';
+
+export function SendPage() {
+  const { data, error, write, edit } = useSendPage();
+  const [toast, setToast] = useState<string | null>(null);
+
+  const send = (request: SendRequest) =>
+    write(async () => setToast(sentWords(request, await sendBroadcast(request))));
+
+  const save = (edited: BroadcastPreset[]) =>
+    write(async () => {
+      const presets = await savePresets(edited);
+      edit((page) => ({ ...page, presets }));
+      setToast('✓ Quick messages saved');
+    });
+
+  return (
+    <>
+      <Err msg={error} />
+      <MessageCard people={data?.people ?? []} presets={data?.presets ?? []} onSend={send} />
+      {/* Not before the lists have come: saving an empty editor would wipe the quick messages. */}
+      {data && (
+        <>
+          <SentCard history={data.history} />
+          <PresetsCard presets={data.presets} onSave={save} />
+          <HooksCard hooks={data.hooks} write={write} />
+        </>
+      )}
+      <Toast msg={toast} onDone={() => setToast(null)} />
+    </>
+  );
+}

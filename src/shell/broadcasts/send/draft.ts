@@ -1,0 +1,34 @@
+import type { BroadcastPreset, SendAnswer, SendRequest } from '../records';
+
+export interface Draft {
+  text: string;
+  /** Nobody means everyone. */
+  chosen: string[];
+  speak: boolean;
+  screens: boolean;
+  urgent: boolean;
+  relay: boolean;
+}
+
+export const NEW_DRAFT: Draft = { text: '', chosen: [], speak: true, screens: false, urgent: false, relay: true };
+
+export function requestOf({ chosen, screens, ...rest }: Draft): SendRequest {
+  return chosen.length ? { ...rest, to: chosen, screens } : { ...rest, to: 'all' };
+}
+
+export function sentWords({ to }: SendRequest, { people, screens }: SendAnswer): string {
+  const who = to === 'all' ? 'everyone' : `${people} ${people === 1 ? 'person' : 'people'}`;
+  return `✓ Sent to ${who}${screens ? ' and the kitchen screens' : ''}`;
+}
+
+export function presetKey(typed: string): string {
+  return typed.toLowerCase().replace(/[^a-z0-9_-]/g, '');
+}
+
+export function withNewPreset(presets: BroadcastPreset[]): BroadcastPreset[] {
+  return [...presets, { key: `msg${presets.length + 1}`, label: 'New', text: '' }];
+}
+
+export function finishedPresets(presets: BroadcastPreset[]): BroadcastPreset[] {
+  return presets.filter(({ key, text }) => key && text.trim());
+}
