@@ -8,6 +8,7 @@ export { routineRoutes } from './routines/routines';
 export { routineSettingsRoutes } from './routines/settings';
 export { broadcastRoutes } from './broadcasts';
 export { pushRoutes } from './push';
+export { turnGameRoutes } from './turnGames';
 export { commandRoutes } from './commands';
 export { downloadRoutes } from './downloads';
 export { meRoutes } from './me';

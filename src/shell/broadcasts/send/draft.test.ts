@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { NEW_DRAFT, requestOf, sentWords } from './draft';
+
+test('a message to everyone goes as typed, without the kitchen-screen switch', () => {
+  const request = requestOf({ ...NEW_DRAFT, text: ' Hi ', screens: true });
+  expect(request).toStrictEqual({ text: ' Hi ', to: 'all', speak: true, urgent: false, relay: true });
+});
+
+test.each([
+  [[], 4, true, '✓ Sent to everyone and the kitchen screens'],
+  [['nora'], 1, true, '✓ Sent to 1 person and the kitchen screens'],
+  [['maya'], 0, false, '✓ Sent to 0 people'],
+])('sent to %j, reaching %i', (chosen, people, screens, words) => {
+  expect(sentWords(requestOf({ ...NEW_DRAFT, chosen }), { people, screens })).toBe(words);
+});

@@ -1,0 +1,57 @@
+import { useWindowDimensions } from 'react-native';
+import { router, usePathname } from 'expo-router';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Pill } from '@/foundation/ui/Pill';
+import { c, darkNow, themed, useTheme } from '@/foundation/ui/theme';
+import { BirthdayParty } from './BirthdayParty';
+import { useFamilyBirthdays, useWaitingGames } from './calls';
+import { chipsHiddenOn, familyChips, type FamilyChip } from './chips';
+
+const MARGIN = 12;
+/** In a window narrower than this, the offline chip and the turn chip reach into the corner. */
+const ROOMY = 900;
+const ABOVE_OTHER_CHIPS = 68;
+
+interface Props {
+  shared: boolean;
+  games?: boolean;
+}
+
+/** Points to the board games that wait for the family and, on a kitchen screen, to birthdays. */
+export function FamilyChips({ shared, games }: Props) {
+  useTheme();
+  const route = usePathname();
+  const waiting = useWaitingGames(!!games, route);
+  const birthdays = useFamilyBirthdays(shared);
+  const chips = chipsHiddenOn(route) ? [] : familyChips(waiting, birthdays);
+  return (
+    <>
+      {chips.length > 0 && <ChipStack chips={chips} />}
+      {birthdays && <BirthdayParty info={birthdays} />}
+    </>
+  );
+}
+
+function ChipStack({ chips }: { chips: FamilyChip[] }) {
+  const { bottom, left } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const place = { paddingLeft: left + MARGIN, paddingBottom: bottom + (width < ROOMY ? ABOVE_OTHER_CHIPS : MARGIN) };
+  return (
+    <Overlay layer="familyChips" style={[s.corner, place]}>
+      {chips.map(({ key, text, route, tone }) => (
+        <Pill key={key} label={text} numberOfLines={1} onPress={() => router.push(route)} style={[s.chip, s[tone]]} />
+      ))}
+    </Overlay>
+  );
+}
+
+const tinted = (pale: string, borderColor: string) => ({ backgroundColor: darkNow() ? c.card : pale, borderColor });
+
+const s = themed(() => ({
+  corner: { justifyContent: 'flex-end', alignItems: 'flex-start', gap: 6 },
+  chip: { maxWidth: '70%', boxShadow: '0 2px 6px rgba(0, 0, 0, 0.15)' },
+  warm: tinted('#FFF4D6', c.mustard),
+  party: tinted('#FDE7F3', '#C2298A'),
+  game: tinted('#E5F4EA', c.basil),
+}));

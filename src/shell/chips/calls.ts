@@ -1,0 +1,37 @@
+import { useEffect, useRef, useState } from 'react';
+import { loadBirthdays } from '@/features/calendar/birthdays/calls';
+import type { BirthdaysInfo } from '@/features/calendar/birthdays/records';
+import { api } from '@/foundation/server/api';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import type { AttentionAnswer, TurnGameAttention } from './records';
+
+const GAMES_MS = 30_000;
+const GAMES_STALE_MS = 15_000;
+const BIRTHDAYS_MS = 30 * 60_000;
+
+export function useWaitingGames(on: boolean, route: string): TurnGameAttention[] {
+  const [items, setItems] = useState<TurnGameAttention[]>([]);
+  const askedAt = useRef(0);
+  if (!on && items.length > 0) setItems([]);
+
+  const ask = useStable(async () => {
+    askedAt.current = Date.now();
+    // The old items stay when there is no answer.
+    const answer = await api<AttentionAnswer>('/v1/turn-games/attention').catch(() => null);
+    if (answer) setItems(answer.items ?? []);
+  });
+
+  usePoll(ask, GAMES_MS, { on, atOnce: true });
+  useEffect(() => {
+    if (on && Date.now() - askedAt.current > GAMES_STALE_MS) void ask();
+  }, [on, route, ask]);
+  return items;
+}
+
+/** Unlike a screen's load, this one is kept from turn to turn. */
+export function useFamilyBirthdays(on: boolean): BirthdaysInfo | undefined {
+  const [info, setInfo] = useState<BirthdaysInfo>();
+  usePoll(async () => setInfo(await loadBirthdays()), BIRTHDAYS_MS, { on, atOnce: true });
+  return on ? info : undefined;
+}

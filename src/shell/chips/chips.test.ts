@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import type { BirthdayEntry } from '@/features/calendar/birthdays/records';
+import { chipsHiddenOn, familyChips } from './chips';
+import { createParties, greeting } from './parties';
+
+const TODAY = '2026-05-13';
+const MORNING = { ymd: TODAY, hour: 8 };
+
+function born(name: string, days: number, more: Partial<BirthdayEntry> = {}): BirthdayEntry {
+  return { key: name, kind: 'member', name, month: 5, day: 13, year: null, days, ...more };
+}
+
+const ruth = born('Ruth', 0, { kind: 'friend', nick: 'Grandma', shareId: 'a&b', turns: 71 });
+const games = (count: number) => Array.from({ length: count }, (_, i) => ({ id: `g/${i}`, text: `Game ${i}` }));
+
+test.each([
+  [born('Theo Parker', 0, { turns: 9 }), '🎉 Happy birthday, Theo!', '/birthdays'],
+  [ruth, '🎂 Grandma (Ruth) turns 71 today · 💌 Send a card', '/birthdays?card=a%26b'],
+  [born('Theo Parker', 1, { turns: 9 }), '🎂 Theo turns 9 tomorrow', '/birthdays'],
+  [{ ...ruth, days: 7, turns: 0 }, '🎂 Grandma (Ruth) in 7 days', '/birthdays'],
+])('a birthday chip: %#', (entry, text, route) => {
+  expect(familyChips([], { birthdays: [born('Jo', 3), entry], remind: [1, 7] })).toMatchObject([{ text, route }]);
+});
+
+test('games come first, then today, and five chips at most', () => {
+  const chips = familyChips(games(5), { birthdays: [born('Jo', 1), born('Ivy', 0), ruth], remind: [1] });
+  expect(chips.map(({ text, route }) => `${text} ${route}`)).toEqual([
+    '🎲 Game 0 /games/families/g%2F0',
+    '🎲 Game 1 /games/families/g%2F1',
+    '🎲 Game 2 /games/families/g%2F2',
+    '🎲 +2 more games /games/families',
+    '🎉 Happy birthday, Ivy! /birthdays',
+  ]);
+  expect(['/beat', '/games/families/7', '/games/families'].map(chipsHiddenOn)).toEqual([true, true, false]);
+});
+
+test('each of the family gets one party, from eight on the day itself, also across a reload', () => {
+  let kept = 'not a list';
+  const storage = { get: () => kept, set: (_: string, value: string) => void (kept = value) };
+  const info = { today: TODAY, birthdays: [ruth, born('Ivy', 0), born('Theo', 0), born('Jo', 1)] };
+  const takeParty = createParties(storage);
+
+  expect(takeParty(info, { ymd: TODAY, hour: 7 })).toBeUndefined();
+  expect(takeParty(info, { ymd: '2026-05-14', hour: 9 })).toBeUndefined();
+  expect(takeParty(info, MORNING)?.name).toBe('Ivy');
+  const afterReload = createParties(storage);
+  expect(afterReload(info, MORNING)?.name).toBe('Theo');
+  expect(afterReload(info, MORNING)).toBeUndefined();
+});
+
+test('without storage a party is still thrown once in a run', () => {
+  const takeParty = createParties({ get: () => null, set() {} });
+  const info = { today: TODAY, birthdays: [born('Aunt Jo', 0, { turns: 0 })] };
+  expect([takeParty(info, MORNING), takeParty(info, MORNING)].map((star) => star && greeting(star))).toEqual([
+    'Happy birthday, Aunt!',
+    undefined,
+  ]);
+});
