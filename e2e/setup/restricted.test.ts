@@ -1,14 +1,8 @@
 import { FAMILY, KITCHEN, MOM, STAFF } from '../../dev-server/demo';
-import type { Somebody, StandIn } from '../../dev-server/standIn';
 import { button, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-
-/** The next device to start gets the token that this call gives, and so opens in that turn or support session. */
-async function startIn(server: StandIn, who: Somebody, path: string, body?: object) {
-  const { accessToken } = await server.as(who).post<{ accessToken: string }>(path, body);
-  server.answerWith('POST /v1/auth/refresh', { ...server.tokensFor(who), accessToken });
-}
+import { startIn } from '../support/startIn';
 
 const OWN_PHONE_ONLY = /Change name|other families see|Pair|invite|Own email|remote setup|More…/;
 

@@ -17,7 +17,8 @@ afterEach(() => {
 /** Starts the app, in place of the run before it. */
 function start(frame: FrameState | null, secureStore = memorySecureStore()) {
   stopWatching();
-  vi.clearAllTimers();
+  const moment = Date.now();
+  vi.clearAllTimers().setSystemTime(moment);
   const reports: SetupStatus[] = [];
   const door = createSetupWindow({
     frame: frame && simulatedFrame(frame),

@@ -12,12 +12,11 @@ import { comeToFront, goToBack } from '../../../test/native/foreground';
 import { secureStore } from '../../../test/native/secureStore';
 import { MIN, type Activity } from './policy';
 
-const { android, frame } = await vi.hoisted(async () => ({
-  android: (await import('../../../e2e/support/device/simulatedAndroid')).androidState(),
-  frame: (await import('../../../e2e/support/device/simulatedFrame')).frameState(),
-}));
+const android = androidState();
+const frame = frameState();
+const OrvoDevice = simulatedFrame(frame);
 const { scripts } = android;
-vi.doMock('@/native/orvoDevice', () => ({ OrvoDevice: simulatedFrame(frame) }));
+vi.doMock('@/native/orvoDevice', () => ({ OrvoDevice }));
 vi.doMock('@/native/scriptUpdates', () => ({ scriptUpdates: simulatedScripts(scripts) }));
 vi.doMock('@/native/installer', () => ({ openInstaller: (file: string) => android.installerOpened.push(file) }));
 vi.doMock('@/native/appVersion', () => ({ appVersion: () => ({ version: '1.0.0', build: String(android.build) }) }));
@@ -84,7 +83,7 @@ describe('the newest package', () => {
 
 describe('the package watch', () => {
   async function watching() {
-    const watch = createPackageWatch(simulatedFrame(frame), activity);
+    const watch = createPackageWatch(OrvoDevice, activity);
     onTestFinished(watch.start());
     await pass(0);
     return watch.offer.getState;
@@ -210,8 +209,7 @@ describe('updating by hand', () => {
 
   test('a refused install is told as such', async () => {
     offer();
-    const { OrvoDevice } = await import('@/native/orvoDevice');
-    vi.spyOn(OrvoDevice as Required<NonNullable<typeof OrvoDevice>>, 'installApk').mockResolvedValueOnce('no space');
+    vi.spyOn(OrvoDevice, 'installApk').mockResolvedValueOnce('no space');
     expect(await updateNow()).toBe('The update could not install.');
     expect(await lastUpdateWords()).toBeNull();
   });

@@ -1,0 +1,68 @@
+import { MINUTE } from '../../dev-server/core/clock';
+import { FAMILY, GRANDMA, IVY, NORA, STAFF, THEO } from '../../dev-server/demo';
+import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
+import { waitingGamesOf } from '../../dev-server/routes/turnGames';
+import { button, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { listenTo } from '../support/sound';
+import { startIn } from '../support/startIn';
+
+test.describe('on a birthday morning', () => {
+  test.use({ start: Date.parse('2026-05-13T07:50:00-05:00') });
+
+  test('the kitchen screen shows chips, and from eight throws each party once', async ({ open, server, clock }) => {
+    const { demo, grandparents } = server;
+    birthdaysOf(demo).members.set(THEO.id, turning(demo, 9, 0)).set(IVY.id, turning(demo, 6, 0)).set(NORA.id, turning(demo, 13, 7));
+    birthdaysOf(grandparents).members.set(GRANDMA.id, turning(demo, 71, 0));
+    demo.settings.features.games = true;
+    waitingGamesOf(demo).push({ id: 'chess', text: 'Your move against Grandpa' });
+    const page = await open('kitchen', '/home');
+    const ears = await listenTo(page);
+
+    await expect(button(page, '🎂 Nora turns 13 in 7 days')).toBeVisible();
+    await expect(text(page, 'Tap to close')).toBeHidden();
+    await look(page, 'family-chips');
+
+    await clock.skip(11 * MINUTE);
+    await expect(text(page, 'Theo is 9 today 🎉')).toBeVisible();
+    await ears.expectSaid(/Happy birthday, Theo!/);
+    await look(page, 'birthday-party');
+    await press(page, 'Close');
+    await expect(text(page, 'Ivy is 6 today 🎉')).toBeVisible();
+    await press(page, 'Close');
+
+    await page.reload();
+    await press(page, /turns 71 today · 💌 Send a card$/);
+    await expect(page).toHaveURL(`/birthdays?card=${GRANDMA.id}`);
+    await expect(text(page, 'Tap to close')).toBeHidden();
+  });
+});
+
+test('a phone is told of waiting games but not of birthdays', async ({ open, server, clock }) => {
+  const { demo } = server;
+  birthdaysOf(demo).members.set(THEO.id, turning(demo, 9, 0));
+  demo.settings.features.games = true;
+  const page = await open('kid', '/ideas');
+  await expect.poll(() => server.requestsTo('/v1/turn-games/attention').at(0)?.status).toBe(200);
+
+  waitingGamesOf(demo).push({ id: 'chess', text: 'Your move' });
+  await clock.skip(MINUTE / 2);
+  await press(page, '🎲 Your move');
+  await expect(page).toHaveURL('/games/families/chess');
+  await expect(button(page, '🎲 Your move')).toBeHidden();
+  expect(server.requestsTo('/v1/birthdays')).toEqual([]);
+});
+
+test('a banner says that staff are helping, until they are done', async ({ open, server }) => {
+  server.demo.settings.helpWanted = true;
+  await startIn(server, STAFF, `/v1/staff/support/${FAMILY.id}/start`);
+  const page = await open(STAFF, '/ideas');
+  await expect(text(page, /🤝 Helping The Parkers as Sam · ends 4:30\sPM\. Every change/)).toBeVisible();
+  await look(page, 'support-banner');
+
+  await press(page, 'Done helping');
+  await expect(page).toHaveURL('/admin/support');
+  await expect(button(page, 'Done helping')).toBeHidden();
+  expect(server.requestsTo('POST /v1/staff/support/end')).toHaveLength(1);
+});

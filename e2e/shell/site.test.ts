@@ -1,0 +1,100 @@
+import { execFileSync } from 'node:child_process';
+import fs from 'node:fs';
+import path from 'node:path';
+import type { Page } from '@playwright/test';
+import { MOM } from '../../dev-server/demo';
+import { BUILDS } from '../support/devices';
+import { field, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+
+const WITH_WORKER = { serviceWorkers: 'allow' } as const;
+
+const untilPrecached = (page: Page) =>
+  expect.poll(() => page.evaluate(() => !!navigator.serviceWorker.controller), { timeout: 45_000 }).toBe(true);
+
+/** Otherwise the browser's own cache could stand in for the worker's. */
+async function emptyBrowserCache(page: Page): Promise<void> {
+  await (await page.context().newCDPSession(page)).send('Network.clearBrowserCache');
+}
+
+test('with the server down, a reload and a screen not yet visited both open', async ({ open, server }) => {
+  await server.as(MOM).post('/v1/ideas', { text: 'A pancake counter' });
+  const page = await open('grownup', '/ideas', WITH_WORKER);
+  await expect(text(page, 'A pancake counter')).toBeVisible();
+  await untilPrecached(page);
+
+  for (const address of ['/v1/health', '/download/version.json']) {
+    const other = await page.context().newPage();
+    expect((await other.goto(address))?.headers()['content-type']).toContain('json');
+    await other.close();
+  }
+
+  await server.close();
+  await emptyBrowserCache(page);
+  await page.reload();
+  await expect(text(page, 'A pancake counter')).toBeVisible();
+  await page.goto('/timers');
+  await field(page, 'Name (optional)').fill('Tea');
+  await press(page, 'Start');
+  await expect(page.getByRole('timer', { name: 'Tea' })).toBeVisible();
+
+  const sound = fs.readdirSync(path.join(BUILDS.shipped, 'assets/assets/sounds'))[0];
+  const firstBytes = await page.evaluate(
+    async (address) => (await fetch(address, { headers: { range: 'bytes=0-3' } })).text(),
+    `/assets/assets/sounds/${sound}`,
+  );
+  expect(firstBytes).toBe('RIFF');
+  expect(server.requestsTo(/apk|latest/)).toEqual([]);
+});
+
+test('a new version leaves the open page alone, and takes over at the next visit', async ({ open, server, site }, info) => {
+  const page = await open('grownup', '/ideas', WITH_WORKER);
+  await untilPrecached(page);
+
+  const next = info.outputPath('site');
+  fs.cpSync(BUILDS.shipped, next, { recursive: true });
+  const index = path.join(next, 'index.html');
+  fs.writeFileSync(index, fs.readFileSync(index, 'utf8').replace('<body', '<body data-version="next"'));
+  const scripts = '_expo/static/js/web';
+  const gone = fs.readdirSync(path.join(next, scripts)).find((name) => name.startsWith('timers-')) ?? '';
+  fs.rmSync(path.join(next, scripts, gone));
+  execFileSync('node', ['scripts/build-worker.mjs', next]);
+  await server.close();
+  await server.listen(Number(new URL(site).port), next);
+  await emptyBrowserCache(page);
+
+  await page.evaluate(async () => {
+    const tookOver = new Promise((resolve) => navigator.serviceWorker.addEventListener('controllerchange', resolve));
+    await (await navigator.serviceWorker.ready).update();
+    await tookOver;
+  });
+  await expect(page.locator('body')).not.toHaveAttribute('data-version');
+  expect(await page.evaluate(async (address) => (await fetch(address)).status, `/${scripts}/${gone}`)).toBe(200);
+
+  await page.reload();
+  await expect(page.locator('body')).toHaveAttribute('data-version', 'next');
+  await expect(heading(page, '💡 Ideas')).toBeVisible();
+});
+
+test('a web push shows a notification, and a tap opens its route in the open page', async ({ open, site }) => {
+  const page = await open('grownup', '/ideas', { ...WITH_WORKER, permissions: ['notifications'] });
+  await expect(heading(page, '💡 Ideas')).toBeVisible();
+  await untilPrecached(page);
+
+  const tools = await page.context().newCDPSession(page);
+  const registered = new Promise<string>((resolve) =>
+    tools.on('ServiceWorker.workerRegistrationUpdated', ({ registrations: [ours] }) => ours && resolve(ours.registrationId)),
+  );
+  await tools.send('ServiceWorker.enable');
+  const data = JSON.stringify({ title: 'Tea is done', url: '/timers' });
+  await tools.send('ServiceWorker.deliverPushMessage', { origin: site, registrationId: await registered, data });
+  const titles = () =>
+    page.evaluate(async () => (await (await navigator.serviceWorker.ready).getNotifications()).map(({ title }) => title));
+  await expect.poll(titles).toEqual(['Tea is done']);
+
+  // As a text, since the types here are a page's and not a worker's.
+  await page.context().serviceWorkers()[0]?.evaluate(`registration.getNotifications().then(([notification]) => {
+    dispatchEvent(new NotificationEvent('notificationclick', { notification }));
+  })`);
+  await expect(page).toHaveURL('/timers');
+});

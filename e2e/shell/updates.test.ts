@@ -1,0 +1,84 @@
+import { HOUR, MINUTE } from '../../dev-server/core/clock';
+import { KITCHEN, MOM } from '../../dev-server/demo';
+import { setupsOf } from '../../dev-server/routes/devices';
+import { releaseOf } from '../../dev-server/routes/downloads';
+import { pushesOf } from '../../dev-server/routes/push';
+import { androidOf, asAndroid, frameOf } from '../support/android';
+import { androidState } from '../support/device/simulatedAndroid';
+import { frameState } from '../support/device/simulatedFrame';
+import { START } from '../support/devices';
+import { button, field, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { untilListening } from './messages';
+
+test.use({ build: 'simulated' });
+
+const PACKAGE = expect.stringMatching(/orvo-2\.apk$/);
+const SPOT = 'Update ready. Tap to update Hobri now.';
+
+test('a frame downloads a new package when idle, and installs it without asking', async ({ open, server, clock }) => {
+  releaseOf(server.world).versionCode = 2;
+  const page = await open('kitchen', '/home', { before: asAndroid(androidState(), frameState()) });
+  await untilListening(server);
+  const aMinuteLater = <T>(read: () => T) => clock.skip(MINUTE).then(read);
+
+  await expect.poll(() => aMinuteLater(() => server.requestsTo('/download/orvo.apk'))).toHaveLength(1);
+  expect((await frameOf(page))?.installed).toEqual([]);
+  await clock.skip(HOUR);
+  await expect.poll(() => aMinuteLater(async () => (await frameOf(page))?.installed)).toContainEqual(PACKAGE);
+  await expect(text(page, 'Update ready')).toBeHidden();
+  expect(server.requestsTo('/download/orvo.apk')).toHaveLength(1);
+});
+
+test('remote setup is opened from a phone, and closes by itself', async ({ open, server, clock }) => {
+  const page = await open('kitchen', '/home', { before: asAndroid(androidState(), frameState()) });
+  const reported = () => setupsOf(server.demo).get(KITCHEN.id);
+  await expect.poll(reported).toMatchObject({ owner: true, adb: false });
+  await untilListening(server);
+
+  await server.as(MOM).post(`/v1/devices/${KITCHEN.id}/remote-setup`, { action: 'open' });
+  await expect.poll(reported).toMatchObject({ adb: true, until: expect.stringMatching(/T21:0\d/) });
+  await clock.skip(28 * MINUTE);
+  expect((await frameOf(page))?.adb).toBe(true);
+  await clock.skip(2 * MINUTE);
+  await expect.poll(async () => (await frameOf(page))?.adb).toBe(false);
+  await expect.poll(reported).toMatchObject({ adb: false, until: null });
+});
+
+test('a phone is offered the package on a card, and new scripts on a spot', async ({ open, server }) => {
+  const android = androidState();
+  android.scripts.offered = START;
+  releaseOf(server.world).versionCode = 2;
+  const page = await open('grownup', '/ideas', { before: asAndroid(android) });
+  await expect(text(page, 'Update ready: Hobri build 2 (you have 1)')).toBeVisible();
+  await expect(button(page, SPOT)).toBeVisible();
+  await look(page, 'update-ready');
+
+  server.fail('/download/orvo.apk', { status: 500 });
+  await press(page, 'Update');
+  await expect(text(page, 'The update didn’t download. Try again?')).toBeVisible();
+  await press(page, 'Update');
+  await expect.poll(() => androidOf(page)).toMatchObject({ installerOpened: [PACKAGE] });
+  await press(page, 'Later');
+  await expect(text(page, 'Hobri build 2')).toBeHidden();
+
+  await press(page, SPOT);
+  await expect(button(page, SPOT)).toHaveText('⏳ Updating…');
+  await expect.poll(() => androidOf(page)).toMatchObject({ scripts: { reloads: 1 } });
+});
+
+test('a phone with push on opens the notification that started it, and mirrors its timers', async ({ open, server }) => {
+  const android = androidState();
+  android.push.permission = 'granted';
+  android.push.lastTap = { id: 'done', date: START, isDefault: true, url: '/timers' };
+  const page = await open('grownup', '/', { stored: { 'orvo.push.app': 'old-token' }, before: asAndroid(android) });
+  const { targets, timers } = pushesOf(server.demo);
+  await expect.poll(() => targets.get('token-1')).toBe(MOM.id);
+
+  await field(page, 'Name (optional)').fill('Tea');
+  await press(page, 'Start');
+  await expect.poll(() => [...timers.values()]).toMatchObject([{ title: 'Tea' }]);
+  await press(page, '⏸ Pause');
+  await expect.poll(() => timers.size).toBe(0);
+});
