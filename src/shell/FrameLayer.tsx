@@ -11,6 +11,7 @@ import { useTheme } from '@/foundation/ui/theme';
 import { BroadcastLayer } from './broadcasts/BroadcastLayer';
 import { usePhoneBroadcasts } from './broadcasts/broadcasts';
 import { LocalAlerts } from './broadcasts/LocalAlerts';
+import { FamilyChips } from './chips/FamilyChips';
 import { CalendarReminders } from './layer/CalendarReminders';
 import { CookingBar } from './layer/CookingBar';
 import { RingingCard } from './layer/RingingCard';
@@ -36,6 +37,7 @@ export function FrameLayer() {
       <HouseholdLoops shared={shared} features={me?.features} />
       <UpdateWatch shared={shared} ringing={ringing} />
       {me?.features.dinner && <CookingBar />}
+      {me && <FamilyChips key={`chips ${me.household.id}`} shared={shared} games={me.features.games} />}
       {me && shared && <ScreenLockPad me={me} />}
       <TurnChip />
       {me?.features.calendar && <CalendarReminders key={me.household.id} shared={shared} ringing={ringing} />}
