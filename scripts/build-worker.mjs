@@ -19,7 +19,13 @@ if (warnings.length) throw new Error(warnings.join('\n'));
 
 const worker = fs.readFileSync(path.join(root, 'site/sw.js'), 'utf8');
 const revisions = manifestEntries.map(({ url, revision }) => `${url} ${revision}`).sort();
-const version = createHash('sha256').update([...revisions, worker].join('\n')).digest('hex').slice(0, 12);
+const version = createHash('sha256')
+  .update([...revisions, worker].join('\n'))
+  .digest('hex')
+  .slice(0, 12);
 const files = manifestEntries.filter(({ url }) => url !== PAGE).map(({ url }) => `/${url}`);
 
-fs.writeFileSync(path.join(folder, 'sw.js'), `const SITE = ${JSON.stringify({ version, files: files.sort() })};\n${worker}`);
+fs.writeFileSync(
+  path.join(folder, 'sw.js'),
+  `const SITE = ${JSON.stringify({ version, files: files.sort() })};\n${worker}`,
+);

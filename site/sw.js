@@ -19,7 +19,8 @@ async function download(address, options) {
 
 async function precache() {
   const cache = await caches.open(CACHE);
-  const keep = async (file) => cache.put(file, (await caches.match(file, ANY_COPY)) ?? (await download(file)));
+  const keep = async (file) =>
+    cache.put(file, (await caches.match(file, ANY_COPY)) ?? (await download(file)));
   try {
     await Promise.all(SITE.files.map(keep));
     await cache.put(PAGE, await download(PAGE, { cache: 'no-cache' }));
@@ -74,7 +75,9 @@ async function openTapped(url) {
 
 // A new version takes over as soon as it is whole. Open pages are left alone: the next visit gets it.
 self.addEventListener('install', (event) => event.waitUntil(precache().then(() => self.skipWaiting())));
-self.addEventListener('activate', (event) => event.waitUntil(dropOldVersions().then(() => self.clients.claim())));
+self.addEventListener('activate', (event) =>
+  event.waitUntil(dropOldVersions().then(() => self.clients.claim())),
+);
 
 self.addEventListener('fetch', (event) => {
   const { request } = event;

@@ -6,7 +6,7 @@ import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
 import { startIn } from '../support/startIn';
-import { shown, untilListening } from './messages';
+import { shown, untilListening } from './kitchen';
 
 const words = (page: Page) => field(page, 'Words (200 letters at most)');
 
@@ -34,7 +34,8 @@ test('a broadcast from a phone is shown and said in the kitchen, and reaches the
   await inKitchen.expectSaid('Dinner’s ready!');
 
   await words(phone).fill('Shoes on, Nora');
-  for (const chip of ['Nora', '✕ Kitchen screens too', '✕ Important', '✓ Say it out loud']) await press(phone, chip);
+  for (const chip of ['Nora', '✕ Kitchen screens too', '✕ Important', '✓ Say it out loud'])
+    await press(phone, chip);
   server.fail(/^POST \/v1\/broadcast$/, { status: 500 });
   await press(phone, '📣 Send');
   await expect.poll(() => server.requestsTo(/^POST \/v1\/broadcast$/).at(-1)?.status).toBe(500);
@@ -53,7 +54,10 @@ test('a broadcast from a phone is shown and said in the kitchen, and reaches the
   await clock.skip(2 * MINUTE);
   await expect(shown(kitchen, 'Important: Shoes on, Nora')).toBeHidden();
   await expect(shown(kid, 'Important: Shoes on, Nora')).toBeHidden();
-  expect([await inKitchen.played(), await inKitchen.said()]).toEqual([['chime', 'chime'], ['Dinner’s ready!']]);
+  expect([await inKitchen.played(), await inKitchen.said()]).toEqual([
+    ['chime', 'chime'],
+    ['Dinner’s ready!'],
+  ]);
   expect([await atKids.played(), await atKids.said()]).toEqual([['chime', 'chime'], []]);
 });
 
@@ -74,7 +78,11 @@ test('quick messages are changed, and Home Assistant sends one through a link un
   await look(page, 'broadcast-presets');
   await press(page, 'Save');
   await expect(text(page, '✓ Quick messages saved')).toBeVisible();
-  await expect(button(page, /Dinner|Leaving|Bedtime|Bath|New/)).toHaveText(['🍽️ Dinner', '🌙 Bedtime', '🛁 Bath']);
+  await expect(button(page, /Dinner|Leaving|Bedtime|Bath|New/)).toHaveText([
+    '🍽️ Dinner',
+    '🌙 Bedtime',
+    '🛁 Bath',
+  ]);
 
   await press(page, 'Make a Home Assistant link');
   await expect(text(page, '🔗 Home Assistant · not used yet')).toBeVisible();

@@ -11,9 +11,16 @@ import { startIn } from '../support/startIn';
 test.describe('on a birthday morning', () => {
   test.use({ start: Date.parse('2026-05-13T07:50:00-05:00') });
 
-  test('the kitchen screen shows chips, and from eight throws each party once', async ({ open, server, clock }) => {
+  test('the kitchen screen shows chips, and from eight throws each party once', async ({
+    open,
+    server,
+    clock,
+  }) => {
     const { demo, grandparents } = server;
-    birthdaysOf(demo).members.set(THEO.id, turning(demo, 9, 0)).set(IVY.id, turning(demo, 6, 0)).set(NORA.id, turning(demo, 13, 7));
+    birthdaysOf(demo)
+      .members.set(THEO.id, turning(demo, 9, 0))
+      .set(IVY.id, turning(demo, 6, 0))
+      .set(NORA.id, turning(demo, 13, 7));
     birthdaysOf(grandparents).members.set(GRANDMA.id, turning(demo, 71, 0));
     demo.settings.features.games = true;
     waitingGamesOf(demo).push({ id: 'chess', text: 'Your move against Grandpa' });

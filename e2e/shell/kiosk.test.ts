@@ -1,19 +1,11 @@
 import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { MOM } from '../../dev-server/demo';
+import { androidOf } from '../support/android';
 import { button, dialog, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import {
-  androidOf,
-  command,
-  cornerMenu,
-  cover,
-  holdCorner,
-  onFrame,
-  SCREEN_PIN,
-  untilListening,
-} from './kitchen';
+import { command, cornerMenu, cover, holdCorner, onFrame, SCREEN_PIN, untilListening } from './kitchen';
 
 const TOO_MANY = 'Too many wrong PINs. Try again in a few minutes.';
 

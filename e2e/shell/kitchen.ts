@@ -3,6 +3,8 @@ import type { AlarmSetting } from '@/features/timers/alarms/records';
 import { sendToScreens } from '../../dev-server/core/commands';
 import { alarmsOf } from '../../dev-server/routes/alarms';
 import type { StandIn } from '../../dev-server/standIn';
+import { asAndroid } from '../support/android';
+import { androidState } from '../support/device/simulatedAndroid';
 import { frameState, type FrameState } from '../support/device/simulatedFrame';
 import { button } from '../support/find';
 import { expect } from '../support/fixtures';
@@ -35,11 +37,9 @@ export async function holdCorner(page: Page): Promise<void> {
 
 /** For `open`, on the simulated device: the page is an Android frame. */
 export const onFrame = (differences?: Partial<FrameState>) => ({
-  before: (page: Page) =>
-    page.addInitScript((frame) => {
-      globalThis.pretendFrame = frame;
-      globalThis.pretendAndroid = { brightness: null, barHidden: false, opened: [] };
-    }, frameState(differences)),
+  before: asAndroid(androidState(), frameState(differences)),
 });
 
-export const androidOf = (page: Page) => page.evaluate(() => globalThis.pretendAndroid);
+/** The broadcast that is showing, by "{label}: {text}". */
+export const shown = (page: Page, name: string) =>
+  page.getByRole('alert', { name: `${name}. Tap to close.` });

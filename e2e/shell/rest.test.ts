@@ -5,18 +5,10 @@ import { MOM } from '../../dev-server/demo';
 import { DOORBELL } from '../../dev-server/house/seed';
 import type { StandIn } from '../../dev-server/standIn';
 import { expect, test, untilWatched } from '../smarthome/fixtures';
+import { androidOf } from '../support/android';
 import { button, heading, press, text, typePin } from '../support/find';
 import { look } from '../support/look';
-import {
-  addAlarm,
-  androidOf,
-  command,
-  cover,
-  onFrame,
-  ringingCard,
-  SCREEN_PIN,
-  untilListening,
-} from './kitchen';
+import { addAlarm, command, cover, onFrame, ringingCard, SCREEN_PIN, untilListening } from './kitchen';
 
 const ELEVEN_AT_NIGHT = Date.parse('2026-05-13T23:00:00-05:00');
 

@@ -10,7 +10,9 @@ import { expect, test } from '../support/fixtures';
 const WITH_WORKER = { serviceWorkers: 'allow' } as const;
 
 const untilPrecached = (page: Page) =>
-  expect.poll(() => page.evaluate(() => !!navigator.serviceWorker.controller), { timeout: 45_000 }).toBe(true);
+  expect
+    .poll(() => page.evaluate(() => !!navigator.serviceWorker.controller), { timeout: 45_000 })
+    .toBe(true);
 
 /** Otherwise the browser's own cache could stand in for the worker's. */
 async function emptyBrowserCache(page: Page): Promise<void> {
@@ -47,7 +49,11 @@ test('with the server down, a reload and a screen not yet visited both open', as
   expect(server.requestsTo(/apk|latest/)).toEqual([]);
 });
 
-test('a new version leaves the open page alone, and takes over at the next visit', async ({ open, server, site }, info) => {
+test('a new version leaves the open page alone, and takes over at the next visit', async ({
+  open,
+  server,
+  site,
+}, info) => {
   const page = await open('grownup', '/ideas', WITH_WORKER);
   await untilPrecached(page);
 
@@ -64,36 +70,53 @@ test('a new version leaves the open page alone, and takes over at the next visit
   await emptyBrowserCache(page);
 
   await page.evaluate(async () => {
-    const tookOver = new Promise((resolve) => navigator.serviceWorker.addEventListener('controllerchange', resolve));
+    const tookOver = new Promise((resolve) =>
+      navigator.serviceWorker.addEventListener('controllerchange', resolve),
+    );
     await (await navigator.serviceWorker.ready).update();
     await tookOver;
   });
   await expect(page.locator('body')).not.toHaveAttribute('data-version');
-  expect(await page.evaluate(async (address) => (await fetch(address)).status, `/${scripts}/${gone}`)).toBe(200);
+  expect(await page.evaluate(async (address) => (await fetch(address)).status, `/${scripts}/${gone}`)).toBe(
+    200,
+  );
 
   await page.reload();
   await expect(page.locator('body')).toHaveAttribute('data-version', 'next');
   await expect(heading(page, '💡 Ideas')).toBeVisible();
 });
 
-test('a web push shows a notification, and a tap opens its route in the open page', async ({ open, site }) => {
+test('a web push shows a notification, and a tap opens its route in the open page', async ({
+  open,
+  site,
+}) => {
   const page = await open('grownup', '/ideas', { ...WITH_WORKER, permissions: ['notifications'] });
   await expect(heading(page, '💡 Ideas')).toBeVisible();
   await untilPrecached(page);
 
   const tools = await page.context().newCDPSession(page);
   const registered = new Promise<string>((resolve) =>
-    tools.on('ServiceWorker.workerRegistrationUpdated', ({ registrations: [ours] }) => ours && resolve(ours.registrationId)),
+    tools.on(
+      'ServiceWorker.workerRegistrationUpdated',
+      ({ registrations: [ours] }) => ours && resolve(ours.registrationId),
+    ),
   );
   await tools.send('ServiceWorker.enable');
   const data = JSON.stringify({ title: 'Tea is done', url: '/timers' });
-  await tools.send('ServiceWorker.deliverPushMessage', { origin: site, registrationId: await registered, data });
+  await tools.send('ServiceWorker.deliverPushMessage', {
+    origin: site,
+    registrationId: await registered,
+    data,
+  });
   const titles = () =>
-    page.evaluate(async () => (await (await navigator.serviceWorker.ready).getNotifications()).map(({ title }) => title));
+    page.evaluate(async () =>
+      (await (await navigator.serviceWorker.ready).getNotifications()).map(({ title }) => title),
+    );
   await expect.poll(titles).toEqual(['Tea is done']);
 
   // As a text, since the types here are a page's and not a worker's.
-  await page.context().serviceWorkers()[0]?.evaluate(`registration.getNotifications().then(([notification]) => {
+  await page.context().serviceWorkers()[0]
+    ?.evaluate(`registration.getNotifications().then(([notification]) => {
     dispatchEvent(new NotificationEvent('notificationclick', { notification }));
   })`);
   await expect(page).toHaveURL('/timers');

@@ -4,11 +4,9 @@ import { FAMILY, MOM } from '../../dev-server/demo';
 import { HOUSE_KEY } from '../../dev-server/house/keys';
 import { policyOf } from '../../dev-server/routes/smartHome';
 import { expect, keyOf, test, untilWatched } from '../smarthome/fixtures';
-import { asAndroid, frameOf } from '../support/android';
-import { androidState } from '../support/device/simulatedAndroid';
-import { frameState } from '../support/device/simulatedFrame';
+import { frameOf } from '../support/android';
 import { listenTo } from '../support/sound';
-import { shown, untilListening } from './messages';
+import { onFrame, shown, untilListening } from './kitchen';
 
 const SPEAKER = 'media_player.kitchen_speaker';
 
@@ -37,7 +35,7 @@ test('Home Assistant calls the school bus, starts and cancels a timer, and opens
 }) => {
   const page = await open('kitchen', '/timers', {
     stored: { [LINK_KEYS.url]: house.url, [LINK_KEYS.household]: FAMILY.id, [LINK_KEYS.token]: HOUSE_KEY },
-    before: asAndroid(androidState(), frameState({ volume: 0.3 })),
+    ...onFrame({ volume: 0.3 }),
   });
   const ears = await listenTo(page);
   const ask = (entity: string, request: object, msPerUnit = 1) =>
@@ -62,5 +60,7 @@ test('Home Assistant calls the school bus, starts and cancels a timer, and opens
   await expect(timer('Pasta')).toBeHidden();
 
   ask(SHOW_ENTITY, { what: 'recipe', query: 'mac & cheese' });
-  await expect(page).toHaveURL(({ pathname, searchParams }) => pathname === '/find' && searchParams.get('q') === 'mac & cheese');
+  await expect(page).toHaveURL(
+    ({ pathname, searchParams }) => pathname === '/find' && searchParams.get('q') === 'mac & cheese',
+  );
 });

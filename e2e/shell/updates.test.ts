@@ -5,21 +5,24 @@ import { releaseOf } from '../../dev-server/routes/downloads';
 import { pushesOf } from '../../dev-server/routes/push';
 import { androidOf, asAndroid, frameOf } from '../support/android';
 import { androidState } from '../support/device/simulatedAndroid';
-import { frameState } from '../support/device/simulatedFrame';
 import { START } from '../support/devices';
 import { button, field, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { untilListening } from './messages';
+import { onFrame, untilListening } from './kitchen';
 
 test.use({ build: 'simulated' });
 
 const PACKAGE = expect.stringMatching(/orvo-2\.apk$/);
 const SPOT = 'Update ready. Tap to update Hobri now.';
 
-test('a frame downloads a new package when idle, and installs it without asking', async ({ open, server, clock }) => {
+test('a frame downloads a new package when idle, and installs it without asking', async ({
+  open,
+  server,
+  clock,
+}) => {
   releaseOf(server.world).versionCode = 2;
-  const page = await open('kitchen', '/home', { before: asAndroid(androidState(), frameState()) });
+  const page = await open('kitchen', '/home', onFrame());
   await untilListening(server);
   const aMinuteLater = <T>(read: () => T) => clock.skip(MINUTE).then(read);
 
@@ -32,7 +35,7 @@ test('a frame downloads a new package when idle, and installs it without asking'
 });
 
 test('remote setup is opened from a phone, and closes by itself', async ({ open, server, clock }) => {
-  const page = await open('kitchen', '/home', { before: asAndroid(androidState(), frameState()) });
+  const page = await open('kitchen', '/home', onFrame());
   const reported = () => setupsOf(server.demo).get(KITCHEN.id);
   await expect.poll(reported).toMatchObject({ owner: true, adb: false });
   await untilListening(server);
@@ -68,11 +71,17 @@ test('a phone is offered the package on a card, and new scripts on a spot', asyn
   await expect.poll(() => androidOf(page)).toMatchObject({ scripts: { reloads: 1 } });
 });
 
-test('a phone with push on opens the notification that started it, and mirrors its timers', async ({ open, server }) => {
+test('a phone with push on opens the notification that started it, and mirrors its timers', async ({
+  open,
+  server,
+}) => {
   const android = androidState();
   android.push.permission = 'granted';
   android.push.lastTap = { id: 'done', date: START, isDefault: true, url: '/timers' };
-  const page = await open('grownup', '/', { stored: { 'orvo.push.app': 'old-token' }, before: asAndroid(android) });
+  const page = await open('grownup', '/', {
+    stored: { 'orvo.push.app': 'old-token' },
+    before: asAndroid(android),
+  });
   const { targets, timers } = pushesOf(server.demo);
   await expect.poll(() => targets.get('token-1')).toBe(MOM.id);
 

@@ -5,4 +5,3 @@ export async function startIn(server: StandIn, who: Somebody, path: string, body
   const { accessToken } = await server.as(who).post<{ accessToken: string }>(path, body);
   server.answerWith('POST /v1/auth/refresh', { ...server.tokensFor(who), accessToken });
 }
-

@@ -1,5 +1,7 @@
 import type { OpenInstaller } from '@/native/installer.types';
 
-const android = globalThis.pretendAndroid;
+import { android } from './android';
 
-export const openInstaller: OpenInstaller = android ? async (file) => void android.installerOpened.push(file) : null;
+export const openInstaller: OpenInstaller = android
+  ? async (file) => void android?.installerOpened.push(file)
+  : null;

@@ -1,6 +1,5 @@
 import type { ScriptUpdates } from '@/native/scriptUpdates.types';
+import { android } from './android';
 import { simulatedScripts } from './simulatedAndroid';
 
-export const scriptUpdates: ScriptUpdates | null = globalThis.pretendAndroid
-  ? simulatedScripts(globalThis.pretendAndroid.scripts)
-  : null;
+export const scriptUpdates: ScriptUpdates | null = android ? simulatedScripts(android.scripts) : null;

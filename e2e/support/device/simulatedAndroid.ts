@@ -27,22 +27,33 @@ export interface PushState {
 /** What the Android app has that a browser lacks. Plain data, so a test can set and read it. */
 export interface AndroidState {
   build: number;
+  /** Null while the system's own setting holds. */
+  brightness: number | null;
+  barHidden: boolean;
+  /** The settings pages and apps that were opened. */
+  opened: string[];
   /** The files that the system's installer was opened on. */
   installerOpened: string[];
   scripts: ScriptsState;
   push: PushState;
 }
 
-declare global {
-  /** Set by a journey before the app loads, to make the page the Android app. */
-  var pretendAndroid: AndroidState | undefined;
-}
-
 export function androidState(): AndroidState {
   return {
     build: 1,
+    brightness: null,
+    barHidden: false,
+    opened: [],
     installerOpened: [],
-    scripts: { running: null, offered: null, rollBack: false, channel: null, checks: 0, reloads: 0, failing: null },
+    scripts: {
+      running: null,
+      offered: null,
+      rollBack: false,
+      channel: null,
+      checks: 0,
+      reloads: 0,
+      failing: null,
+    },
     push: { permission: 'ask', token: 'token-1', lastTap: null, channels: [], asks: 0 },
   };
 }
@@ -72,7 +83,10 @@ export function simulatedPush(state: PushState) {
     deviceName: () => 'Pretend phone',
     makeChannel: async ({ id }) => void state.channels.push(id),
     showInFront() {},
-    permission: async () => ({ granted: state.permission === 'granted', canAskAgain: state.permission !== 'denied' }),
+    permission: async () => ({
+      granted: state.permission === 'granted',
+      canAskAgain: state.permission !== 'denied',
+    }),
     async askPermission() {
       state.asks++;
       state.permission = state.permission === 'ask' ? 'granted' : 'denied';

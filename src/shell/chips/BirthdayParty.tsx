@@ -61,7 +61,14 @@ function Party({ star, onClose }: { star: BirthdayEntry; onClose: () => void }) 
 }
 
 const s = themed(() => ({
-  party: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14, padding: 24, backgroundColor: c.cream },
+  party: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 14,
+    padding: 24,
+    backgroundColor: c.cream,
+  },
   wish: { fontWeight: '800', textAlign: 'center', color: legible(c.plum) },
   age: { fontWeight: '700', textAlign: 'center', color: c.ink },
   hint: { marginTop: 12, fontSize: 18, color: c.muted },

@@ -36,17 +36,29 @@ export function FamilyChips({ shared, games }: Props) {
 function ChipStack({ chips }: { chips: FamilyChip[] }) {
   const { bottom, left } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
-  const place = { paddingLeft: left + MARGIN, paddingBottom: bottom + (width < ROOMY ? ABOVE_OTHER_CHIPS : MARGIN) };
+  const place = {
+    paddingLeft: left + MARGIN,
+    paddingBottom: bottom + (width < ROOMY ? ABOVE_OTHER_CHIPS : MARGIN),
+  };
   return (
     <Overlay layer="familyChips" style={[s.corner, place]}>
       {chips.map(({ key, text, route, tone }) => (
-        <Pill key={key} label={text} numberOfLines={1} onPress={() => router.push(route)} style={[s.chip, s[tone]]} />
+        <Pill
+          key={key}
+          label={text}
+          numberOfLines={1}
+          onPress={() => router.push(route)}
+          style={[s.chip, s[tone]]}
+        />
       ))}
     </Overlay>
   );
 }
 
-const tinted = (pale: string, borderColor: string) => ({ backgroundColor: darkNow() ? c.card : pale, borderColor });
+const tinted = (pale: string, borderColor: string) => ({
+  backgroundColor: darkNow() ? c.card : pale,
+  borderColor,
+});
 
 const s = themed(() => ({
   corner: { justifyContent: 'flex-end', alignItems: 'flex-start', gap: 6 },

@@ -11,7 +11,8 @@ function born(name: string, days: number, more: Partial<BirthdayEntry> = {}): Bi
 }
 
 const ruth = born('Ruth', 0, { kind: 'friend', nick: 'Grandma', shareId: 'a&b', turns: 71 });
-const games = (count: number) => Array.from({ length: count }, (_, i) => ({ id: `g/${i}`, text: `Game ${i}` }));
+const games = (count: number) =>
+  Array.from({ length: count }, (_, i) => ({ id: `g/${i}`, text: `Game ${i}` }));
 
 test.each([
   [born('Theo Parker', 0, { turns: 9 }), '🎉 Happy birthday, Theo!', '/birthdays'],
@@ -19,7 +20,9 @@ test.each([
   [born('Theo Parker', 1, { turns: 9 }), '🎂 Theo turns 9 tomorrow', '/birthdays'],
   [{ ...ruth, days: 7, turns: 0 }, '🎂 Grandma (Ruth) in 7 days', '/birthdays'],
 ])('a birthday chip: %#', (entry, text, route) => {
-  expect(familyChips([], { birthdays: [born('Jo', 3), entry], remind: [1, 7] })).toMatchObject([{ text, route }]);
+  expect(familyChips([], { birthdays: [born('Jo', 3), entry], remind: [1, 7] })).toMatchObject([
+    { text, route },
+  ]);
 });
 
 test('games come first, then today, and five chips at most', () => {

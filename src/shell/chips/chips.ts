@@ -20,11 +20,17 @@ type Birthdays = Pick<BirthdaysInfo, 'birthdays' | 'remind'>;
 export const firstName = ({ name }: BirthdayEntry): string => name.split(' ', 1).join('');
 
 function gameChips(waiting: TurnGameAttention[]): FamilyChip[] {
-  const chips = waiting.slice(0, MOST_GAMES).map(
-    ({ id, text }): FamilyChip => ({ key: `game:${id}`, text: `🎲 ${text}`, route: path`/games/families/${id}`, tone: 'game' }),
-  );
+  const chips = waiting
+    .slice(0, MOST_GAMES)
+    .map(({ id, text }): FamilyChip => ({
+      key: `game:${id}`,
+      text: `🎲 ${text}`,
+      route: path`/games/families/${id}`,
+      tone: 'game',
+    }));
   const more = waiting.length - chips.length;
-  if (more > 0) chips.push({ key: 'more games', text: `🎲 +${more} more games`, route: GAMES_ROUTE, tone: 'game' });
+  if (more > 0)
+    chips.push({ key: 'more games', text: `🎲 +${more} more games`, route: GAMES_ROUTE, tone: 'game' });
   return chips;
 }
 
@@ -35,7 +41,8 @@ function whoTurns(entry: BirthdayEntry): string {
 
 function todayChip(entry: BirthdayEntry): FamilyChip {
   const chip = { key: entry.key, tone: 'party' } as const;
-  if (entry.kind !== 'friend') return { ...chip, text: `🎉 Happy birthday, ${firstName(entry)}!`, route: BIRTHDAYS_ROUTE };
+  if (entry.kind !== 'friend')
+    return { ...chip, text: `🎉 Happy birthday, ${firstName(entry)}!`, route: BIRTHDAYS_ROUTE };
   const route = BIRTHDAYS_ROUTE + query({ card: entry.shareId });
   return { ...chip, text: `${whoTurns(entry)} today · 💌 Send a card`, route };
 }

@@ -28,7 +28,10 @@ export function createParties(storage: BrowserStorage) {
   }
 
   /** Whose party is due, if anybody's. From then on it counts as thrown. */
-  return function takeParty({ today, birthdays }: Birthdays, clock: Pick<FamilyClockParts, 'hour' | 'ymd'>): BirthdayEntry | undefined {
+  return function takeParty(
+    { today, birthdays }: Birthdays,
+    clock: Pick<FamilyClockParts, 'hour' | 'ymd'>,
+  ): BirthdayEntry | undefined {
     // Offline, the list may be a saved one of an earlier day.
     if (clock.hour < FIRST_HOUR || clock.ymd !== today) return undefined;
     const before = stored();

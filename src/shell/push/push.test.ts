@@ -24,7 +24,8 @@ const webPush: WebPush = {
 };
 vi.doMock('@/native/appPush', () => ({ appPush: system }));
 vi.doMock('@/native/serviceWorker', () => ({ webPush }));
-const { appPushOn, disableAppPush, enableAppPush, forgetAppPush, refreshAppPush, watchAppPush } = await import('./appPush');
+const { appPushOn, disableAppPush, enableAppPush, forgetAppPush, refreshAppPush, watchAppPush } =
+  await import('./appPush');
 const { disablePush, enablePush, pushOn } = await import('./webPush');
 
 let server: StandIn;
@@ -113,7 +114,9 @@ test('running timers are mirrored: each end once, again after a failure, and gon
   const sync = async (...timers: (typeof timer)[]) => {
     syncTimerPushes(timers);
     await new Promise((resolve) => setImmediate(resolve));
-    await vi.waitFor(() => expect(server.requestsTo('/v1/push/timers').every(({ status }) => status)).toBe(true));
+    await vi.waitFor(() =>
+      expect(server.requestsTo('/v1/push/timers').every(({ status }) => status)).toBe(true),
+    );
     return server.requestsTo('/v1/push/timers').map(({ method, status }) => `${method} ${status}`);
   };
   expect(await sync(timer)).toEqual([]);

@@ -67,15 +67,18 @@ test('a window outlasts a restart, and ends on time', async () => {
   expect(second.reports).toEqual([]);
 });
 
-test.each([false, true])('a door found open at the start gets 20 seconds (reopened meanwhile: %s)', async (reopen) => {
-  const frame = frameState({ adb: true });
-  const door = start(frame);
-  await pass(19_999);
-  expect(frame.adb).toBe(true);
-  if (reopen) await door.openRemoteSetup();
-  await pass(1);
-  expect(frame.adb).toBe(reopen);
-});
+test.each([false, true])(
+  'a door found open at the start gets 20 seconds (reopened meanwhile: %s)',
+  async (reopen) => {
+    const frame = frameState({ adb: true });
+    const door = start(frame);
+    await pass(19_999);
+    expect(frame.adb).toBe(true);
+    if (reopen) await door.openRemoteSetup();
+    await pass(1);
+    expect(frame.adb).toBe(reopen);
+  },
+);
 
 test('a door that would not shut is shut by a later check', async () => {
   const frame = frameState();

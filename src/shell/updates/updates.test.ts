@@ -18,8 +18,12 @@ const OrvoDevice = simulatedFrame(frame);
 const { scripts } = android;
 vi.doMock('@/native/orvoDevice', () => ({ OrvoDevice }));
 vi.doMock('@/native/scriptUpdates', () => ({ scriptUpdates: simulatedScripts(scripts) }));
-vi.doMock('@/native/installer', () => ({ openInstaller: (file: string) => android.installerOpened.push(file) }));
-vi.doMock('@/native/appVersion', () => ({ appVersion: () => ({ version: '1.0.0', build: String(android.build) }) }));
+vi.doMock('@/native/installer', () => ({
+  openInstaller: (file: string) => android.installerOpened.push(file),
+}));
+vi.doMock('@/native/appVersion', () => ({
+  appVersion: () => ({ version: '1.0.0', build: String(android.build) }),
+}));
 const { downloadRelease, latest } = await import('./packages');
 const { createPackageWatch } = await import('./packageWatch');
 const { watchScripts } = await import('./scriptWatch');
@@ -31,7 +35,12 @@ const MADE = new Date(2026, 4, 12, 9, 5).getTime();
 const UNREACHABLE = 'Could not reach the update server.';
 
 const use = { idle: 0, timers: 0 };
-const activity: Activity = { now: () => Date.now(), idleMs: () => use.idle, running: () => use.timers, familyHour: () => 3 };
+const activity: Activity = {
+  now: () => Date.now(),
+  idleMs: () => use.idle,
+  running: () => use.timers,
+  familyHour: () => 3,
+};
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
 let server: StandIn;
@@ -177,7 +186,10 @@ describe('the script watch', () => {
   test('another channel is checked at once, even with an update ready', async () => {
     scripts.offered = MADE;
     await watching(false);
-    for (const [channel, told, checks] of [['test', 'test', 2], ['stable', null, 3]] as const) {
+    for (const [channel, told, checks] of [
+      ['test', 'test', 2],
+      ['stable', null, 3],
+    ] as const) {
       server.world.channel = channel;
       await api('/v1/me');
       await pass(0);
@@ -216,12 +228,16 @@ describe('updating by hand', () => {
 
   test('new scripts are fetched, and the note shows once they run', async () => {
     scripts.offered = MADE;
-    expect(await updateNow()).toMatch(/^Updating: update built in → update May 12, 9:05\sAM\. Hobri restarts…$/);
+    expect(await updateNow()).toMatch(
+      /^Updating: update built in → update May 12, 9:05\sAM\. Hobri restarts…$/,
+    );
     await pass(1500);
     expect([scripts.reloads, await lastUpdateWords()]).toEqual([1, null]);
     scripts.running = MADE;
     expect(await lastUpdateWords()).toMatch(/^Updated: update built in → update May 12/);
-    expect(await updateNow()).toMatch(/^Hobri is up to date\.\nApp 1\.0\.0 build 1 · update May 12, 9:05\sAM$/);
+    expect(await updateNow()).toMatch(
+      /^Hobri is up to date\.\nApp 1\.0\.0 build 1 · update May 12, 9:05\sAM$/,
+    );
   });
 
   test.each(['check', 'fetch'] as const)('a failed %s is not "up to date"', async (failing) => {

@@ -37,7 +37,8 @@ export function HooksCard({ hooks, write }: Props) {
     <Card>
       <H>Home Assistant link</H>
       <P muted>
-        Lets Home Assistant send a quick message (for example from a Google Home routine: “Hey Google, dinner’s ready”). Help: “Broadcast from Google Home”.
+        Lets Home Assistant send a quick message (for example from a Google Home routine: “Hey Google,
+        dinner’s ready”). Help: “Broadcast from Google Home”.
       </P>
       {hooks.map((hook) => (
         <Row key={hook.id}>

@@ -41,7 +41,14 @@ export function MessageCard({ people, presets, onSend }: Props) {
       <H>Message</H>
       <Row>
         {presets.map(({ key, label, text }) => (
-          <Chip key={key} small label={label} color={c.mustard} on={text === draft.text} onPress={() => change({ text })} />
+          <Chip
+            key={key}
+            small
+            label={label}
+            color={c.mustard}
+            on={text === draft.text}
+            onPress={() => change({ text })}
+          />
         ))}
       </Row>
       <Field
@@ -55,13 +62,22 @@ export function MessageCard({ people, presets, onSend }: Props) {
       <P bold>To</P>
       <Recipients people={people} chosen={draft.chosen} onChange={(chosen) => change({ chosen })} />
       <Row>
-        {SWITCHES.filter(({ name }) => name !== 'screens' || draft.chosen.length > 0).map(({ name, label, color }) => (
-          <SwitchChip key={name} label={label} color={c[color]} on={draft[name]} onChange={(on) => change({ [name]: on })} />
-        ))}
+        {SWITCHES.filter(({ name }) => name !== 'screens' || draft.chosen.length > 0).map(
+          ({ name, label, color }) => (
+            <SwitchChip
+              key={name}
+              label={label}
+              color={c[color]}
+              on={draft[name]}
+              onChange={(on) => change({ [name]: on })}
+            />
+          ),
+        )}
       </Row>
       <Btn kind="primary" label="📣 Send" busy={sending} disabled={!draft.text.trim()} onPress={send} />
       <P muted>
-        Kitchen screens show it big and say it; kids’ phones and computers and the other grown-ups’ phones get it too. House speakers: only if set up (Smart home settings → Also announce on).
+        Kitchen screens show it big and say it; kids’ phones and computers and the other grown-ups’ phones get
+        it too. House speakers: only if set up (Smart home settings → Also announce on).
       </P>
     </Card>
   );
@@ -75,7 +91,8 @@ interface RecipientsProps {
 
 function Recipients({ people, chosen, onChange }: RecipientsProps) {
   const ticked = (name: string, on: boolean) => ({ label: on ? `✓ ${name}` : name, on });
-  const toggle = (id: string) => onChange(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
+  const toggle = (id: string) =>
+    onChange(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
   return (
     <Row role="group" aria-label="To">
       <Chip {...ticked('Everyone', chosen.length === 0)} color={c.basil} onPress={() => onChange([])} />

@@ -44,13 +44,19 @@ function PresetEditor({ presets, onSave, onCancel }: Props & { onCancel: () => v
         <View key={i} role="group" aria-label={`Quick message ${i + 1}`} style={[s.preset, i > 0 && s.ruled]}>
           <PresetFields
             preset={preset}
-            onChange={(changes) => setList(list.map((other) => (other === preset ? { ...preset, ...changes } : other)))}
+            onChange={(changes) =>
+              setList(list.map((other) => (other === preset ? { ...preset, ...changes } : other)))
+            }
             onRemove={() => setList(list.filter((other) => other !== preset))}
           />
         </View>
       ))}
       <Row style={s.ruled}>
-        <Btn label="+ Add one" disabled={list.length >= MAX_PRESETS} onPress={() => setList(withNewPreset(list))} />
+        <Btn
+          label="+ Add one"
+          disabled={list.length >= MAX_PRESETS}
+          onPress={() => setList(withNewPreset(list))}
+        />
         <Btn kind="primary" label="Save" onPress={() => onSave(finishedPresets(list))} />
         <Btn label="Cancel" onPress={onCancel} />
       </Row>
@@ -75,9 +81,19 @@ function PresetFields({ preset, onChange, onRemove }: FieldsProps) {
           value={preset.key}
           onChangeText={(typed) => onChange({ key: presetKey(typed) })}
         />
-        <Field label="Button" boxStyle={s.half} value={preset.label} onChangeText={(label) => onChange({ label })} />
+        <Field
+          label="Button"
+          boxStyle={s.half}
+          value={preset.label}
+          onChangeText={(label) => onChange({ label })}
+        />
       </Row>
-      <Field label="Words" maxLength={MAX_WORDS} value={preset.text} onChangeText={(text) => onChange({ text })} />
+      <Field
+        label="Words"
+        maxLength={MAX_WORDS}
+        value={preset.text}
+        onChangeText={(text) => onChange({ text })}
+      />
       <Row style={s.spread}>
         <SwitchChip
           label="From Home Assistant: on the speakers too"

@@ -8,5 +8,7 @@ interface Props {
 }
 
 export function SwitchChip({ label, color, on, onChange }: Props) {
-  return <Chip small label={`${on ? '✓' : '✕'} ${label}`} color={color} on={on} onPress={() => onChange(!on)} />;
+  return (
+    <Chip small label={`${on ? '✓' : '✕'} ${label}`} color={color} on={on} onPress={() => onChange(!on)} />
+  );
 }

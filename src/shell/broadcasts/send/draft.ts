@@ -10,7 +10,14 @@ export interface Draft {
   relay: boolean;
 }
 
-export const NEW_DRAFT: Draft = { text: '', chosen: [], speak: true, screens: false, urgent: false, relay: true };
+export const NEW_DRAFT: Draft = {
+  text: '',
+  chosen: [],
+  speak: true,
+  screens: false,
+  urgent: false,
+  relay: true,
+};
 
 export function requestOf({ chosen, screens, ...rest }: Draft): SendRequest {
   return chosen.length ? { ...rest, to: chosen, screens } : { ...rest, to: 'all' };
