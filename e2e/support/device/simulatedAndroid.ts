@@ -70,7 +70,7 @@ export function simulatedScripts(state: ScriptsState): ScriptUpdates {
       return { available: isNew('check'), rollBack: state.rollBack };
     },
     fetch: async () => ({ isNew: isNew('fetch'), madeAt: state.offered }),
-    reload: async () => void state.reloads++,
+    reload: async () => void (state.reloads += 1),
     channel: async () => state.channel,
     setChannel: async (channel) => void (state.channel = channel),
   };

@@ -20,14 +20,12 @@ type Birthdays = Pick<BirthdaysInfo, 'birthdays' | 'remind'>;
 export const firstName = ({ name }: BirthdayEntry): string => name.split(' ', 1).join('');
 
 function gameChips(waiting: TurnGameAttention[]): FamilyChip[] {
-  const chips = waiting
-    .slice(0, MOST_GAMES)
-    .map(({ id, text }): FamilyChip => ({
-      key: `game:${id}`,
-      text: `🎲 ${text}`,
-      route: path`/games/families/${id}`,
-      tone: 'game',
-    }));
+  const chips = waiting.slice(0, MOST_GAMES).map(({ id, text }): FamilyChip => ({
+    key: `game:${id}`,
+    text: `🎲 ${text}`,
+    route: path`/games/families/${id}`,
+    tone: 'game',
+  }));
   const more = waiting.length - chips.length;
   if (more > 0)
     chips.push({ key: 'more games', text: `🎲 +${more} more games`, route: GAMES_ROUTE, tone: 'game' });

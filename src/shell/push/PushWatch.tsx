@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
-import { router } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import { router, usePathname } from 'expo-router';
 import type { TimerRecord } from '@/features/timers/engine/records';
 import { onTimers } from '@/features/timers/engine/timers';
 import { onSignOut, useSession } from '@/foundation/session/session';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { registerServiceWorker, webPush } from '@/native/serviceWorker';
 import { useSharedScreen } from '../useSharedScreen';
 import { forgetAppPush, refreshAppPush, watchAppPush } from './appPush';
@@ -10,9 +11,22 @@ import { safePath } from './safePath';
 import { syncTimerPushes } from './timerPushes';
 import { checkPush, forgetPush } from './webPush';
 
-function openTapped(url: unknown): void {
-  const route = safePath(url);
-  if (route) router.push(route);
+/** A tap that starts the app waits for the start screen, whose move to the home screen would replace its route. */
+function useOpenTapped(): (url: unknown) => void {
+  const starting = usePathname() === '/';
+  const waiting = useRef<string | null>(null);
+
+  useEffect(() => {
+    if (starting || !waiting.current) return;
+    router.push(waiting.current);
+    waiting.current = null;
+  }, [starting]);
+
+  return useStable((url: unknown) => {
+    const route = safePath(url);
+    if (starting) waiting.current = route;
+    else if (route) router.push(route);
+  });
 }
 
 function mirrorTimers(timers: readonly TimerRecord[]): void {
@@ -33,6 +47,7 @@ export function PushWatch() {
   const { me } = useSession();
   const personId = useSharedScreen() ? undefined : me?.me?.id;
   const personal = !!personId;
+  const openTapped = useOpenTapped();
 
   useEffect(() => {
     registerServiceWorker();
@@ -48,7 +63,7 @@ export function PushWatch() {
     if (!personal) return;
     const watches = [watchAppPush(openTapped), webPush?.onTap(openTapped), onTimers(mirrorTimers)];
     return () => watches.forEach((stop) => stop?.());
-  }, [personal]);
+  }, [personal, openTapped]);
 
   return null;
 }
