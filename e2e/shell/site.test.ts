@@ -90,34 +90,19 @@ test('a web push shows a notification, and a tap opens its route in the open pag
   open,
   site,
 }) => {
-  const page = await open('grownup', '/ideas', { ...WITH_WORKER, permissions: ['notifications'] });
+  const page = await open('grownup', '/ideas', WITH_WORKER);
   await expect(heading(page, '💡 Ideas')).toBeVisible();
   await untilPrecached(page);
 
-  const tools = await page.context().newCDPSession(page);
-  const registered = new Promise<string>((resolve) =>
-    tools.on(
-      'ServiceWorker.workerRegistrationUpdated',
-      ({ registrations: [ours] }) => ours && resolve(ours.registrationId),
-    ),
-  );
-  await tools.send('ServiceWorker.enable');
-  const data = JSON.stringify({ title: 'Tea is done', url: '/timers' });
-  await tools.send('ServiceWorker.deliverPushMessage', {
-    origin: site,
-    registrationId: await registered,
-    data,
-  });
-  const titles = () =>
-    page.evaluate(async () =>
-      (await (await navigator.serviceWorker.ready).getNotifications()).map(({ title }) => title),
-    );
-  await expect.poll(titles).toEqual(['Tea is done']);
-
-  // As a text, since the types here are a page's and not a worker's.
-  await page.context().serviceWorkers()[0]
-    ?.evaluate(`registration.getNotifications().then(([notification]) => {
-    dispatchEvent(new NotificationEvent('notificationclick', { notification }));
+  // A headless browser shows no notifications, so the worker's call is caught. As a text: it runs in the worker.
+  const shown = await page.context().serviceWorkers()[0]?.evaluate(`new Promise((resolve) => {
+    registration.showNotification = async (title, { body, data }) => {
+      const notification = { data, close: () => resolve([title, body]) };
+      dispatchEvent(Object.assign(new Event('notificationclick'), { notification, waitUntil() {} }));
+    };
+    const data = JSON.stringify({ title: 'Tea', body: 'Time is up.', url: '/timers' });
+    dispatchEvent(Object.assign(new PushEvent('push', { data }), { waitUntil() {} }));
   })`);
+  expect(shown).toEqual(['Tea', 'Time is up.']);
   await expect(page).toHaveURL('/timers');
 });

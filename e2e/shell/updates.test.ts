@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { KITCHEN, MOM } from '../../dev-server/demo';
 import { setupsOf } from '../../dev-server/routes/devices';
@@ -15,6 +16,14 @@ test.use({ build: 'simulated' });
 
 const PACKAGE = expect.stringMatching(/orvo-2\.apk$/);
 const SPOT = 'Update ready. Tap to update Hobri now.';
+
+const storedKeys = (page: Page) =>
+  page.evaluate(async () => {
+    const result = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((resolve) => (request.onsuccess = () => resolve(request.result)));
+    const store = await result(indexedDB.open('orvo-secure'));
+    return result(store.transaction('values').objectStore('values').getAllKeys());
+  });
 
 test('a frame downloads a new package when idle, and installs it without asking', async ({
   open,
@@ -71,7 +80,7 @@ test('a phone is offered the package on a card, and new scripts on a spot', asyn
   await expect.poll(() => androidOf(page)).toMatchObject({ scripts: { reloads: 1 } });
 });
 
-test('a phone with push on opens the notification that started it, and mirrors its timers', async ({
+test('a phone with push on opens the notification that started it, mirrors its timers, and forgets at sign-out', async ({
   open,
   server,
 }) => {
@@ -90,4 +99,9 @@ test('a phone with push on opens the notification that started it, and mirrors i
   await expect.poll(() => [...timers.values()]).toMatchObject([{ title: 'Tea' }]);
   await press(page, '⏸ Pause');
   await expect.poll(() => timers.size).toBe(0);
+
+  await press(page, 'Home');
+  await press(page, 'Sign out');
+  await expect(page).toHaveURL('/welcome');
+  expect(await storedKeys(page)).not.toContain('orvo.push.app');
 });
