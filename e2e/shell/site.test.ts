@@ -86,10 +86,7 @@ test('a new version leaves the open page alone, and takes over at the next visit
   await expect(heading(page, '💡 Ideas')).toBeVisible();
 });
 
-test('a web push shows a notification, and a tap opens its route in the open page', async ({
-  open,
-  site,
-}) => {
+test('a web push shows a notification, and a tap opens its route in the open page', async ({ open }) => {
   const page = await open('grownup', '/ideas', WITH_WORKER);
   await expect(heading(page, '💡 Ideas')).toBeVisible();
   await untilPrecached(page);

@@ -14,8 +14,8 @@ import type { BroadcastMessage } from './records';
 const STAYS_SECONDS = 120;
 const ACCENT = '#FF8A65';
 const BIGGEST_TYPE = 88;
-/** The part of the window that a text's square of type size, once for each letter, may cover. */
-const TYPE_COVER = 0.55;
+/** A long text gets smaller type: at one em square a letter, it covers this much of the window. */
+const TYPE_COVER = 0.75;
 /** So that a word of eight letters is not broken on a narrow window. */
 const LEAST_EMS_ACROSS = 6.5;
 
@@ -110,7 +110,7 @@ const s = themed(() => ({
     justifyContent: 'center',
     gap: 24,
     padding: 32,
-    backgroundColor: 'rgba(24, 18, 14, 0.97)',
+    backgroundColor: '#1E1915',
   },
   topLine: { fontSize: 26, fontWeight: '800', letterSpacing: 2, textAlign: 'center', color: '#E8DCCD' },
   urgentLine: { color: ACCENT },
