@@ -35,7 +35,7 @@ test('a grown-up finishes a job, puts one off and answers a check', async ({ ope
   // It keeps its Tuesday, 2 June, although it was put off to a Wednesday.
   await expect(group(page, 'Put out the recycling')).toContainText('In 3 weeks');
   await edit(page, 'Put out the recycling');
-  await expect(group(page, 'Next').last()).toContainText('Tue, Jun 2');
+  await expect(group(dialog(page), 'Next')).toContainText('Tue, Jun 2');
   await press(page, 'Cancel');
 
   await expect(group(page, TANK)).toContainText(`Check: does “${TANK}” need doing yet?`);

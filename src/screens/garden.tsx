@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { CalendarTab } from '@/features/household/garden/CalendarTab';
 import { deleteLogLine, useGarden } from '@/features/household/garden/calls';
 import { LogSheet } from '@/features/household/garden/LogSheet';
@@ -8,7 +9,6 @@ import { PlantingsTab } from '@/features/household/garden/PlantingsTab';
 import { PlantSheet } from '@/features/household/garden/PlantSheet';
 import { GARDEN_LOG_KINDS, type GardenPlant, type LogKind } from '@/features/household/garden/records';
 import { SettingsSheet } from '@/features/household/garden/SettingsSheet';
-import { ChipRow } from '@/features/household/kit/list/ChipRow';
 import { Notices } from '@/features/household/kit/Notices';
 import { Pill } from '@/features/household/kit/Pill';
 import { Tabs } from '@/features/household/kit/Tabs';
@@ -64,13 +64,12 @@ export default function Garden() {
   const forSheet = { page, onClose, onSaved };
   return (
     <Screen title={TITLE} top={notices} right={<Btn kind="primary" {...logs('harvest')} />}>
-      <Row style={{ justifyContent: 'space-between' }}>
-        <Tabs tabs={TABS} value={tab} onChange={setTab} />
-        <ChipRow>
+      <Tabs tabs={TABS} value={tab} onChange={setTab}>
+        <Row style={s.quickLogs}>
           <Pill {...logs('watered')} />
           <Pill {...logs('weeded')} />
-        </ChipRow>
-      </Row>
+        </Row>
+      </Tabs>
       {tab === 'now' && <NowTab page={page} grownup={grownup} />}
       {tab === 'mine' && (
         <PlantingsTab
@@ -91,3 +90,5 @@ export default function Garden() {
     </Screen>
   );
 }
+
+const s = StyleSheet.create({ quickLogs: { marginLeft: 'auto', gap: 8 } });

@@ -20,7 +20,7 @@ const FROST_BELOW = 36;
 const HEAT_FROM = 90;
 const INCHES_A_WEEK = 1;
 
-const rainOf = (days: GardenWeatherDay[]) => Number(days.reduce((sum, { rain }) => sum + rain, 0).toFixed(1));
+const rainOf = (days: GardenWeatherDay[]) => Number(days.reduce((sum, { rain }) => sum + rain, 0).toFixed(2));
 
 export function sampleWeather(household: Household): GardenWeather {
   const usual = USUAL_HIGHS[household.local().month - 1] ?? 0;

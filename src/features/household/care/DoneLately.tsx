@@ -23,4 +23,4 @@ export function DoneLately({ log }: Pick<HousePage, 'log'>) {
   );
 }
 
-const s = StyleSheet.create({ job: { flex: 1 }, outcome: { maxWidth: '40%', textAlign: 'right' } });
+const s = StyleSheet.create({ job: { flex: 1 }, outcome: { maxWidth: '50%', textAlign: 'right' } });

@@ -53,7 +53,7 @@ export function LogSheet({ page, what, kid, onClose, onSaved }: Props) {
         <PillChoices options={KIND_CHOICES} value={form.kind} onChange={(kind) => change({ kind })} />
       </ChipRow>
       {growing.length ? (
-        <ChipRow>
+        <ChipRow label="Which plant">
           <PillChoices<string | null>
             options={[
               [null, 'Whole garden'],

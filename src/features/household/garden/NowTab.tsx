@@ -59,7 +59,7 @@ function Bullets({ title, lines, empty }: { title: string; lines: string[]; empt
 
 const s = StyleSheet.create({
   advice: { padding: 14, borderRadius: 14 },
-  cards: { alignItems: 'stretch', gap: 14 },
+  cards: { alignItems: 'flex-start', gap: 14 },
   card: { flexGrow: 1, flexShrink: 1, flexBasis: 280, gap: 14 },
   bullets: { gap: 4 },
 });

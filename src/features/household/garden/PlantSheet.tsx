@@ -69,7 +69,7 @@ export function PlantSheet({ page, plant, onClose, onSaved }: Props) {
           />
         </ChipRow>
       )}
-      <ChipRow>
+      <ChipRow label="How">
         <PillChoices options={WAYS} value={form.how} onChange={(how) => change({ how })} />
       </ChipRow>
       <Stepper label="How many" value={form.count} onChange={(count) => change({ count })} />

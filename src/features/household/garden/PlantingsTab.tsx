@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { dotted } from '@/features/bank/money/words';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
@@ -12,6 +12,10 @@ import { byBed } from './beds';
 import type { GardenPage, GardenPlant } from './records';
 import { plantedLine, statusLine } from './words';
 
+/** Three fit across the page. */
+const CARD_WIDTH = 302;
+const ONE_COLUMN_BELOW = 650;
+
 interface Props {
   page: GardenPage;
   grownup: boolean;
@@ -21,6 +25,7 @@ interface Props {
 }
 
 export function PlantingsTab({ page: { plants, today }, grownup, onPlant, onSettings }: Props) {
+  const width = useWindowDimensions().width < ONE_COLUMN_BELOW ? '100%' : CARD_WIDTH;
   return (
     <>
       {byBed(plants).map(([bed, inBed]) => (
@@ -28,7 +33,7 @@ export function PlantingsTab({ page: { plants, today }, grownup, onPlant, onSett
           <H>{bed}</H>
           <Row style={s.plants}>
             {inBed.map((plant) => (
-              <Tap key={plant.id} disabled={!grownup} onPress={() => onPlant(plant)} style={s.plant}>
+              <Tap key={plant.id} disabled={!grownup} onPress={() => onPlant(plant)} style={{ width }}>
                 <PlantCard plant={plant} today={today} />
               </Tap>
             ))}
@@ -68,7 +73,6 @@ function PlantCard({ plant, today }: { plant: GardenPlant; today: string }) {
 const s = themed(() => ({
   bed: { gap: 8 },
   plants: { alignItems: 'stretch' },
-  plant: { flexGrow: 1, flexShrink: 1, flexBasis: 260, maxWidth: 460 },
   card: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   done: { opacity: 0.6 },
   emoji: { fontSize: 34, color: c.ink },

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Card } from '@/foundation/ui/layout';
 import { Err } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
 
 /** The error line and the note card, for a `Screen`'s top: they show however far the page is scrolled. */
 export function Notices({ error, note }: { error: string; note: string | null }) {
@@ -18,7 +19,7 @@ export function Notices({ error, note }: { error: string; note: string | null })
   );
 }
 
-const s = StyleSheet.create({
+const s = themed(() => ({
   notices: {
     width: '100%',
     maxWidth: 960,
@@ -27,5 +28,5 @@ const s = StyleSheet.create({
     paddingVertical: 8,
     gap: 8,
   },
-  note: { paddingVertical: 10 },
-});
+  note: { paddingVertical: 10, borderColor: c.basil },
+}));

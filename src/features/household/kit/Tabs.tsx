@@ -1,20 +1,21 @@
-import { StyleSheet } from 'react-native';
-import { Row } from '@/foundation/ui/layout';
+import type { ReactNode } from 'react';
 import { c } from '@/foundation/ui/theme';
+import { ChipRow } from './list/ChipRow';
 import { PillChoices } from './Pill';
 
 interface Props<Key> {
   tabs: readonly (readonly [key: Key, label: string])[];
   value: Key;
   onChange: (key: Key) => unknown;
+  /** Follows the tabs in the same wrapping row. */
+  children?: ReactNode;
 }
 
-export function Tabs<Key extends string>({ tabs, value, onChange }: Props<Key>) {
+export function Tabs<Key extends string>({ tabs, value, onChange, children }: Props<Key>) {
   return (
-    <Row style={s.tabs}>
+    <ChipRow>
       <PillChoices options={tabs} value={value} onChange={onChange} color={c.basil} />
-    </Row>
+      {children}
+    </ChipRow>
   );
 }
-
-const s = StyleSheet.create({ tabs: { flexShrink: 1, gap: 8 } });
