@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
+import { loadAlarms, reportRang } from '@/features/timers/alarms/calls';
 import type { AlarmSetting } from '@/features/timers/alarms/records';
 import { ringAlarm } from '@/features/timers/engine/timers';
 import { now } from '@/foundation/clock/clock';
 import { alarmLine, alarmName, startAlarmLoop } from './alarmLoop';
-import { loadAlarms, reportRang } from './calls';
 
 function ring(alarm: AlarmSetting) {
   // A null from the server would get past the engine's defaults.

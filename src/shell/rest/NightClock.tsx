@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
+import { longDay } from '@/features/calendar/kit/dayNames';
 import { ClockNote } from '@/foundation/clock/ClockNote';
 import { familyNow } from '@/foundation/clock/familyNow';
 import { isNightNow } from '@/foundation/clock/night';
 import { zoneOf } from '@/foundation/session/zone';
-import { longDay } from '@/features/calendar/kit/dayNames';
 import { DimTime, RestCover } from './RestCover';
 import { sunrise, sunriseInk } from './sunrise';
 import { useRestClock, type RestProps } from './useRestClock';

@@ -44,5 +44,5 @@ export function DimTime({ at, zone, glow }: { at: number; zone: string; glow: nu
 
 const s = StyleSheet.create({
   cover: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
-  time: { fontWeight: '200', fontVariant: ['tabular-nums'] },
+  time: { fontWeight: '300', fontVariant: ['tabular-nums'] },
 });
