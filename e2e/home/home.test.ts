@@ -8,6 +8,9 @@ import { look } from '../support/look';
 import { swipeByMouse } from '../support/swipe';
 import { clockButton, crowdTheDay, fitted, lookAtHome, switchEverythingOn, weatherCard } from './support';
 
+/** On a kitchen screen the clock is 150 high until it gives way. */
+const HALF_THE_CLOCK = /^7[45][.\d]*px$/;
+
 async function expectWhole(all: Locator) {
   for (const one of await all.all()) await expect(one).toBeInViewport({ ratio: 0.98 });
 }
@@ -49,7 +52,7 @@ test('a crowded day overflows nowhere: the wide column makes room, and a phone s
   const more = button(page, /^\+\d+ more$/);
   await expect(more).toBeVisible();
   await fitted(page);
-  await expect(weatherCard(page)).not.toContainText('4pm');
+  await expect(text(clockButton(page), /^3:3\d$/)).toHaveCSS('font-size', HALF_THE_CLOCK);
   await expectWhole(
     cousins
       .or(more)
@@ -102,9 +105,11 @@ test('an idle screen redraws only its clock, and keeps the day when the server i
   await expect.poll(() => changes.jsonValue()).toEqual([expect.stringMatching(/^3:3\d$/)]);
 
   const asked = () => server.requestsTo('/v1/home/today').length;
-  const before = asked();
-  await clock.pass(2 * MINUTE);
-  await expect.poll(asked).toBe(before + 1);
+  expect(asked()).toBe(1);
+  // A minute at a time, since more would count as a jump of the clock.
+  await clock.skip(MINUTE);
+  await clock.skip(MINUTE);
+  await expect.poll(asked).toBe(2);
 
   server.goDown();
   await page.reload();

@@ -5,7 +5,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
-import { c, themed } from '@/foundation/ui/theme';
+import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { PhotoPicker } from './PhotoPicker';
 import { CARD_INK, THEMES } from './themes';
 
@@ -25,7 +25,7 @@ export function ThemeChooser({ value, onChange }: Props<string>) {
           label={`${emoji} ${name}`}
           on={key === value}
           onPress={() => onChange(key)}
-          style={[s.theme, { backgroundColor: bg, borderColor: key === value ? c.ink : c.card }]}
+          style={[s.theme, { backgroundColor: bg }, key === value ? s.chosenTheme : s.otherTheme]}
           textStyle={s.themeName}
         />
       ))}
@@ -78,6 +78,9 @@ export function PhotoChooser({ value, onChange }: Props<string | null>) {
 const s = themed(() => ({
   row: { gap: 6 },
   theme: { borderWidth: 3 },
+  chosenTheme: { borderColor: c.ink },
+  // In the dark theme the pale border alone would not mark a pale pill.
+  otherTheme: { borderColor: c.card, opacity: darkNow() ? 0.6 : 1 },
   themeName: { color: CARD_INK },
   label: { fontSize: 14, fontWeight: '700', color: c.ink },
   picture: {

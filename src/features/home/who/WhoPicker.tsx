@@ -129,7 +129,7 @@ function PersonPill({ person, starting, onPick }: PillProps) {
 const s = themed(() => ({
   people: { alignSelf: 'stretch', justifyContent: 'center', alignItems: 'flex-start', gap: 12 },
   kid: { maxWidth: '100%', alignItems: 'center' },
-  pill: { minWidth: 120, paddingHorizontal: 24, borderWidth: 0 },
+  pill: { minWidth: 120, paddingHorizontal: 18, borderWidth: 0 },
   dim: { opacity: 0.5 },
   name: { color: '#fff' },
   link: { paddingVertical: 8 },
