@@ -63,7 +63,7 @@ test('a crowded day overflows nowhere: the wide column makes room, and a phone s
 
   await more.click();
   await expect(button(dialog(page), /^🎂 Cousin/)).toHaveCount(24);
-  await page.screenshot({ path: '.build/looks/more.png' });
+  await expectWhole(button(dialog(page), 'Close'));
   await press(dialog(page), '⭐ Sleepover in 17 days');
   await expect(page).toHaveURL('/calendar/countdowns');
   await page.goBack();

@@ -5,14 +5,14 @@ import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { useClockUnsure } from './clock';
 
 /** Says under a clock that the device is offline, or that its time may be wrong. `size` is the date's. */
-export function ClockNote({ size }: { size: number }) {
+export function ClockNote({ size, atLeft }: { size: number; atLeft?: boolean }) {
   const { offline } = useOffline();
   const unsure = useClockUnsure();
   if (!offline && !unsure) return null;
 
   const fontSize = Math.max(15, Math.round(size * 0.8));
   return (
-    <View role="status" aria-live="polite" style={s.note}>
+    <View role="status" aria-live="polite" style={atLeft ? s.leftNote : s.note}>
       {offline && <Text style={[s.chip, { fontSize }]}>📡 {t('No internet')}</Text>}
       {unsure && (
         <Text style={[s.warning, { fontSize: Math.max(14, Math.round(fontSize * 0.7)) }]}>
@@ -26,6 +26,7 @@ export function ClockNote({ size }: { size: number }) {
 // Also drawn on the black night clock, whatever the theme.
 const s = themed(() => ({
   note: { alignItems: 'center', gap: 6, marginTop: 8 },
+  leftNote: { alignItems: 'flex-start', gap: 6 },
   chip: {
     paddingHorizontal: 14,
     paddingVertical: 5,

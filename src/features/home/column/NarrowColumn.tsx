@@ -24,7 +24,7 @@ export function NarrowColumn({ time, date, chips, today, turnRow, vw, onClock }:
         onPress={onClock}
         style={s.clock}
       />
-      <ClockNote size={DATE_SIZE} />
+      <ClockNote size={DATE_SIZE} atLeft />
       {turnRow}
       <MusicChip size={SMALL_CHIP.size} paddingVertical={4} />
       <ChipRow items={items.filter(({ line }) => line)} gap={6} />

@@ -56,7 +56,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
         {/* Only the getting-started card is ever tall enough to scroll. */}
         <ScrollView scrollEnabled={box < 0} keyboardShouldPersistTaps="handled" style={s.middle}>
           <View onLayout={onNotesLayout} style={{ gap, marginBottom: notesGap }}>
-            <ClockNote size={dateSize} />
+            <ClockNote size={dateSize} atLeft />
             {turnRow}
             <MusicChip size={smallChip.size} paddingVertical={0.5 * vh} />
           </View>
