@@ -96,6 +96,8 @@ test('a harvest logged offline outlives a reload and reaches the server once', a
   await look(page, 'garden-harvest');
   server.goDown();
   await press(page, 'Save');
+  // The chip counts the write at once, but the sheet closes only when it is on disk.
+  await expect(dialog(page)).toBeHidden();
   await expect(text(page, '1 change waiting')).toBeVisible();
 
   await page.reload();
