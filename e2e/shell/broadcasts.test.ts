@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { KITCHEN, MOM } from '../../dev-server/demo';
-import { button, field, group, press, text } from '../support/find';
+import { button, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
@@ -63,6 +63,7 @@ test('a broadcast from a phone is shown and said in the kitchen, and reaches the
 
 test('quick messages are changed, and Home Assistant sends one through a link until that is turned off', async ({
   open,
+  server,
   site,
 }) => {
   const page = await open('grownup', '/broadcast');
@@ -84,6 +85,10 @@ test('quick messages are changed, and Home Assistant sends one through a link un
     '🛁 Bath',
   ]);
 
+  server.fail('POST /v1/broadcast/hooks', { status: 500 });
+  await press(page, 'Make a Home Assistant link');
+  await expect(page.getByRole('alert').first()).toBeInViewport();
+  await expect(heading(page, 'Message')).toBeInViewport();
   await press(page, 'Make a Home Assistant link');
   await expect(text(page, '🔗 Home Assistant · not used yet')).toBeVisible();
   const address = await text(page, `${site}/v1/hooks/`).innerText();

@@ -65,6 +65,7 @@ test('a phone is offered the package on a card, and new scripts on a spot', asyn
   const page = await open('grownup', '/ideas', { before: asAndroid(android) });
   await expect(text(page, 'Update ready: Hobri build 2 (you have 1)')).toBeVisible();
   await expect(button(page, SPOT)).toBeVisible();
+  await expect(text(page, 'Got an idea for Hobri?')).toBeVisible();
   await look(page, 'update-ready');
 
   server.fail('/download/orvo.apk', { status: 500 });

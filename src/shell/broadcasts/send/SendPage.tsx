@@ -1,5 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { Toast } from '@/features/calendar/kit/Toast';
+import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err } from '@/foundation/ui/text';
 import type { BroadcastPreset, SendRequest } from '../records';
 import { savePresets, sendBroadcast, useSendPage } from './calls';
@@ -25,7 +27,7 @@ export function SendPage() {
 
   return (
     <>
-      <Err msg={error} />
+      {!!error && <ErrorInSight error={error} />}
       <MessageCard people={data?.people ?? []} presets={data?.presets ?? []} onSend={send} />
       {/* Not before the lists have come: saving an empty editor would wipe the quick messages. */}
       {data && (
@@ -37,5 +39,16 @@ export function SendPage() {
       )}
       <Toast msg={toast} onDone={() => setToast(null)} />
     </>
+  );
+}
+
+/** The button that failed may lie far down the page. */
+function ErrorInSight({ error }: { error: string }) {
+  const { target, go } = useScrollTo();
+  useEffect(go, [error, go]);
+  return (
+    <View ref={target}>
+      <Err msg={error} />
+    </View>
   );
 }
