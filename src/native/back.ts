@@ -1,5 +1,5 @@
 import { BackHandler } from 'react-native';
-import type { OnBack, WarnBeforeClosing } from './back.types';
+import type { KeepAddress, OnBack, WarnBeforeClosing } from './back.types';
 
 export const onBack: OnBack = (listener) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => listener('button'));
@@ -8,3 +8,6 @@ export const onBack: OnBack = (listener) => {
 
 /** An app cannot object to being closed. */
 export const warnBeforeClosing: WarnBeforeClosing = () => () => {};
+
+/** An app has no history but the router's. */
+export const keepAddress: KeepAddress = () => () => {};

@@ -1,4 +1,4 @@
-import type { OnBack, WarnBeforeClosing } from './back.types';
+import type { KeepAddress, OnBack, WarnBeforeClosing } from './back.types';
 
 export const onBack: OnBack = (listener) => {
   const listening = new AbortController();
@@ -25,4 +25,23 @@ export const warnBeforeClosing: WarnBeforeClosing = () => {
   const object = (event: Event) => event.preventDefault();
   window.addEventListener('beforeunload', object);
   return () => window.removeEventListener('beforeunload', object);
+};
+
+export const keepAddress: KeepAddress = (path, onUndone) => {
+  const entry = () => ({ state: history.state as unknown, address: location.href });
+  let kept = entry();
+
+  const onStep = (event: PopStateEvent) => {
+    // The router's own step, on coming back to this screen.
+    if ([path, encodeURI(path)].includes(location.pathname)) {
+      kept = entry();
+      return;
+    }
+    // Captured and stopped, because the router would drop the screen without asking.
+    event.stopImmediatePropagation();
+    history.pushState(kept.state, '', kept.address);
+    onUndone();
+  };
+  window.addEventListener('popstate', onStep, { capture: true });
+  return () => window.removeEventListener('popstate', onStep, { capture: true });
 };

@@ -1,11 +1,12 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
-import { useNavigation } from 'expo-router';
+import { useNavigation, usePathname } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useSession } from '@/foundation/session/session';
-import { warnBeforeClosing } from '@/native/back';
+import { keepAddress, warnBeforeClosing } from '@/native/back';
 import { Btn } from '../Btn';
 import { useAction } from '../hooks/useAction';
 import { useUntakenBack } from '../hooks/useBack';
+import { useFocused } from '../hooks/useFocused';
 import { Row } from '../layout';
 import { goBack } from '../navigation';
 import { Dialog } from '../overlay/Dialog';
@@ -41,11 +42,6 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     if (released.current) leave();
     else setHeldLeave(() => leave);
   });
-  // The browser moves its address before the router can object, so its Back is turned into our own.
-  useUntakenBack((source) => {
-    if (source === 'history') goBack();
-    return source === 'history';
-  }, guarding);
   useEffect(() => (guarding ? warnBeforeClosing() : undefined), [guarding]);
 
   function leave() {
@@ -57,9 +53,23 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   return (
     <LeaveGuardContext value={guard}>
       {children}
+      {guarding && <HistoryGuard />}
       {heldLeave && <SaveQuestion saves={saves} onLeave={leave} onStay={() => setHeldLeave(null)} />}
     </LeaveGuardContext>
   );
+}
+
+/** The browser moves its address before the router can object, so its Back is turned into our own. */
+function HistoryGuard() {
+  const path = usePathname();
+  const focused = useFocused();
+  useUntakenBack((source) => {
+    if (source === 'history') goBack();
+    return source === 'history';
+  });
+  // Not every browser lets a Back be called off, and none does twice in a row.
+  useEffect(() => (focused ? keepAddress(path, goBack) : undefined), [focused, path]);
+  return null;
 }
 
 function SaveQuestion({
