@@ -36,10 +36,12 @@ export function AdminScreen({ title, children }: Props) {
   const grownup = session.me?.role === 'grownup';
   const settings = useLoad(grownup ? 'admin settings' : null, loadSettings, { once: true });
   const [note, setNote] = useState('');
+  const [saving, setSaving] = useState(false);
 
   function fail(message: string | null) {
     settings.setError(message ?? '');
     setNote('');
+    setSaving(false);
   }
 
   async function done(text: string) {
@@ -51,6 +53,8 @@ export function AdminScreen({ title, children }: Props) {
 
   async function send(write: () => Promise<unknown>, text: string) {
     fail(null);
+    // A card that was showing keeps its place, or the page would jump under the finger.
+    setSaving(Boolean(note || settings.error));
     try {
       await write();
     } catch (failure) {
@@ -71,26 +75,27 @@ export function AdminScreen({ title, children }: Props) {
     );
   }
   return (
-    <Screen title={title} top={<Outcome error={settings.error} note={note} />}>
+    <Screen title={title} top={<Outcome error={settings.error} note={note} saving={saving} />}>
       {settings.data ? children({ s: settings.data, save, send, done, fail }) : <P muted>Loading…</P>}
     </Screen>
   );
 }
 
 /** Stays above the scrolling cards, so that the answer to a button far down the page is seen. */
-function Outcome({ error, note }: { error: string; note: string }) {
-  if (!error && !note) return null;
+function Outcome({ error, note, saving }: { error: string; note: string; saving: boolean }) {
+  if (!error && !note && !saving) return null;
   return (
     <View style={styles.outcome}>
       <Card style={styles.card}>
         <Err msg={error} />
         <DoneLine note={note} />
+        {saving && <P muted>Saving…</P>}
       </Card>
     </View>
   );
 }
 
 const styles = themed(() => ({
-  outcome: { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  outcome: { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 16, paddingTop: 12, paddingBottom: 2 },
   card: { paddingVertical: 10 },
 }));
