@@ -1,5 +1,5 @@
 import { BackHandler } from 'react-native';
-import type { KeepAddress, OnBack, WarnBeforeClosing } from './back.types';
+import type { KeepAddress, OnBack, WarnBeforeClosing, WatchHistory } from './back.types';
 
 export const onBack: OnBack = (listener) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => listener('button'));
@@ -11,3 +11,4 @@ export const warnBeforeClosing: WarnBeforeClosing = () => () => {};
 
 /** An app has no history but the router's. */
 export const keepAddress: KeepAddress = () => () => {};
+export const watchHistory: WatchHistory = () => {};

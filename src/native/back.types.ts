@@ -13,3 +13,6 @@ export type WarnBeforeClosing = () => () => void;
  * `onUndone`. Holds until the returned function is called.
  */
 export type KeepAddress = (path: string, onUndone: () => void) => () => void;
+
+/** Called once, before the router starts, so that `keepAddress` sees each step ahead of it. */
+export type WatchHistory = () => void;

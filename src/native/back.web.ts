@@ -1,4 +1,4 @@
-import type { KeepAddress, OnBack, WarnBeforeClosing } from './back.types';
+import type { KeepAddress, OnBack, WarnBeforeClosing, WatchHistory } from './back.types';
 
 export const onBack: OnBack = (listener) => {
   const listening = new AbortController();
@@ -27,6 +27,12 @@ export const warnBeforeClosing: WarnBeforeClosing = () => {
   return () => window.removeEventListener('beforeunload', object);
 };
 
+const steps = new Set<(event: PopStateEvent) => void>();
+
+/** The window's listeners are called in the order they came, captured or not, so ours must come first. */
+export const watchHistory: WatchHistory = () =>
+  window.addEventListener('popstate', (event) => steps.forEach((onStep) => onStep(event)));
+
 export const keepAddress: KeepAddress = (path, onUndone) => {
   const entry = () => ({ state: history.state as unknown, address: location.href });
   let kept = entry();
@@ -37,11 +43,11 @@ export const keepAddress: KeepAddress = (path, onUndone) => {
       kept = entry();
       return;
     }
-    // Captured and stopped, because the router would drop the screen without asking.
+    // The router would drop the screen without asking.
     event.stopImmediatePropagation();
     history.pushState(kept.state, '', kept.address);
     onUndone();
   };
-  window.addEventListener('popstate', onStep, { capture: true });
-  return () => window.removeEventListener('popstate', onStep, { capture: true });
+  steps.add(onStep);
+  return () => steps.delete(onStep);
 };
