@@ -24,7 +24,10 @@ test('a tile hidden on a phone is gone from the kitchen screen', async ({ open, 
   await expect(button(kitchen, 'Chores')).toHaveCount(0);
 });
 
-test('dark mode, bigger text and the locks hold at once, and a half-typed field stays', async ({ open, server }) => {
+test('dark mode, bigger text and the locks hold at once, and a half-typed field stays', async ({
+  open,
+  server,
+}) => {
   const page = await open('grownup', '/admin');
   await field(page, 'Find a setting').fill('kitchen scr');
   await press(page, '🔒 Screen lock and kid lock');
@@ -52,7 +55,10 @@ test('dark mode, bigger text and the locks hold at once, and a half-typed field 
   await expect(typed).toHaveValue('dar');
 });
 
-test('night hours and sleep times are saved, and saving one keeps what was typed in the other', async ({ open, server }) => {
+test('night hours and sleep times are saved, and saving one keeps what was typed in the other', async ({
+  open,
+  server,
+}) => {
   const page = await open('grownup', '/admin/night');
   const night = group(page, 'Night hours');
   const sleepTime = group(page, /^Sleep time 1/);
@@ -119,5 +125,7 @@ test('the family’s name, time zone, degrees and home place are changed', async
 
   const mom = server.as(MOM);
   expect(await mom.get('/v1/prefs')).toMatchObject({ tempUnit: 'C', latitude: 43.66 });
-  expect(await mom.get('/v1/me')).toMatchObject({ household: { name: 'Parker house', tz: 'America/New_York' } });
+  expect(await mom.get('/v1/me')).toMatchObject({
+    household: { name: 'Parker house', tz: 'America/New_York' },
+  });
 });

@@ -99,7 +99,8 @@ test('the browser’s Back asks too, and the address keeps to the screen', async
 
 test('in a browser that cannot call off its Back, the changes are still asked about', async ({ open }) => {
   const page = await open('grownup', '/admin', {
-    before: (fresh) => fresh.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined })),
+    before: (fresh) =>
+      fresh.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined })),
   });
   await changeBothCards(page, '20:00');
   await page.goBack();

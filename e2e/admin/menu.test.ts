@@ -5,7 +5,10 @@ import { look } from '../support/look';
 import { startIn } from '../support/startIn';
 import { expectError, expectNote } from './support';
 
-test('the menu is searched, and offers only what the family has and the app can open', async ({ open, server }) => {
+test('the menu is searched, and offers only what the family has and the app can open', async ({
+  open,
+  server,
+}) => {
   server.demo.settings.features.storage = false;
   const page = await open('grownup', '/admin');
   await expect(button(group(page, 'Areas'), '✅ Chores')).toBeVisible();
@@ -17,7 +20,11 @@ test('the menu is searched, and offers only what the family has and the app can 
   await field(page, 'Find a setting').fill('?!');
   await expect(heading(page, 'Nothing found')).toBeVisible();
   await field(page, 'Find a setting').fill('pin');
-  await expect(group(page, 'Found 3').getByRole('button')).toHaveText([/Kids’ PINs/, /My grown-up PIN/, /Screen lock/]);
+  await expect(group(page, 'Found 3').getByRole('button')).toHaveText([
+    /Kids’ PINs/,
+    /My grown-up PIN/,
+    /Screen lock/,
+  ]);
   await look(page, 'admin-found');
 
   await field(page, 'Find a setting').fill('upgrade');
@@ -50,7 +57,10 @@ test('in a turn on the kitchen screen, personal tasks are sent to one’s own ph
   await expect(group(page, 'Request Admin Help')).toBeHidden();
 });
 
-test('a family lets staff help, who can do nothing personal, until it is switched off', async ({ open, server }) => {
+test('a family lets staff help, who can do nothing personal, until it is switched off', async ({
+  open,
+  server,
+}) => {
   const phone = await open('grownup', '/admin/help-access');
   await press(phone, 'On');
   await expectNote(phone, 'A Hobri admin can help now.');

@@ -1,4 +1,5 @@
 import { KITCHEN, MOM } from '../../dev-server/demo';
+import { pushesOf } from '../../dev-server/routes/push';
 import { button, dialog, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -36,9 +37,15 @@ test('a grown-up changes their names and their PIN', async ({ open, server }) =>
   await server.as(KITCHEN).post('/v1/auth/grownup-turn', { personId: MOM.id, pin: '987654' });
 });
 
-test('signing out everywhere says so when it failed, and ends every sign-in when it did not', async ({ open, server }) => {
+test('signing out everywhere says so when it failed, and ends every sign-in when it did not', async ({
+  open,
+  server,
+}) => {
   const lost = await open('grownup', '/ideas');
-  const [offline, online] = [await open('grownup', '/admin/sign-out'), await open('grownup', '/admin/sign-out')];
+  const [offline, online] = [
+    await open('grownup', '/admin/sign-out'),
+    await open('grownup', '/admin/sign-out'),
+  ];
   await press(online, 'Sign out everywhere');
   await press(offline, 'Sign out everywhere');
   await look(offline, 'admin-sign-out');
@@ -58,4 +65,34 @@ test('signing out everywhere says so when it failed, and ends every sign-in when
   await lost.reload();
   await expect(lost).toHaveURL('/welcome');
   expect(server.world.tokens.live().filter(({ person }) => person?.id === MOM.id)).toEqual([]);
+});
+
+/** Runs in the page: a push service whose permission is refused the first time and granted the second. */
+function pretendPushService() {
+  const answers: NotificationPermission[] = ['denied', 'granted'];
+  Notification.requestPermission = async () => answers.shift() ?? 'granted';
+  const endpoint = 'https://push.example/1';
+  let held: object | null = null;
+  const subscription = { endpoint, toJSON: () => ({ endpoint }), unsubscribe: async () => (held = null) };
+  const pushManager = { getSubscription: async () => held, subscribe: async () => (held = subscription) };
+  Object.defineProperties(navigator.serviceWorker, {
+    getRegistration: { value: async () => ({ pushManager }) },
+    ready: { value: Promise.resolve({ pushManager }) },
+  });
+}
+
+test('notifications are turned on, tried and turned off', async ({ open, server }) => {
+  const page = await open('grownup', '/admin/me', {
+    before: (fresh) => fresh.addInitScript(pretendPushService),
+  });
+  await press(page, 'Turn on');
+  await expect(text(page, 'Notifications are blocked for Hobri')).toBeVisible();
+  await press(page, 'Turn on');
+  await press(page, 'Send a test');
+  await expect(text(page, 'Sent. It should show in a moment.')).toBeVisible();
+  await look(page, 'admin-notifications');
+
+  await press(page, 'Turn off');
+  await expect(button(page, 'Turn on')).toBeVisible();
+  expect(pushesOf(server.demo).targets.size).toBe(0);
 });

@@ -96,6 +96,13 @@ function Outcome({ error, note, saving }: { error: string; note: string; saving:
 }
 
 const styles = themed(() => ({
-  outcome: { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 16, paddingTop: 12, paddingBottom: 2 },
+  outcome: {
+    width: '100%',
+    maxWidth: 960,
+    alignSelf: 'center',
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    paddingBottom: 2,
+  },
   card: { paddingVertical: 10 },
 }));
