@@ -17,7 +17,7 @@ async function expectWhole(all: Locator) {
 
 const pageWidth = (page: Page) => page.evaluate(() => document.documentElement.scrollWidth);
 
-test('a kitchen screen shows the day, counts the tiles it opens and gains a chip for a timer', async ({
+test('a kitchen screen shows the day, counts the tiles it opens, gains a timer’s chip and keeps the day offline', async ({
   open,
   server,
 }) => {
@@ -39,6 +39,11 @@ test('a kitchen screen shows the day, counts the tiles it opens and gains a chip
   await press(page, '⚙ Admin');
   await expect(dialog(page)).toContainText('Settings are for grown-ups.');
   expect(server.requestsTo('/v1/start')).toEqual([]);
+
+  server.goDown();
+  await page.reload();
+  await expect(text(page, '📡 No internet')).toBeVisible();
+  await expect(weatherCard(page)).toContainText('Partly cloudy');
 });
 
 test('a crowded day overflows nowhere: the wide column makes room, and a phone shows it all', async ({
@@ -84,7 +89,7 @@ test('a crowded day overflows nowhere: the wide column makes room, and a phone s
   expect(await pageWidth(page)).toBe(PHONE_SIZE.width);
 });
 
-test('an idle screen redraws only its clock, and keeps the day when the server is gone', async ({
+test('an idle screen redraws only its clock, and asks for the day every three minutes', async ({
   open,
   server,
   clock,
@@ -110,11 +115,6 @@ test('an idle screen redraws only its clock, and keeps the day when the server i
   await clock.skip(MINUTE);
   await clock.skip(MINUTE);
   await expect.poll(asked).toBe(2);
-
-  server.goDown();
-  await page.reload();
-  await expect(text(page, '📡 No internet')).toBeVisible();
-  await expect(weatherCard(page)).toContainText('Partly cloudy');
 });
 
 test('the full-screen clock has four faces and remembers the last', async ({ open, clock }) => {
