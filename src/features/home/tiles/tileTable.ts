@@ -1,5 +1,5 @@
 import { READY, type FeatureKey } from '@/foundation/session/features';
-import type { Palette } from '@/foundation/ui/theme';
+import type { Palette } from '@/foundation/ui/palette';
 
 /** Tiles that stand for no feature switch. */
 const OWN_ROUTES = {

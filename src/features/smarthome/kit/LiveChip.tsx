@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
-import { c, legible, themed, type Palette } from '@/foundation/ui/theme';
+import type { Palette } from '@/foundation/ui/palette';
+import { c, legible, themed } from '@/foundation/ui/theme';
 import type { HaStatus } from '../client/live';
 
 const LOOKS: Record<HaStatus, [text: string, colour: keyof Palette]> = {
