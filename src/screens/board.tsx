@@ -1,11 +1,11 @@
 import { useBoard } from '@/features/household/board/calls';
 import { PersonBoard } from '@/features/household/board/PersonBoard';
 import { PersonChips } from '@/features/household/board/PersonChips';
-import { NotLoaded } from '@/features/household/kit/list/NotLoaded';
 import { useRemembered } from '@/features/household/kit/list/useRemembered';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { Card } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StarterRemove } from '@/features/admin/starter/StarterRemove';
-import { NotLoaded } from '@/features/household/kit/list/NotLoaded';
 import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
 import { useLists } from '@/features/household/lists/calls';
 import { ListPage } from '@/features/household/lists/ListPage';
@@ -11,6 +10,7 @@ import { ReminderWatch } from '@/features/household/lists/ReminderWatch';
 import { listWrites } from '@/features/household/lists/writes';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';

@@ -79,8 +79,9 @@ export default function Notes() {
       {notes.length > 0 ? (
         <NoteGrid notes={notes} onOpen={(note) => setDraft(draftOf(note, me))} />
       ) : (
-        <P muted>{data ? noNotesText(filter, people, mayWrite) : 'Loading…'}</P>
+        data && <P muted>{noNotesText(filter, people, mayWrite)}</P>
       )}
+      {!data && !error && <P muted>Loading…</P>}
       {draft && (
         <NoteEditor
           start={draft}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { router } from 'expo-router';
 import { StarterRemove } from '@/features/admin/starter/StarterRemove';
-import { NotLoaded } from '@/features/household/kit/list/NotLoaded';
 import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
 import { useRemembered } from '@/features/household/kit/list/useRemembered';
 import {
@@ -20,6 +19,7 @@ import { StoredThings } from '@/features/household/storage/StoredThings';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';

@@ -11,7 +11,7 @@ export default function Weather() {
   return (
     <Screen wide title={report?.place ? `Weather · ${report.place}` : 'Weather'}>
       <Err msg={error} />
-      {report ? <Forecast report={report} /> : <P muted>Loading…</P>}
+      {report ? <Forecast report={report} /> : !error && <P muted>Loading…</P>}
       {!!report?.fetchedAt && report.days.length > 0 && (
         <P muted>From Open-Meteo · updated {fmtTime(report.fetchedAt)}</P>
       )}

@@ -74,7 +74,7 @@ export default function Calendar() {
         onLayers={() => setOver({ sheet: 'layers' })}
       />
       <Err msg={error} />
-      <Pages view={view} day={day} today={today} shown={shown} onGo={go} />
+      <Pages view={view} day={day} today={today} shown={shown} failed={!!error} onGo={go} />
       {grownup && layers.some((layer) => layer.problem) && (
         <P muted>Some outside calendars couldn’t be read. See ⚙ Calendars.</P>
       )}

@@ -24,15 +24,15 @@ export default function CalendarSettingsScreen() {
 }
 
 function Cards({ withSchool }: { withSchool: boolean }) {
-  const { feeds = [], settings, school, people = [], error, write } = useCalendars(withSchool);
+  const { feeds, settings, school, people = [], error, write } = useCalendars(withSchool);
   const { toast, say } = useToast();
   return (
     <Screen title={TITLE} top={<PinnedErr msg={error} />}>
       <RemindersCard settings={settings} write={write} say={say} />
       <OutsideWritesCard settings={settings} write={write} say={say} />
-      <FeedsCard feeds={feeds} write={write} say={say} />
-      <AddFeedCard feeds={feeds} write={write} say={say} />
-      {withSchool && <SchoolCard school={school} people={people} write={write} say={say} />}
+      {feeds && <FeedsCard feeds={feeds} write={write} say={say} />}
+      <AddFeedCard feeds={feeds ?? []} write={write} say={say} />
+      {school && <SchoolCard school={school} people={people} write={write} say={say} />}
       <Toast {...toast} />
     </Screen>
   );

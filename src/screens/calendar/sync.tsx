@@ -50,7 +50,7 @@ function Accounts() {
         <AccountCard key={account.id} account={account} write={write} say={say} />
       ))}
       <ICloudCard write={write} say={say} />
-      <GoogleCard ready={!!data?.googleReady} write={write} say={say} onError={setError} />
+      <GoogleCard ready={data?.googleReady} write={write} say={say} onError={setError} />
       <TwoWayCard write={write} say={say} />
       {!!data?.notes.length && (
         <Section title="Notes">

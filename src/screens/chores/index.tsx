@@ -11,8 +11,8 @@ import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { Choice } from '@/foundation/ui/Choice';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 const TABS = [
@@ -33,8 +33,7 @@ export default function Chores() {
   if (!data) {
     return (
       <Screen wide title={t('Chores')}>
-        <Err msg={error} />
-        <P muted>{t('Loading…')}</P>
+        <NotLoaded error={error} />
       </Screen>
     );
   }

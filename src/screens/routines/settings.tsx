@@ -33,7 +33,7 @@ export default function RoutineSettingsScreen() {
           <Steps {...setup} change={changeSteps} />
         </>
       ) : (
-        <P muted>Loading…</P>
+        !error && <P muted>Loading…</P>
       )}
     </Screen>
   );

@@ -32,7 +32,8 @@ export default function RoutineStats() {
       <Choice options={ROUTINE_OPTIONS} value={routine} onChange={setRoutine} />
       <Choice options={PERIODS} value={days} onChange={setDays} />
       <Outcome error={error} />
-      {!stats?.kids.length && <P muted>{stats ? 'No times yet.' : 'Loading…'}</P>}
+      {!stats && !error && <P muted>Loading…</P>}
+      {stats?.kids.length === 0 && <P muted>No times yet.</P>}
       {stats?.kids.map((kid) => (
         <KidCard key={kid.person} kid={kid} routine={stats.routine} />
       ))}

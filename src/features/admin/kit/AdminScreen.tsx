@@ -76,7 +76,9 @@ export function AdminScreen({ title, children }: Props) {
   }
   return (
     <Screen title={title} top={<Outcome error={settings.error} note={note} saving={saving} />}>
-      {settings.data ? children({ s: settings.data, save, send, done, fail }) : <P muted>Loading…</P>}
+      {settings.data
+        ? children({ s: settings.data, save, send, done, fail })
+        : !settings.error && <P muted>Loading…</P>}
     </Screen>
   );
 }

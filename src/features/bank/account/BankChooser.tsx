@@ -4,15 +4,21 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Loading, Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
-import { H, P } from '@/foundation/ui/text';
+import { Err, H, P } from '@/foundation/ui/text';
 import { Tile } from '@/foundation/ui/Tile';
 import { Section } from '@/foundation/ui/Section';
 import type { BankKid, BankKids } from './records';
 
 export const NO_KIDS = 'No kids yet. Add them in Family.';
 
+interface Props {
+  list?: BankKids;
+  error: string;
+  onPick: (personId: string) => void;
+}
+
 /** A grown-up picks whose bank to open. */
-export function BankChooser({ list, onPick }: { list?: BankKids; onPick: (personId: string) => void }) {
+export function BankChooser({ list, error, onPick }: Props) {
   const myId = useMe().me?.id;
   const rows = list?.kids ?? [];
   const kids = rows.filter(({ role }) => role !== 'grownup');
@@ -42,7 +48,7 @@ export function BankChooser({ list, onPick }: { list?: BankKids; onPick: (person
     >
       {mine.length > 0 && cards(mine)}
       <H>{list?.grownups ? 'Kids’ banks' : 'Whose bank?'}</H>
-      {!list && <Loading />}
+      {!list && (error ? <Err msg={error} /> : <Loading />)}
       {list && (kids.length > 0 ? cards(kids) : <P muted>{NO_KIDS}</P>)}
       {others.length > 0 && (
         <>

@@ -3,9 +3,6 @@ import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { BankChooser } from './BankChooser';
 import { getKids } from './calls';
 import { KidBank, type BankTab } from './KidBank';
-import type { BankKids } from './records';
-
-const NOBODY: BankKids = { kids: [], grownups: false };
 
 /** The chooser, or the bank that was chosen. `first` is open until the grown-up picks for themselves. */
 export function GrownupBank({ first, start }: { first?: string; start: BankTab }) {
@@ -14,7 +11,7 @@ export function GrownupBank({ first, start }: { first?: string; start: BankTab }
   // Loaded anew on each return to the chooser, so that its balances are fresh.
   const { data, error } = useLoad(`kids ${chosen}`, getKids);
 
-  if (!chosen) return <BankChooser list={data ?? (error ? NOBODY : undefined)} onPick={pick} />;
+  if (!chosen) return <BankChooser list={data} error={error} onPick={pick} />;
   return (
     <KidBank
       key={chosen}

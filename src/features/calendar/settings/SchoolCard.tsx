@@ -15,7 +15,7 @@ import type { SchoolCalendarInfo } from './records';
 import { schoolLine } from './schoolLine';
 
 interface Props extends CardProps {
-  school: SchoolCalendarInfo | undefined;
+  school: SchoolCalendarInfo;
   people: Person[];
 }
 
@@ -42,7 +42,7 @@ export function SchoolCard({ school, people, write, say }: Props) {
 
   return (
     <Section title="School calendar and menus">
-      {school?.imported ? (
+      {school.imported ? (
         <P>{schoolLine(school)}</P>
       ) : (
         <P muted>
@@ -63,14 +63,14 @@ export function SchoolCard({ school, people, write, say }: Props) {
       />
       <Row>
         <Btn
-          label={school?.imported ? 'Replace school file' : 'Import'}
+          label={school.imported ? 'Replace school file' : 'Import'}
           kind="primary"
           disabled={!file.trim()}
           onPress={() => write(importFile)}
         />
-        {school?.imported && <Btn label="Remove school calendar" kind="danger" onPress={remove} />}
+        {school.imported && <Btn label="Remove school calendar" kind="danger" onPress={remove} />}
       </Row>
-      {school?.imported && school.menus.length > 0 && (
+      {school.imported && school.menus.length > 0 && (
         <MenuLayers school={school} people={people} write={write} />
       )}
     </Section>

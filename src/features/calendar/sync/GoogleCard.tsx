@@ -17,7 +17,8 @@ async function signIn() {
 }
 
 interface Props extends CardProps {
-  ready: boolean;
+  /** Unknown until the server has said. */
+  ready: boolean | undefined;
   onError: (message: string) => void;
 }
 
@@ -38,6 +39,7 @@ export function GoogleCard({ ready, write, say, onError }: Props) {
     else if (google) onError(google);
   }, [gstate, gcode, google, write, say, onError]);
 
+  if (ready === undefined) return null;
   return (
     <Section title="🔵 Connect a Google calendar">
       {ready ? (

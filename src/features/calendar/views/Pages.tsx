@@ -18,6 +18,8 @@ interface Props {
   today: string;
   /** None until something has been loaded. */
   shown: Shown | undefined;
+  /** The load failed, so none is on its way. */
+  failed: boolean;
   /** Must not change between draws. */
   onGo: (view: CalendarView, day: string) => void;
 }
@@ -47,19 +49,19 @@ function headingOf(view: CalendarView, day: string): string {
   return monthName(view === 'week' ? sundayOf(day) : day);
 }
 
-function Page({ aside, shown, ...props }: Props & { aside?: boolean }) {
+function Page({ aside, shown, failed, ...props }: Props & { aside?: boolean }) {
   // A page that nobody sees yet is filled after the current one has been painted.
   const settled = useDeferredValue(true, false);
   const filled = !aside || (settled && props.view !== 'year');
   return (
     <View style={s.page}>
       <H style={s.heading}>{headingOf(props.view, props.day)}</H>
-      {shown ? filled && <Body {...props} shown={shown} /> : !aside && <P muted>Loading…</P>}
+      {shown ? filled && <Body {...props} shown={shown} /> : !aside && !failed && <P muted>Loading…</P>}
     </View>
   );
 }
 
-const Body = memo(function Body({ view, day, today, shown, onGo }: Props & { shown: Shown }) {
+const Body = memo(function Body({ view, day, today, shown, onGo }: Omit<Props, 'failed'> & { shown: Shown }) {
   useTheme();
   const openDay = (picked: string) => onGo('day', picked);
   switch (view) {

@@ -8,10 +8,10 @@ import { loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { personColor } from '@/foundation/ui/personColor';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
-import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { HomeSheet } from '../kit/HomeSheet';
 import { SmallBtn } from '../kit/SmallBtn';
@@ -22,7 +22,7 @@ const NO_PIN = '{name} has no grown-up PIN yet (Admin → 🔑 My grown-up PIN, 
 
 /** Opens whenever somebody asks who is here. A person who must type a PIN is handed to `onPinNeeded`. */
 export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => void }) {
-  const { data: people = [], reload } = useLoad(PEOPLE_PATH, loadPeople, { once: true });
+  const { data: people = [], error: loadError, reload } = useLoad(PEOPLE_PATH, loadPeople, { once: true });
   const [open, setOpen] = useState(false);
   const [error, setError] = useState('');
   const [starting, setStarting] = useState<string | null>(null);
@@ -90,7 +90,7 @@ export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => vo
           ))}
         </Row>
       )}
-      {people.length === 0 && <P muted>{t('Loading…')}</P>}
+      {people.length === 0 && <NotLoaded error={loadError} />}
       {!!error && (
         <Text role="alert" style={s.error}>
           {error}

@@ -3,6 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, P } from '@/foundation/ui/text';
 import { AlarmCard } from './AlarmCard';
@@ -43,14 +44,7 @@ export function Alarms({ grownup }: { grownup: boolean }) {
 
   useUnsaved(!!editing && !same(editing.draft, draftOf(editing.start)), saveAlarm);
 
-  if (!data) {
-    return (
-      <>
-        <Err msg={error} />
-        <P muted>Loading…</P>
-      </>
-    );
-  }
+  if (!data) return <NotLoaded error={error} />;
 
   return (
     <>

@@ -29,7 +29,7 @@ export function FamilyScreen() {
   return (
     <Screen title="Routines" wide>
       <Outcome error={error} />
-      {!now && <P muted>Loading…</P>}
+      {!now && !error && <P muted>Loading…</P>}
       {now && run && <RoutineBoard run={run} now={now} act={act} />}
       {now && !run && (
         <NothingNow

@@ -33,17 +33,19 @@ export function GrownUp({ hotRunId }: { hotRunId?: string }) {
         <P muted>Checking and giving tokens is on your own phone, not here.</P>
       )}
       {now?.wear && runs.some((run) => run.routine === 'morning') && <WearCard wear={now.wear} />}
-      {cardsFor(runs).map(({ key, routine, run }) => (
-        <RoutineCard
-          key={key}
-          routine={routine}
-          run={run}
-          hot={!!run && run.id === hotRunId}
-          canApprove={!!now?.here.canApprove}
-          settings={settings}
-          act={act}
-        />
-      ))}
+      {!now && !error && <P muted>Loading…</P>}
+      {now &&
+        cardsFor(runs).map(({ key, routine, run }) => (
+          <RoutineCard
+            key={key}
+            routine={routine}
+            run={run}
+            hot={!!run && run.id === hotRunId}
+            canApprove={now.here.canApprove}
+            settings={settings}
+            act={act}
+          />
+        ))}
     </Screen>
   );
 }

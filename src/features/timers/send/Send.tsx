@@ -6,6 +6,7 @@ import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
@@ -38,7 +39,7 @@ export function Send() {
     return sent;
   };
 
-  if (!screens) return loadError ? <Err msg={loadError} /> : <P muted>Loading…</P>;
+  if (!screens) return <NotLoaded error={loadError} />;
   if (!screens.length) return <P muted>No family screen is paired yet. Pair a kitchen screen in Family.</P>;
 
   return (

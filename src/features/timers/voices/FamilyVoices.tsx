@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Card, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, H, P } from '@/foundation/ui/text';
 import type { VoiceSettings } from '../speech/records';
@@ -21,8 +22,7 @@ export function FamilyVoices() {
   if (!settings) {
     return (
       <Screen title="Voices">
-        <Err msg={error} />
-        <P muted>Loading…</P>
+        <NotLoaded error={error} />
       </Screen>
     );
   }

@@ -6,6 +6,7 @@ import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { Option } from '../../Option';
@@ -38,7 +39,7 @@ export function Approval({ id, family }: { id: string; family: string }) {
   }
 
   if (approved) return <Approved kid={owner?.name} family={family} />;
-  if (!request) return error ? <Err msg={error} /> : <P muted>Loading…</P>;
+  if (!request) return <NotLoaded error={error} />;
   return (
     <>
       <Err msg={error} />

@@ -56,7 +56,8 @@ export function History({ canGive = false }: { canGive?: boolean }) {
   return (
     <>
       <Outcome error={loaded.error} note={note} />
-      {!history?.length && <P muted>{history ? 'No games played yet.' : 'Loading…'}</P>}
+      {!history && !loaded.error && <P muted>Loading…</P>}
+      {history?.length === 0 && <P muted>No games played yet.</P>}
       {history?.map((run) => (
         <Card key={run.id} role="group" aria-label={run.title}>
           <GameHeading game={run} detail={fmtAt(run.started_at, STARTED)} />

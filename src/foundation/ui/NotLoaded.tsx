@@ -1,5 +1,5 @@
 import { t } from '@/foundation/language/t';
-import { Err, P } from '@/foundation/ui/text';
+import { Err, P } from './text';
 
 /** A screen's body until its first answer has come. */
 export function NotLoaded({ error }: { error: string }) {
