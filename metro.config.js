@@ -14,15 +14,28 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
-// The test-only build swaps device ports for the simulated ones, where there is one.
-if (process.env.SIMULATED_DEVICE) {
-  config.resolver.resolveRequest = (context, name, platform) => {
-    const port = /^@\/native\/(\w+)$/.exec(name)?.[1];
-    const filePath = ['ts', 'tsx']
-      .map((ending) => path.join(__dirname, `e2e/support/device/${port}.${ending}`))
-      .find((file) => port && fs.existsSync(file));
-    return filePath ? { type: 'sourceFile', filePath } : context.resolveRequest(context, name, platform);
-  };
+// Libraries pull these into the start-up script, though nothing calls them in a browser.
+const UNUSED_ON_WEB = [
+  /react-native-web[\\/].*[\\/]exports[\\/](FlatList|SectionList|VirtualizedList)[\\/]/,
+  /node_modules[\\/]expo[\\/]devtools\.js$/,
+];
+
+/** The test-only build swaps device ports for the simulated ones, where there is one. */
+function simulatedPort(name) {
+  const port = process.env.SIMULATED_DEVICE && /^@\/native\/(\w+)$/.exec(name)?.[1];
+  if (!port) return undefined;
+  return ['ts', 'tsx']
+    .map((ending) => path.join(__dirname, `e2e/support/device/${port}.${ending}`))
+    .find((file) => fs.existsSync(file));
 }
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const filePath = simulatedPort(name);
+  if (filePath) return { type: 'sourceFile', filePath };
+
+  const found = context.resolveRequest(context, name, platform);
+  const webBuild = platform === 'web' && !context.dev;
+  return webBuild && UNUSED_ON_WEB.some((unused) => unused.test(found.filePath)) ? { type: 'empty' } : found;
+};
 
 module.exports = config;

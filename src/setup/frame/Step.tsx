@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
+import { Picture } from '@/foundation/ui/Picture';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 
@@ -17,7 +17,7 @@ export function Step({ n, picture, children }: Props) {
         {children}
       </P>
       {picture !== undefined && (
-        <Image
+        <Picture
           source={picture}
           contentFit="contain"
           accessibilityLabel={`Picture of step ${n}`}

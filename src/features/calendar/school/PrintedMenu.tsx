@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Image } from 'expo-image';
 import { authHeaders } from '@/foundation/server/api';
 import { Btn } from '@/foundation/ui/Btn';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { FadeIn } from '@/foundation/ui/overlay/FadeIn';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Picture } from '@/foundation/ui/Picture';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -72,7 +72,7 @@ export function PrintedMenu({ menu, day, zoom, title, onClose }: MenuShown & { o
             onPress={flip}
             style={[s.area, area]}
           >
-            <Image
+            <Picture
               source={source}
               contentFit="fill"
               allowDownscaling={false}

@@ -1,6 +1,7 @@
 import type { StyleProp } from 'react-native';
-import { Image, type ImageStyle } from 'expo-image';
+import type { ImageStyle } from 'expo-image';
 import { authHeaders } from '@/foundation/server/api';
+import { Picture } from '@/foundation/ui/Picture';
 import { useGuardedFile } from '@/native/guardedFile';
 import { src } from './calls';
 import type { PhotoFit, PhotoRef, PhotoSize } from './records';
@@ -15,7 +16,7 @@ interface Props {
 export function PhotoImage({ p, size, fit = 'cover', style }: Props) {
   const source = useGuardedFile(src(p, size), authHeaders());
   return (
-    <Image
+    <Picture
       source={source}
       contentFit={fit}
       accessible

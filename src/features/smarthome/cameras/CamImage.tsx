@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Picture } from '@/foundation/ui/Picture';
 import type { CameraSource } from '../client/rest';
 import { NoPicture } from './NoPicture';
 import { useCameraPictures, type PictureCycle } from './useCameraPictures';
@@ -38,7 +38,7 @@ export function CamImage({
       {[shown, coming].map(
         (picture) =>
           picture && (
-            <Image
+            <Picture
               key={picture.uri}
               source={picture}
               alt=""

@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import type { ImageProps } from 'expo-image';
+
+let library: typeof import('expo-image') | undefined;
+
+/** expo-image's `Image`, fetched with the first picture: imported by several routes, it would load at start-up. */
+export function Picture(props: ImageProps) {
+  const [loaded, setLoaded] = useState(library);
+
+  useEffect(() => {
+    if (loaded) return;
+    import('expo-image').then(
+      (fetched) => setLoaded((library = fetched)),
+      () => {
+        // The place stays empty, and the next picture tries again.
+      },
+    );
+  }, [loaded]);
+
+  return loaded ? <loaded.Image {...props} /> : <View style={props.style} />;
+}
