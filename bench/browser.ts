@@ -1,41 +1,55 @@
-import { existsSync } from 'node:fs';
+import { execSync } from 'node:child_process';
 import { chromium, type Page } from '@playwright/test';
 import { createStandIn, type StandIn } from '../dev-server/standIn';
 import { launchOptions } from '../e2e/support/chromium';
-import { BUILDS, newDevice, type Who } from '../e2e/support/devices';
+import { BUILDS, newDevice, type DeviceOptions, type Who } from '../e2e/support/devices';
 import { median } from './harness';
 
 /** About what a cheap photo frame is to a laptop. */
 const CPU_SLOWDOWN = 4;
 
-interface Scene {
+interface Scene extends Pick<DeviceOptions, 'serviceWorkers'> {
   who: Who;
   route: string;
+  /** Where the server's clock starts. */
+  now?: number;
   /** Fills the stand-in before the app opens. */
   seed?: (server: StandIn) => unknown;
-  build?: keyof typeof BUILDS;
+  /** Runs before the app loads: for init scripts and listeners. */
+  before?: (page: Page, server: StandIn) => unknown;
+  slowdown?: number;
+}
+
+let built = false;
+
+/** Builds the app once in a run, so that no figure is of an older one. `SITE_DIR` names a build to take as it is. */
+function site(): string {
+  if (!built && !process.env.SITE_DIR) {
+    console.error('Building the web app…');
+    execSync('npm run build:demo', { stdio: ['ignore', 'ignore', 'inherit'] });
+  }
+  built = true;
+  return BUILDS.shipped;
 }
 
 /** Opens the built app in a slowed Chromium, against a stand-in of its own, for as long as `measure` takes. */
 export async function inApp<Result>(
-  { who, route, seed, build = 'shipped' }: Scene,
+  { who, route, now, seed, before, slowdown = CPU_SLOWDOWN, ...options }: Scene,
   measure: (page: Page, server: StandIn) => Promise<Result>,
 ): Promise<Result> {
-  if (!existsSync(BUILDS[build])) {
-    throw new Error(`Build the app first: npm run build:${build === 'shipped' ? 'demo' : build}`);
-  }
-  const server = createStandIn();
+  const folder = site();
+  const server = createStandIn({ now });
   const browser = await chromium.launch(launchOptions);
   try {
     await seed?.(server);
-    const page = await newDevice(browser, server, await server.listen(0, BUILDS[build]), who, {
-      time: 'real',
-    });
+    const address = await server.listen(0, folder);
+    const page = await newDevice(browser, server, address, who, { ...options, time: 'real' });
     // tsx wraps named functions in this helper, also those that are sent to the page.
     await page.addInitScript('globalThis.__name = (fn) => fn');
-    await page.goto(route);
+    await before?.(page, server);
     const devTools = await page.context().newCDPSession(page);
-    await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+    await page.goto(route);
     return await measure(page, server);
   } finally {
     await browser.close();

@@ -4,15 +4,19 @@ export interface Row {
   name: string;
   figure: string;
   target: string;
-  met: boolean;
+  /** Left out where the figure is only reported. */
+  met?: boolean;
 }
 
 /** What a `*.bench.ts` file exports as `rows`. */
 export type Rows = () => Row[] | Promise<Row[]>;
 
+export function reported(name: string, measured: number, unit: string): Row {
+  return { name, figure: `${Number(measured.toPrecision(3))} ${unit}`, target: 'none' };
+}
+
 export function atMost(name: string, measured: number, limit: number, unit: string): Row {
-  const figure = `${Number(measured.toPrecision(3))} ${unit}`;
-  return { name, figure, target: `≤ ${limit} ${unit}`, met: measured <= limit };
+  return { ...reported(name, measured, unit), target: `≤ ${limit} ${unit}`, met: measured <= limit };
 }
 
 /** Calls are timed in batches: one alone can be shorter than the clock's resolution. */
@@ -54,10 +58,15 @@ export function race(name: string, ours: Work, rivalName: string, rival: Work): 
   };
 }
 
+function verdict(met: Row['met']): string {
+  if (met === undefined) return '';
+  return met ? 'met' : 'MISSED';
+}
+
 export function table(rows: Row[]): string {
   const lines = [
     ['Bench', 'Figure', 'Target', ''],
-    ...rows.map(({ name, figure, target, met }) => [name, figure, target, met ? 'met' : 'MISSED']),
+    ...rows.map(({ name, figure, target, met }) => [name, figure, target, verdict(met)]),
   ];
   const width = (column: number) => Math.max(...lines.map((cells) => cells[column]?.length ?? 0));
   return lines

@@ -21,7 +21,7 @@ async function main(filter = '') {
     rows.push(...(await bench.rows()));
   }
   console.log(`\n${table(rows)}`);
-  if (rows.some((row) => !row.met)) process.exitCode = 1;
+  if (rows.some((row) => row.met === false)) process.exitCode = 1;
 }
 
 main(process.argv[2]).catch((error: unknown) => {

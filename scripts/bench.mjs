@@ -1,0 +1,5 @@
+import { installBrowser } from './browser.mjs';
+import { installPackages, run } from './run.mjs';
+
+installPackages();
+run(`tsx bench/run.ts ${JSON.stringify(process.argv[2] ?? '')}`, { CHROMIUM: installBrowser() });
