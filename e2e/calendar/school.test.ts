@@ -88,10 +88,18 @@ test('a grown-up sets the school up from nothing', async ({ open, server }) => {
   await press(page, 'Prairie View Schools');
   await press(page, 'Grades K–8');
   await expect.poll(() => schoolOf(server.demo).config).toMatchObject({ district: 'prairie', menus: ['k8'] });
-  server.fail('POST /v1/school/sync', { status: 400, error: 'Not today.' });
+  // Two quick taps are refused, and neither stays shown.
+  const { grownups } = server.demo;
+  const slow = server.hold('POST /v1/school/sync');
   await press(page, '✓ Update every morning');
-  await expect(page.getByRole('alert')).toHaveText('Not today.');
+  await slow.arrived;
+  await press(page, 'Grades 9–12');
+  for (const grownup of grownups) grownup.role = 'kid';
+  slow.release();
+  await expect(page.getByRole('alert')).toHaveText('Only grown-ups can do that.');
+  await expect(button(page, 'Grades 9–12')).toBeVisible();
   await expect(button(page, '✓ Update every morning')).toBeVisible();
+  for (const grownup of grownups) grownup.role = 'grownup';
 
   await field(page, 'School name').fill('Oak Street');
   await field(page, 'Site number').fill('o/ 412');
@@ -111,10 +119,10 @@ test('a grown-up sets the school up from nothing', async ({ open, server }) => {
   await press(group(page, 'Ivy’s breakfast'), 'Grades K–8');
   await first.arrived;
   await press(group(page, 'Ivy’s lunch'), 'Grades K–8');
+  first.release();
   await expect
     .poll(() => school.layers)
     .toEqual(['b', 'l'].map((meal) => ({ personId: IVY.id, menu: 'k8', meal })));
-  first.release();
   await look(page, 'school-meals');
 
   await field(page, 'School name').fill('Half typed');

@@ -129,23 +129,29 @@ test('a grown-up changes the settings and the steps', async ({ open, server }) =
   await field(page, 'Wake up (HH:MM)').fill('8:00');
   await press(morning, 'Save');
   await expect(page.getByRole('alert')).toHaveText('“Ready by” must come after waking up.');
+  await expect(field(page, 'Wake up (HH:MM)')).toHaveValue('8:00');
   await field(page, 'Wake up (HH:MM)').fill('7:05am');
   await press(morning, 'Save');
   await expect(field(page, 'Wake up (HH:MM)')).toHaveValue('07:05');
   await expect(text(page, '✓ Saved')).toBeInViewport();
   await look(page, 'routine-settings');
 
-  for (const pill of ['Off', 'Sat', 'harp']) await press(morning, pill);
-  await press(group(page, 'Raincoat'), 'More');
-  await press(group(page, 'Who races'), 'Ivy');
+  // Every tap comes before the first is answered, and none is lost.
+  const first = server.holdAnswer('PUT /v1/routines/settings');
+  for (const pill of ['Sat', 'Mon', 'Off', 'harp']) await press(morning, pill);
+  for (const limit of ['Raincoat', 'Raincoat', 'No jacket']) await press(group(page, limit), 'More');
+  for (const kid of ['Ivy', 'Theo']) await press(group(page, 'Who races'), kid);
+  first.release();
   await expect(text(page, 'Only the kids ticked.')).toBeVisible();
-  expect(settings).toMatchObject({
-    morningOn: true,
-    morningDays: 63,
-    wakeSound: 'harp',
-    racers: [NORA.id, THEO.id],
-    wear: { none: 65, rain: 60 },
-  });
+  await expect
+    .poll(() => settings)
+    .toMatchObject({
+      morningOn: true,
+      morningDays: 62,
+      wakeSound: 'harp',
+      racers: [NORA.id],
+      wear: { none: 66, rain: 70 },
+    });
 
   await press(group(page, 'Shower').last(), 'Change');
   const editor = group(page, 'Change step');

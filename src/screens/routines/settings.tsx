@@ -11,7 +11,7 @@ import { useTheme } from '@/foundation/ui/theme';
 
 export default function RoutineSettingsScreen() {
   useTheme();
-  const { setup, error, saved, save, changeSteps } = useSetup();
+  const { cards, error, saved, changeSteps } = useSetup();
   const outcome = (
     <View style={s.outcome}>
       <Err msg={error} />
@@ -21,16 +21,16 @@ export default function RoutineSettingsScreen() {
 
   return (
     <Screen title="Routine settings" top={outcome}>
-      {setup ? (
+      {cards ? (
         <>
-          <Evening {...setup} save={save} />
-          <Morning {...setup} save={save} />
-          <Racers {...setup} save={save} />
+          <Evening {...cards} />
+          <Morning {...cards} />
+          <Racers {...cards} />
           <Columns>
-            <Rewards {...setup} save={save} />
-            <WhatToWear {...setup} save={save} />
+            <Rewards {...cards} />
+            <WhatToWear {...cards} />
           </Columns>
-          <Steps {...setup} change={changeSteps} />
+          <Steps {...cards} change={changeSteps} />
         </>
       ) : (
         !error && <P muted>Loading…</P>

@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import type { VoiceId, VoiceSettings } from '../speech/records';
 import { adoptSettings } from '../speech/speech';
 import { saveVoices, useSavedVoices } from './calls';
@@ -10,35 +11,29 @@ export function useVoiceSettings() {
   const saved = useSavedVoices();
   const { error, run } = useAction();
   const [note, setNote] = useState('');
-  // Laid over the saved settings only while its save runs, so a refusal shows the saved voice again.
-  const [picked, setPicked] = useState<Partial<VoiceSettings>>();
-  const queue = useRef<Promise<unknown>>(undefined);
+  const { unsaved, enqueue } = useSaveQueue<VoiceSettings>();
 
-  /** One save at a time, or a quick second pick could be overtaken by the first. */
-  function save(change: Partial<VoiceSettings>, doneNote: string) {
-    const before = queue.current;
-    queue.current = run(async () => {
-      await before;
-      setNote('');
-      const settings = await saveVoices(change);
-      saved.set(settings);
-      setNote(doneNote);
-      await adoptSettings(settings);
-    });
-    return queue.current;
+  async function send(change: Partial<VoiceSettings>, doneNote: string) {
+    setNote('');
+    const settings = await saveVoices(change);
+    saved.set(settings);
+    setNote(doneNote);
+    await adoptSettings(settings);
   }
 
-  async function pickVoice(key: VoiceKey, voice: VoiceId) {
+  function pickVoice(key: VoiceKey, voice: VoiceId) {
     const change = { [key]: voice };
-    setPicked(change);
-    await save(change, 'Voice saved.');
-    setPicked((latest) => (latest === change ? undefined : latest));
+    return run(() => enqueue(change, () => send(change, 'Voice saved.')));
   }
 
-  const pickSpeed = (speed: number) => save({ speed }, `Speed: ${speed === 1 ? 'normal' : `${speed}×`}.`);
+  /** Unlike a voice, a speed shows only once it is saved. */
+  function pickSpeed(speed: number) {
+    const doneNote = `Speed: ${speed === 1 ? 'normal' : `${speed}×`}.`;
+    return run(() => enqueue({}, () => send({ speed }, doneNote)));
+  }
 
   return {
-    settings: saved.data && { ...saved.data, ...picked },
+    settings: saved.data && { ...saved.data, ...unsaved },
     error: error || saved.error,
     note,
     pickVoice,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useMe } from '@/foundation/session/useMe';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import { useToast } from '../../kit/useToast';
 import { loadSync, runSync, saveSync } from '../calls';
 import { runText } from '../lines';
@@ -22,39 +23,40 @@ function choicesOf(sync: SchoolSync | undefined): SchoolChoices {
 }
 
 export function useSchoolSetup() {
-  const { data: sync, error: loadError, reload } = useLoad('school-sync', loadSync, { once: true });
+  const { data: sync, error: loadError, reload, edit } = useLoad('school-sync', loadSync, { once: true });
   const meals = useMealLayers(!!useMe().features.calendar && !!sync);
   const { error, setError, run } = useAction();
-  const [tapped, setTapped] = useState<SchoolChoices>();
+  const { unsaved, enqueue } = useSaveQueue<SchoolChoices>();
   const { toast, say } = useToast();
   const [fetching, setFetching] = useState(false);
   const [result, setResult] = useState('');
-  const choices = tapped ?? choicesOf(sync);
+  const choices = { ...choicesOf(sync), ...unsaved };
 
-  const keep: Keep = async (change, said = 'Saved 🏫') => {
+  const keep: Keep = (change, said = 'Saved 🏫') => {
     const wanted = { ...choices, ...change };
-    setTapped(wanted);
-    // An earlier "Saved" must not be taken for this one’s.
-    toast.onDone();
-    if (!(await run(() => saveSync(wanted)))) {
-      // A later tap has sent all the choices again, and settles what shows.
-      setTapped((shown) => (shown === wanted ? choices : shown));
-      return false;
+    async function send() {
+      // An earlier "Saved" must not be taken for this one’s.
+      toast.onDone();
+      await saveSync(wanted);
+      edit((old) => ({ ...old, config: { ...old.config, ...wanted } }));
+      say(said);
+      if (!sync?.config) await reload();
     }
-    say(said);
-    if (!sync?.config) await reload();
-    return true;
+    return run(() => enqueue(wanted, send));
   };
+
+  async function fetchAndReload() {
+    setResult(runText(await runSync()));
+    await reload();
+    await meals.reload();
+  }
 
   async function fetchNow() {
     if (!sync?.config && !(await keep({}))) return;
     setFetching(true);
     setResult('');
-    await run(async () => {
-      setResult(runText(await runSync()));
-      await reload();
-      await meals.reload();
-    });
+    // Behind the saves, so that a menu chosen a moment ago is fetched too.
+    await run(() => enqueue({}, fetchAndReload));
     setFetching(false);
   }
 

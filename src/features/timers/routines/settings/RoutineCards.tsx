@@ -6,14 +6,14 @@ import { routineTitle } from '../words';
 import { Amount, Days, OnOffPill, TimeField, TogglePill } from './controls';
 import type { CardProps } from './useSetup';
 
-export function Evening({ settings, save }: CardProps) {
+export function Evening({ settings, save, saveTime }: CardProps) {
   return (
     <Section title={routineTitle('evening')}>
       <OnOffPill on={settings.eveningOn} onChange={(eveningOn) => save({ eveningOn })} />
       <TimeField
         label="Upstairs by (HH:MM)"
         value={settings.eveningAt}
-        onSave={(eveningAt) => save({ eveningAt })}
+        onSave={(eveningAt) => saveTime({ eveningAt })}
       />
       <Amount
         label="Downstairs part starts this many minutes before"
@@ -29,19 +29,19 @@ export function Evening({ settings, save }: CardProps) {
   );
 }
 
-export function Morning({ settings, wakeSounds, save }: CardProps) {
+export function Morning({ settings, wakeSounds, save, saveTime }: CardProps) {
   return (
     <Section title={routineTitle('morning')}>
       <OnOffPill on={settings.morningOn} onChange={(morningOn) => save({ morningOn })} />
       <TimeField
         label="Wake up (HH:MM)"
         value={settings.morningAt}
-        onSave={(morningAt) => save({ morningAt })}
+        onSave={(morningAt) => saveTime({ morningAt })}
       />
       <TimeField
         label="Ready by (HH:MM)"
         value={settings.morningBy}
-        onSave={(morningBy) => save({ morningBy })}
+        onSave={(morningBy) => saveTime({ morningBy })}
       />
       <Days mask={settings.morningDays} onChange={(morningDays) => save({ morningDays })} />
       <Amount
