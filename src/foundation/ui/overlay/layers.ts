@@ -14,6 +14,8 @@ export const LAYERS = {
   offlineChip: 55,
   refusedWrite: 56,
   sleep: 57,
+  /** It rings on a resting, locked screen, and a kid must be able to stop it there. */
+  wakeUp: 58,
   updateSpot: 60,
   ringingTimer: 60,
   broadcast: 65,

@@ -34,7 +34,7 @@ export function WakeUp({ run, first }: { run: RoutineRun; first: string }) {
 
   if (!ringing) return null;
   return (
-    <Overlay layer="sheet" modal>
+    <Overlay layer="wakeUp" modal>
       <Tap label="I'm up" onPress={dismiss} pressedOpacity={1} style={s.veil}>
         <Text style={s.sun}>☀️</Text>
         <Text style={s.greeting}>Good morning!</Text>
