@@ -86,6 +86,7 @@ test('a voice whose save is refused gives way to the saved one', async ({ open, 
   server.demo.grownups.forEach((grownup) => (grownup.role = 'kid'));
   held.release();
   await expect(radio(page, 'Willow')).toBeChecked();
+  await expect(dialog(page).getByRole('alert')).toHaveText('Only grown-ups can do that.');
   await press(dialog(page), 'Done');
   await expect(page.getByRole('alert')).toHaveText('Only grown-ups can do that.');
 });

@@ -60,6 +60,7 @@ export function SayCard({ send }: { send: SendRequest }) {
           sample={sample}
           cat={cat}
           download={download}
+          err={err}
           onPick={setVoice}
           onClose={() => setPicking(false)}
         />

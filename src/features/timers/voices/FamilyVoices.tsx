@@ -1,10 +1,11 @@
 import { useState } from 'react';
+import { Outcome } from '@/features/bank/money/Outcome';
 import { Btn } from '@/foundation/ui/Btn';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Card, Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, H, P } from '@/foundation/ui/text';
+import { H, P } from '@/foundation/ui/text';
 import type { VoiceSettings } from '../speech/records';
 import { tryVoice } from '../speech/speech';
 import { useCatalogue } from './calls';
@@ -29,10 +30,10 @@ export function FamilyVoices() {
 
   return (
     <Screen title="🔊 Voices">
-      {!!(error || err || note) && (
+      {!picking && <Outcome error={error || err || ''} />}
+      {!!note && (
         <Card>
-          <Err msg={error || err} />
-          <SavedNote note={note && `✅ ${note}`} />
+          <SavedNote note={`✅ ${note}`} />
         </Card>
       )}
       <Card>
@@ -65,6 +66,7 @@ export function FamilyVoices() {
           speed={settings.speed}
           cat={cat}
           download={download}
+          err={error || err}
           onPick={(voice) => pickVoice(picking.key, voice)}
           onClose={() => setPicking(null)}
         />

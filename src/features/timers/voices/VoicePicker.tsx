@@ -4,7 +4,7 @@ import { ENGLISH_ONLY } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
-import { H, P } from '@/foundation/ui/text';
+import { Err, H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import type { VoiceId } from '../speech/records';
 import { tryVoice } from '../speech/speech';
@@ -26,6 +26,8 @@ interface Props {
   backupOnly?: boolean;
   cat: VoiceCatalogue | null;
   download: (voice: VoiceId) => unknown;
+  /** Why a pick or a download failed. The page's own error line lies behind the picker. */
+  err?: string | null;
 }
 
 const TABS = [
@@ -38,7 +40,7 @@ const TABS = [
 const LIST_SHARE_OF_WINDOW = 0.6;
 
 export function VoicePicker(props: Props) {
-  const { title, value, onPick, onClose, none, backupOnly, cat } = props;
+  const { title, value, onPick, onClose, none, backupOnly, cat, err } = props;
   const naturalOffered = !backupOnly && !!cat?.kokoro.up;
   const [tab, setTab] = useState<PickerTab>(() => firstTab(value, naturalOffered));
   const [wanted, setWanted] = useState(ENGLISH);
@@ -52,6 +54,7 @@ export function VoicePicker(props: Props) {
         <H style={s.title}>{title}</H>
         <Btn label="Done" kind="primary" onPress={onClose} />
       </View>
+      <Err msg={err} />
       {!backupOnly && (
         <Choice options={naturalOffered ? TABS : TABS.slice(1)} value={tab} onChange={setTab} />
       )}
@@ -77,7 +80,7 @@ export function VoicePicker(props: Props) {
         contentContainerStyle={s.list}
       >
         {none !== undefined && <VoiceOption title={none} selected={!value} onPress={() => onPick('')} />}
-        {!cat && <P muted>Loading…</P>}
+        {!cat && !err && <P muted>Loading…</P>}
         {cat && tab === 'backup' && !cat.piperReady && (
           <P muted>The backup voice program isn’t set up on this server.</P>
         )}

@@ -66,7 +66,7 @@ export function GameFields({ draft, onChange }: Props) {
 }
 
 function GameVoice({ draft, onChange }: Props) {
-  const { cat, download } = useCatalogue();
+  const { cat, err, download } = useCatalogue();
   const [picking, setPicking] = useState(false);
   const sample = draft.go || READY_SET_GO;
   return (
@@ -87,6 +87,7 @@ function GameVoice({ draft, onChange }: Props) {
           sample={sample}
           cat={cat}
           download={download}
+          err={err}
           onPick={(voice) => onChange({ ...draft, voice })}
           onClose={() => setPicking(false)}
         />
