@@ -1,8 +1,8 @@
-import { MINUTE } from '../../dev-server/core/clock';
+import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { connectAccount, syncOf } from '../../dev-server/routes/calendar/accounts';
 import { weekly } from '../../dev-server/routes/calendar/entries';
 import { ownEvent, ownEventsOf } from '../../dev-server/routes/calendar/ownEvents';
-import { button, dialog, field, heading, press } from '../support/find';
+import { button, dialog, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { swipeByFinger, swipeByMouse } from '../support/swipe';
@@ -123,7 +123,7 @@ test('layers stay hidden on this device, a person narrows the view, and links op
   await expect(button(page, SOCCER)).toBeHidden();
 });
 
-test('the page follows the server: after a sync with news, and every ten minutes', async ({
+test('the page follows the server: after a sync with news, every ten minutes and past midnight', async ({
   open,
   server,
   clock,
@@ -139,6 +139,12 @@ test('the page follows the server: after a sync with news, and every ten minutes
   ownEventsOf(server.demo).add(ownEvent('vet', 'Vet', '2026-05-15'));
   await clock.skip(10 * MINUTE);
   await expect(pill(page, 'May 15', 'Vet')).toBeVisible();
+
+  // The answers no longer change, but the day does.
+  await press(page, 'Next');
+  await expect(text(page, 'Today · Wednesday, May 13')).toBeVisible();
+  await clock.skip(9 * HOUR);
+  await expect(text(page, 'Today · Thursday, May 14')).toBeVisible();
 });
 
 test.describe('on the eve of a clock change', () => {

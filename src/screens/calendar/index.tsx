@@ -3,7 +3,6 @@ import type { Editable } from '@/features/calendar/editor/draft';
 import { EventEditor } from '@/features/calendar/editor/EventEditor';
 import { useHiddenLayers } from '@/features/calendar/kit/hiddenLayers';
 import { Toast } from '@/features/calendar/kit/Toast';
-import { todayIn } from '@/features/calendar/kit/todayIn';
 import { useToast, type Say } from '@/features/calendar/kit/useToast';
 import type { CalendarEvent } from '@/features/calendar/records';
 import { EventSheet } from '@/features/calendar/views/EventSheet';
@@ -15,6 +14,7 @@ import { AddBtn, Toolbar } from '@/features/calendar/views/Toolbar';
 import { useCalendarLink } from '@/features/calendar/views/useCalendarLink';
 import { useCalendarPage } from '@/features/calendar/views/useCalendarPage';
 import { useShown } from '@/features/calendar/views/useShown';
+import { useTodayIn } from '@/features/calendar/views/useTodayIn';
 import { useMe } from '@/foundation/session/useMe';
 import { zoneOf } from '@/foundation/session/zone';
 import { useStable } from '@/foundation/ui/hooks/useStable';
@@ -31,7 +31,7 @@ export default function Calendar() {
   const me = useMe();
   const grownup = me.role === 'grownup';
   const [zone, setZone] = useState(zoneOf(me));
-  const today = todayIn(zone);
+  const today = useTodayIn(zone);
   const [{ view, day }, setFocus] = useState<{ view: CalendarView; day: string }>({
     view: 'week',
     day: today,

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { calendarPath } from '../calls';
@@ -11,8 +12,7 @@ const RELOAD_MS = 600_000;
 /** The calendar of a range. The page in hand stays until there is one for the new range; late answers are dropped. */
 export function useCalendarPage([from, to]: Range) {
   const { data, error, reload } = useSwr<CalendarPage>(calendarPath(from, to));
-  const [inHand, setInHand] = useState(data);
-  if (data && data !== inHand) setInHand(data);
+  const page = useLast(data);
 
   usePoll(reload, RELOAD_MS);
   useEffect(() => {
@@ -23,5 +23,5 @@ export function useCalendarPage([from, to]: Range) {
       });
   }, [reload]);
 
-  return { page: data ?? inHand, error, reload };
+  return { page, error, reload };
 }
