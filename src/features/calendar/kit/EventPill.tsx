@@ -13,12 +13,14 @@ interface Props {
   onPress?: () => unknown;
   /** The one-line form of month cells. */
   compact?: boolean;
+  /** Leaves out the time, where it would take all the room. */
+  titleOnly?: boolean;
 }
 
 const TINT_ALPHA = '22';
 
 /** An event, striped in the colour of its first person, or else of its calendar. */
-export function EventPill({ e, layer, people, onPress, compact }: Props) {
+export function EventPill({ e, layer, people, onPress, compact, titleOnly }: Props) {
   const whose = (e.people ?? []).flatMap((id) => people?.get(id) ?? []);
   const stripe = whose[0] ? personColor(whose[0]) : (layer?.color ?? c.sky);
   const style = [
@@ -33,7 +35,7 @@ export function EventPill({ e, layer, people, onPress, compact }: Props) {
         numberOfLines={compact ? 1 : 3}
         style={[s.title, compact && s.compactTitle, e.allDay && s.allDay]}
       >
-        {!e.allDay && <Text style={s.time}>{hm(e.start)} </Text>}
+        {!e.allDay && !titleOnly && <Text style={s.time}>{hm(e.start)} </Text>}
         {e.title}
         {e.remind ? ' 🔔' : ''}
         {e.repeat ? ' 🔁' : ''}

@@ -1,4 +1,5 @@
 import { useMemo, type ReactElement } from 'react';
+import { useNarrow } from '@/foundation/ui/Screen';
 import { EventPill } from '../kit/EventPill';
 import type { CalendarEvent, CalendarPage } from '../records';
 import { shownEvents } from './shownEvents';
@@ -23,6 +24,7 @@ export function useShown(
   personId: string | null,
   onOpen: (event: CalendarEvent) => void,
 ): Shown | undefined {
+  const narrow = useNarrow();
   return useMemo(() => {
     if (!page) return undefined;
     const layers = byId(page.layers);
@@ -31,7 +33,7 @@ export function useShown(
     return {
       events: shownEvents(page.events, hidden, personId),
       pill: (e) => <EventPill key={keyOf(e)} {...facts(e)} onPress={() => onOpen(e)} />,
-      compactPill: (e) => <EventPill key={keyOf(e)} {...facts(e)} compact />,
+      compactPill: (e) => <EventPill key={keyOf(e)} {...facts(e)} compact titleOnly={narrow} />,
     };
-  }, [page, hidden, personId, onOpen]);
+  }, [page, hidden, personId, onOpen, narrow]);
 }
