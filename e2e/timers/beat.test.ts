@@ -121,11 +121,19 @@ test('a grown-up makes a game, changes it, sends it to one screen, cancels and r
   await press(page, 'Add game');
   await expect(page.getByRole('alert')).toHaveText(/from 1 to 60/);
   await field(page, 'Minutes (1–60)').fill('3 min');
+  await press(group(page, /^Voice$/), 'Change');
+  await press(dialog(page), 'Game show hosts');
+  await dialog(page).getByRole('radio', { name: 'Big Max' }).click();
+  await press(dialog(page), 'Done');
+  const adding = server.hold('POST /v1/beat/games');
   await press(page, 'Add game');
+  await expect(button(page, 'Add game')).toBeDisabled();
+  adding.release();
   await expect(field(page, 'Name')).toHaveValue('');
 
   await press(game, 'Change');
   await expect(heading(page, 'Change game: Sock Hunt')).toBeInViewport();
+  await expect(group(page, /^Voice$/)).toContainText('Big Max');
   await field(page, 'Start with (empty or 0 = off, max 100)').fill('6');
   await look(page, 'beat-form');
   await press(page, 'Save');

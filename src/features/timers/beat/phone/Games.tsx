@@ -30,6 +30,7 @@ interface Props extends BeatGames {
 export function Games({ games, people, screens, act, onStarted }: Props) {
   const [chosen, setChosen] = useState<Lineup>();
   const [draft, setDraft] = useState(NEW_GAME);
+  const saving = useAction();
   const { target, go } = useScrollTo();
   const kids = people.filter(({ role }) => role !== 'grownup');
   const lineup = chosen ?? { people: kids.map(({ id }) => id), deviceId: null };
@@ -62,7 +63,7 @@ export function Games({ games, people, screens, act, onStarted }: Props) {
         <H>{heading}</H>
         <GameFields draft={draft} onChange={setDraft} />
         <Row>
-          <Btn label={draft.id ? 'Save' : 'Add game'} kind="primary" onPress={() => act(save, 'Saved')} />
+          <Btn label={draft.id ? 'Save' : 'Add game'} kind="primary" busy={saving.busy} onPress={() => saving.run(() => act(save, 'Saved'))} />
           {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_GAME)} />}
         </Row>
       </Card>

@@ -2,12 +2,11 @@ import { useEffect, useState } from 'react';
 import { Outcome } from '@/features/bank/money/Outcome';
 import { useNotedWrite } from '@/features/bank/money/useNotedWrite';
 import { Choice } from '@/foundation/ui/Choice';
-import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useFamilyScreens } from '../../send/calls';
-import { getBeatNow, useBeatGames, useBeatNow } from '../calls';
+import { useBeatGames, useBeatNow } from '../calls';
 import type { BeatGame } from '../records';
 import { isOpen } from '../words';
 import type { Act } from './act';
@@ -27,14 +26,14 @@ type Tab = (typeof TABS)[number][0];
 export function GrownUp() {
   const [tab, setTab] = useState<Tab>('games');
   const games = useBeatGames();
-  const now = useBeatNow();
+  const [following, setFollowing] = useState(false);
+  const now = useBeatNow(following ? POLL_MS : undefined);
   const { screens } = useFamilyScreens();
   const { note, setNote, run: write } = useNotedWrite(games);
   const run = now.data?.run;
   const answered = !!now.data;
   const error = games.error || now.error;
-
-  usePoll(async () => now.set(await getBeatNow()), POLL_MS, { on: isOpen(run) });
+  if (following !== isOpen(run)) setFollowing(isOpen(run));
 
   const openOnRun = useStable(() => tab === 'games' && isOpen(run) && setTab('now'));
   useEffect(() => {
