@@ -31,9 +31,9 @@ test('a grown-up adds an alarm, switches it off, changes it and deletes it', asy
   await expect(medicine).toContainText('Tue Wed Thu Fri Sat · soft · 🎵 Harp');
   await look(page, 'alarms');
 
+  await press(medicine, 'Change');
   await press(medicine, 'On');
   await expect(button(medicine, 'Off')).toBeVisible();
-  await press(medicine, 'Change');
   await press(page, '🔊 Loud');
   await press(page, 'Save');
   await expect(medicine).toContainText('loud');

@@ -38,7 +38,9 @@ export function Alarms({ grownup }: { grownup: boolean }) {
 
   async function saveAlarm(): Promise<boolean> {
     if (!editing) return true;
-    const { draft } = editing;
+    // Its card may have switched it on or off since the editor opened.
+    const { enabled } = data?.alarms.find(({ id }) => id === editing.draft.id) ?? editing.draft;
+    const draft = { ...editing.draft, enabled };
     return closeAfter(() => (draft.id ? changeAlarm(draft.id, bodyOf(draft)) : addAlarm(bodyOf(draft))));
   }
 

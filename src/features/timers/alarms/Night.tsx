@@ -39,7 +39,13 @@ export function Night({ night, reload }: { night: NightMode; reload: () => unkno
     setFlipped(undefined);
   }
 
-  const saveHours = () => save({ on, from, to });
+  async function saveHours() {
+    const saved = await save({ on, from, to });
+    // From here on the fields follow the server again, unless more was typed meanwhile.
+    if (saved) setTyped((latest) => (latest === typed ? {} : latest));
+    return saved;
+  }
+
   useUnsaved(changed, saveHours);
 
   return (
