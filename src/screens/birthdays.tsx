@@ -28,7 +28,8 @@ export default function Birthdays() {
   }
 
   function close(form: keyof OpenForms, done?: string) {
-    setForms((old) => ({ ...old, [form]: undefined }));
+    // A slow save must not close the form once it has been opened on somebody else.
+    setForms((old) => (old[form] === forms[form] ? { ...old, [form]: undefined } : old));
     setNote(done);
     if (form !== 'card') void reload();
   }

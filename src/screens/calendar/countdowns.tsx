@@ -28,7 +28,8 @@ export default function Countdowns() {
   }
 
   function done(msg: string, undo?: () => Promise<void>) {
-    setEditing(undefined);
+    // A slow write must not close an editor that has been opened since.
+    setEditing((now) => (now === editing ? undefined : now));
     say(msg, undo);
     void reload();
   }
