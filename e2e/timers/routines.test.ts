@@ -2,6 +2,7 @@ import { MINUTE } from '../../dev-server/core/clock';
 import { MOM, NORA, THEO } from '../../dev-server/demo';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
 import { setupOf } from '../../dev-server/routes/routines/setup';
+import { cover } from '../shell/kitchen';
 import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -104,6 +105,26 @@ test('Race to Breakfast wakes the kids, and a wet bed adds the shower', async ({
   await press(card, 'Cancel (none)');
   await expect(card).toContainText('Cancelled');
   expect(await sound.played()).not.toContain('alarm-rise');
+});
+
+test('the wake-up alarm can be stopped on a screen that rests for the night', async ({
+  open,
+  server,
+  clock,
+}) => {
+  server.demo.settings.night = { on: true, from: '15:00', to: '18:00' };
+  const kitchen = await open('kitchen', '/routines');
+  await expect(text(kitchen, /^No routine right now/)).toBeVisible();
+  await clock.skip(1.5 * MINUTE);
+  await expect(cover(kitchen)).toBeVisible();
+
+  const phone = await open('grownup', '/routines');
+  const card = group(phone, 'Race to Breakfast');
+  await press(card, '▶ Start now');
+  await expect(card).toContainText('Upstairs!');
+  await clock.skip(4000);
+  await press(kitchen, "I'm up");
+  await expect(button(kitchen, "I'm up")).toBeHidden();
 });
 
 test('a grown-up’s turn on the kitchen screen steers a routine but can’t approve it', async ({ open }) => {

@@ -63,7 +63,12 @@ export function Games({ games, people, screens, act, onStarted }: Props) {
         <H>{heading}</H>
         <GameFields draft={draft} onChange={setDraft} />
         <Row>
-          <Btn label={draft.id ? 'Save' : 'Add game'} kind="primary" busy={saving.busy} onPress={() => saving.run(() => act(save, 'Saved'))} />
+          <Btn
+            label={draft.id ? 'Save' : 'Add game'}
+            kind="primary"
+            busy={saving.busy}
+            onPress={() => saving.run(() => act(save, 'Saved'))}
+          />
           {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_GAME)} />}
         </Row>
       </Card>

@@ -58,7 +58,12 @@ export function Steps({ steps, kids, change }: Props) {
         <H>{heading}</H>
         <StepFields step={draft} kids={kids} onChange={(changed) => setDraft({ ...draft, ...changed })} />
         <Row>
-          <Btn label={draft.id ? 'Save' : 'Add step'} kind="primary" busy={saving.busy} onPress={() => saving.run(() => change(save))} />
+          <Btn
+            label={draft.id ? 'Save' : 'Add step'}
+            kind="primary"
+            busy={saving.busy}
+            onPress={() => saving.run(() => change(save))}
+          />
           {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_STEP)} />}
         </Row>
       </Card>

@@ -20,7 +20,9 @@ function withChange(setup: RoutineSetup, change: Change): RoutineSetup {
     ...setup,
     settings: { ...setup.settings, ...change },
     // Only the server knows who races when nobody is picked.
-    kids: racers?.length ? setup.kids.map((kid) => ({ ...kid, racing: racers.includes(kid.id) })) : setup.kids,
+    kids: racers?.length
+      ? setup.kids.map((kid) => ({ ...kid, racing: racers.includes(kid.id) }))
+      : setup.kids,
   };
 }
 
