@@ -1,10 +1,17 @@
 // The pages are bulky. Views reach this file only through `WithTopics`, which keeps it out of the start-up script.
+import { HELP_CORE, HELP_KIDS, HELP_MEDIA, HELP_ORGANISE } from './pages/sets';
 import { help } from './pages/start';
 import type { HelpTopic, HelpTopicId, RouteKey } from './records';
 import { searchTopics } from './search';
 
 /** The order here is the order within an area of the index, and of search results. */
-export const TOPICS: readonly HelpTopic[] = [help];
+export const TOPICS: readonly HelpTopic[] = [
+  help,
+  ...HELP_CORE,
+  ...HELP_KIDS,
+  ...HELP_ORGANISE,
+  ...HELP_MEDIA,
+];
 
 const byId = new Map(TOPICS.map((topic) => [topic.id, topic]));
 const byRoute = new Map(TOPICS.flatMap((topic) => topic.routes.map((route) => [route, topic] as const)));

@@ -1,0 +1,86 @@
+import type { HelpTopic } from '../records';
+import * as admin from './admin';
+import * as bank from './bank';
+import * as broadcasts from './broadcasts';
+import * as calendar from './calendar';
+import * as cards from './cards';
+import * as family from './family';
+import * as frames from './frames';
+import * as home from './home';
+import * as household from './household';
+import * as kitchenScreen from './kitchenScreen';
+import * as races from './races';
+import * as smartHome from './smartHome';
+import { start } from './start';
+import * as timers from './timers';
+
+export const HELP_CORE: readonly HelpTopic[] = [
+  start,
+  home.home,
+  home.weather,
+  family.invites,
+  family.pairing,
+  admin.admin,
+  admin.familySettings,
+  admin.display,
+  admin.tiles,
+  admin.me,
+  admin.signOut,
+  admin.starter,
+  family.devices,
+  admin.support,
+  admin.claude,
+  family.family,
+  timers.voices,
+  kitchenScreen.turns,
+  kitchenScreen.cornerMenu,
+  kitchenScreen.nightSleep,
+  kitchenScreen.offline,
+  kitchenScreen.updates,
+  frames.frameSetup,
+  frames.iphoneSetup,
+  frames.frameManual,
+  frames.remoteSetup,
+];
+
+export const HELP_KIDS: readonly HelpTopic[] = [
+  bank.chores,
+  bank.bank,
+  bank.settings,
+  bank.owe,
+  races.beat,
+  races.routines,
+  races.routineStats,
+  races.routineSettings,
+  timers.timers,
+  bank.computerTime,
+  broadcasts.broadcast,
+  broadcasts.fromGoogleHome,
+];
+
+export const HELP_ORGANISE: readonly HelpTopic[] = [
+  household.lists,
+  household.notes,
+  household.board,
+  household.storage,
+  calendar.calendar,
+  calendar.settings,
+  calendar.sync,
+  calendar.countdowns,
+  household.homeCare,
+  household.garden,
+  calendar.school,
+  calendar.schoolSettings,
+  calendar.birthdays,
+];
+
+export const HELP_MEDIA: readonly HelpTopic[] = [
+  cards.cards,
+  home.webPage,
+  cards.ideas,
+  smartHome.smartHome,
+  smartHome.settings,
+  smartHome.cameras,
+  smartHome.nestDoorbell,
+  broadcasts.googleSpeakers,
+];
