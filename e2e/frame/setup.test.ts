@@ -135,6 +135,9 @@ test('a signed-out phone is allowed on the frame and leaves it for another famil
   expect(await phone.evaluate(() => navigator.clipboard.readText())).toMatch(
     /^https:\/\/[^/]+\/help\/iphone-setup$/,
   );
+  await press(phone, 'Show the steps to print / text them');
+  await expect(heading(phone, 'Then: put Hobri on your Home Screen')).toBeVisible();
+  await press(phone, '← Back');
   await press(phone, 'Done');
   await expect(phone).toHaveURL('/welcome');
 });

@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+import { sep } from 'node:path';
 import { expect, test } from 'vitest';
 import { areaOf } from './areas';
 import type { HelpTopic } from './records';
@@ -58,12 +60,17 @@ test.each([
   expect(openRoute({ routes, open })).toBe(opened);
 });
 
-test('every page has its own id and screens, an area, links that lead somewhere and whole bold runs', () => {
+const SCREENS = readdirSync('src/screens', { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.tsx') && !/^[_+]/.test(file))
+  .map((file) => routeKey(file.replace(/\.tsx$/, '').split(sep)));
+
+test('every screen has exactly one page; a page has its own id, an area, links that lead somewhere and whole bold runs', () => {
+  expect(TOPICS.flatMap(({ routes }) => routes).sort()).toEqual(SCREENS.sort());
   for (const topic of TOPICS) {
-    const { id, routes, see = [], what, how, who = [], tips = [] } = topic;
+    const { id, routes, open, see = [], what, how, who = [], tips = [] } = topic;
     expect(topicById(id)).toBe(topic);
     expect(areaOf(topic), id).toBeDefined();
-    for (const route of routes) expect(topicForRoute(route).id).toBe(id);
+    if (routes.length === 0 || open) expect(SCREENS, id).toContain(open);
     expect(
       see.filter((other) => other === id || !topicById(other)),
       id,
@@ -74,5 +81,12 @@ test('every page has its own id and screens, an area, links that lead somewhere 
       id,
     ).toEqual([]);
   }
-  expect(topicForRoute('/nowhere').id).toBe('help');
+});
+
+test.each([
+  ['/index', 'start'],
+  ['/admin/locks', 'night-sleep'],
+  ['/nowhere', 'help'],
+])('the page for %s is %s', (route, id) => {
+  expect(topicForRoute(route).id).toBe(id);
 });

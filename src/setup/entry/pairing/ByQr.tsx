@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { Rich } from '@/features/help/Rich';
 import { now } from '@/foundation/clock/clock';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Card } from '@/foundation/ui/layout';
@@ -9,6 +8,7 @@ import { Err, H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { keepAwake } from '@/native/keepAwake';
 import { BigCode } from '../BigCode';
+import { NumberedStep } from '../NumberedStep';
 import { ANDROID_LINE, iphoneSteps } from '../phoneSteps';
 import { approveLink, pairingServer } from './calls';
 import { stillWaiting } from './timing';
@@ -75,12 +75,7 @@ function Steps({ waiting, wide }: { waiting: Waiting; wide: boolean }) {
       )}
       <H style={wide && s.wideHeading}>Join this frame to your family</H>
       {iphoneSteps(request?.word).map((step, i) => (
-        <View key={i} style={s.step}>
-          <View style={s.badge}>
-            <Text style={s.number}>{i + 1}</Text>
-          </View>
-          <Rich text={step} style={[s.stepText, wide && s.wideStepText]} />
-        </View>
+        <NumberedStep key={i} n={i + 1} text={step} type={wide ? s.wideStep : s.step} />
       ))}
       <P muted>{ANDROID_LINE}</P>
       {offline && <Err msg="No internet right now. The frame keeps trying by itself — leave it on." />}
@@ -103,16 +98,6 @@ const s = themed(() => ({
     fontSize: 17,
     fontWeight: '700',
   },
-  step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  badge: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: c.tomato,
-  },
-  number: { fontSize: 17, fontWeight: '800', color: '#fff' },
-  stepText: { flex: 1, fontSize: 16, lineHeight: 22, color: c.ink },
-  wideStepText: { fontSize: 20, lineHeight: 27 },
+  step: { fontSize: 16, lineHeight: 22 },
+  wideStep: { fontSize: 20, lineHeight: 27 },
 }));

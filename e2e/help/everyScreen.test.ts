@@ -1,0 +1,37 @@
+import { HELP_CORE, HELP_KIDS, HELP_MEDIA, HELP_ORGANISE } from '@/features/help/pages/sets';
+import { help } from '@/features/help/pages/start';
+import { dialog, press } from '../support/find';
+import { expect, test } from '../support/fixtures';
+
+/** The start screen only passes through, and the bar above a web page holds just the way back. */
+const WITHOUT_BUTTON = ['/index', '/web'];
+const SIGNED_OUT = [
+  '/welcome',
+  '/sign-in',
+  '/sign-up',
+  '/pair',
+  '/invite',
+  '/approve',
+  '/connect',
+  '/help/iphone-setup',
+];
+
+const SCREENS = [help, ...HELP_CORE, ...HELP_KIDS, ...HELP_ORGANISE, ...HELP_MEDIA]
+  .flatMap(({ routes, title }) => routes.map((route) => ({ route, title })))
+  .filter(({ route }) => !WITHOUT_BUTTON.includes(route));
+
+test('"?" opens the right page on every screen', async ({ open }) => {
+  test.setTimeout(SCREENS.length * 5000);
+  const [nobody, grownup] = await Promise.all([open('nobody'), open('grownup')]);
+  await expect(grownup).toHaveURL('/home');
+
+  for (const { route, title } of SCREENS) {
+    await test.step(route, async () => {
+      const page = SIGNED_OUT.includes(route) ? nobody : grownup;
+      await page.goto(route);
+      await press(page, 'Help');
+      await expect(dialog(page).getByRole('heading').first()).toHaveText(title);
+      await expect(page).toHaveURL(route);
+    });
+  }
+});
