@@ -138,7 +138,7 @@ export const sync: HelpTopic = {
     {
       q: 'How do I add an event to my phone’s calendar?',
       steps: [
-        'Start a new event in **Calendar**.',
+        'Start a new event in **Calendar**, and tap **▼ More: who, repeats, place, notes…**',
         'Pick a two-way calendar under **Which calendar?** and tap **Save**.',
       ],
     },

@@ -12,7 +12,7 @@ export const home: HelpTopic = {
       steps: [
         'Tap its tile, such as **Chores** or **Calendar**.',
         'On a wide screen, swipe the tiles or tap **›** to see the next page of them.',
-        'Tap **⌂ Home** at the top of a screen to come back.',
+        'Tap **⌂** at the top left of a screen to come back.',
       ],
     },
     {

@@ -77,7 +77,7 @@ export const cornerMenu: HelpTopic = {
       ],
     },
     {
-      q: 'How do I wake up a screen that seems stuck?',
+      q: 'How do I restart a screen that seems stuck?',
       steps: [
         'Open the menu and tap **🔄 Reload**.',
         'Tap **⬇️ Update now** to fetch the newest Hobri as well.',

@@ -94,14 +94,14 @@ export const routines: HelpTopic = {
     {
       q: 'How do I change the time just for today?',
       steps: [
-        'Open **Routines** as a grown-up.',
+        'Open **Routines** as a grown-up, before the race is under way.',
         'Tap **▶ Start now** or **+10 min**, or type a time and tap **Set time**.',
       ],
     },
     {
       q: 'How do I make room for a shower after a wet bed?',
       steps: [
-        'Tap **🚿 Wet bed** next to the kid in the morning’s race.',
+        'On your own phone, tap **🚿 Wet bed** next to the kid in the morning’s race.',
         'Tap **Undo wet bed** if it was the wrong kid.',
       ],
     },

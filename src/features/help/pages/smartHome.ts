@@ -42,7 +42,7 @@ export const smartHome: HelpTopic = {
   who: [
     'Grown-ups can use everything.',
     'Kids and the kitchen screen use what is on the **Kids may use** list. Anything else asks a grown-up.',
-    'Locks, garage doors and the alarm always need a grown-up.',
+    'Locks, blinds, gates, garage doors and the alarm always need a grown-up.',
   ],
   tips: [
     '**● Live** means that changes show at once.',
