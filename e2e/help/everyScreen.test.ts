@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { HELP_CORE, HELP_KIDS, HELP_MEDIA, HELP_ORGANISE } from '@/features/help/pages/sets';
 import { help } from '@/features/help/pages/start';
 import { dialog, press } from '../support/find';
@@ -20,17 +21,27 @@ const SCREENS = [help, ...HELP_CORE, ...HELP_KIDS, ...HELP_ORGANISE, ...HELP_MED
   .flatMap(({ routes, title }) => routes.map((route) => ({ route, title })))
   .filter(({ route }) => !WITHOUT_BUTTON.includes(route));
 
+/** Goes there as the browser's own history would, which spares fifty starts of the app. */
+function show(page: Page, route: string) {
+  return page.evaluate((path) => {
+    history.pushState(null, '', path);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, route);
+}
+
 test('"?" opens the right page on every screen', async ({ open }) => {
   test.setTimeout(SCREENS.length * 5000);
   const [nobody, grownup] = await Promise.all([open('nobody'), open('grownup')]);
+  await expect(nobody).toHaveURL('/welcome');
   await expect(grownup).toHaveURL('/home');
 
   for (const { route, title } of SCREENS) {
     await test.step(route, async () => {
       const page = SIGNED_OUT.includes(route) ? nobody : grownup;
-      await page.goto(route);
+      await show(page, route);
       await press(page, 'Help');
       await expect(dialog(page).getByRole('heading').first()).toHaveText(title);
+      await press(dialog(page), '✕ Close');
       await expect(page).toHaveURL(route);
     });
   }

@@ -29,7 +29,10 @@ export const broadcast: HelpTopic = {
         'Type its **Button** and its **Words**, then tap **Save**.',
       ],
     },
-    { q: 'How do I close a message?', steps: ['Tap it, or leave it: it goes away by itself after 2 minutes.'] },
+    {
+      q: 'How do I close a message?',
+      steps: ['Tap it, or leave it: it goes away by itself after 2 minutes.'],
+    },
   ],
   who: [
     'Only grown-ups send broadcasts: from their phone, or in their turn on the kitchen screen.',
