@@ -3,7 +3,7 @@ import { DAD, IVY, MOM, NORA, THEO } from '../../dev-server/demo';
 import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { balance, note, openTab, tile, turnWithoutPin } from './support';
+import { balance, inOneMoment, note, openTab, tile, turnWithoutPin } from './support';
 
 test('on the kitchen screen a kid opens their bank with the PIN, trades ores and gives a gift', async ({
   open,
@@ -44,8 +44,8 @@ test('on the kitchen screen a kid opens their bank with the PIN, trades ores and
 });
 
 test('a turn that began without the PIN may look, and is asked again to spend', async ({ open, server }) => {
-  const page = await open('kitchen', '/bank');
-  await turnWithoutPin(page, THEO);
+  const page = await open('kitchen');
+  await turnWithoutPin(page, THEO, 'Bank');
   await press(dialog(page), 'Cancel');
   const card = group(page, '🔢 Type your PIN to spend or save');
   await expect(card).toBeVisible();
@@ -59,8 +59,8 @@ test('a turn that began without the PIN may look, and is asked again to spend', 
 });
 
 test('a kid who sets a PIN in order to give sees the gift go', async ({ open, server }) => {
-  const page = await open('kitchen', '/bank');
-  await turnWithoutPin(page, IVY);
+  const page = await open('kitchen');
+  await turnWithoutPin(page, IVY, 'Bank');
   await expect(group(page, '🔢 Set a PIN to spend or save')).toBeVisible();
   await press(page, 'Give');
   await press(dialog(page), '🔢 Set a PIN');
@@ -115,8 +115,12 @@ test('a kid picks a goal, and buys a reward and computer minutes', async ({ open
   const iceCream = group(page, /^🍦 Ice cream/);
   await press(iceCream, 'Make it my goal');
   await expect(text(page, 'You have enough!')).toBeVisible();
-  await press(iceCream, 'Buy');
-  await expect(note(page)).toHaveText('You bought 🍦 Ice cream! A grown-up will hand it over.');
+  // The note has pushed the shop down, so a slow double tap's second tap must buy nothing.
+  await inOneMoment(page, async () => {
+    await press(iceCream, 'Buy');
+    await expect(note(page)).toHaveText('You bought 🍦 Ice cream! A grown-up will hand it over.');
+    await button(iceCream, 'Buy').click({ force: true });
+  });
   await press(page, 'No goal');
   await expect(text(page, 'Pick a goal from the shop to save up for.')).toBeVisible();
 

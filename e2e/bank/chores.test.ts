@@ -5,7 +5,7 @@ import { choresOf, plan } from '../../dev-server/routes/bank/choreState';
 import { button, dialog, field, group, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { balance, chore, goWithin, note, turnWithoutPin } from './support';
+import { balance, chore, inOneMoment, note, turnWithoutPin } from './support';
 
 const TICKS = /^POST \/v1\/chores\/.+\/(done|undo)$/;
 
@@ -21,10 +21,8 @@ test('on the kitchen screen a kid is asked for the PIN, and the tick is repeated
   server,
 }) => {
   Object.assign(server.demo.settings.pinRules, { chores: true, money: false });
-  const page = await open('kitchen', '/bank');
-  await turnWithoutPin(page, NORA);
-  await expect(text(page, 'My bank')).toBeVisible();
-  await goWithin(page, '/chores');
+  const page = await open('kitchen');
+  await turnWithoutPin(page, NORA, 'Chores');
 
   await chore(page, 'Empty the dishwasher').click();
   await typePin(dialog(page), NORA.pin);
@@ -77,6 +75,30 @@ test('a double tap sends one tick, and a refused Undo keeps the bar', async ({ o
   await press(page, 'Undo');
   await expect(page.getByRole('alert')).toHaveText('Ask a grown-up to undo that one.');
   await expect(note(page)).toHaveText('✓ Empty the dishwasher · +2');
+});
+
+test('the second tap of a slow double tap finds no other chore', async ({ open, server }) => {
+  const page = await open('grownup', '/chores');
+  const dishes = chore(page, 'Empty the dishwasher');
+  await expect(dishes).toBeEnabled();
+  await look(page, 'chores');
+  const place = await dishes.boundingBox();
+  await dishes.click();
+  await expect(dishes).toBeDisabled();
+  expect(await dishes.boundingBox()).toEqual(place);
+  await press(page, 'Undo');
+  await expect(dishes).toBeEnabled();
+  expect(await dishes.boundingBox()).toEqual(place);
+
+  // A card that closes does move the rows, so for a moment they take no taps.
+  await chore(page, 'Bring in the mail').click();
+  await inOneMoment(page, async () => {
+    await press(page, 'Cancel');
+    await dishes.click({ force: true });
+  });
+  await chore(page, 'Feed the dog').click();
+  await expect(note(page)).toContainText('Feed the dog');
+  expect(server.requestsTo(TICKS)).toHaveLength(3);
 });
 
 test('a tick made offline survives a reload, and is paid once after the reconnect', async ({

@@ -1,27 +1,29 @@
-import type { Page } from '@playwright/test';
-import { NORA } from '../../dev-server/demo';
+import { expect, type Page } from '@playwright/test';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
 import type { Somebody, StandIn } from '../../dev-server/standIn';
-import { button, press, typePin } from '../support/find';
+import { button, dialog, press, text } from '../support/find';
 
 export const balance = (server: StandIn, { id }: Somebody, currency = 'token') =>
   ledgerOf(server.demo).balance(id, currency);
 
-/** Begins a kid's turn as a tap on their name would, by rewriting what the bank's picker sends. */
-export async function turnWithoutPin(page: Page, kid: Somebody): Promise<void> {
-  await page.route('**/v1/auth/kid', (route) => route.continue({ postData: { personId: kid.id } }), {
-    times: 1,
-  });
-  await press(page, NORA.name);
-  await typePin(page, NORA.pin);
+/** On the kitchen screen's home a kid taps their name, which asks for no PIN, and then a tile. */
+export async function turnWithoutPin(
+  page: Page,
+  kid: { name: string },
+  opens: 'Bank' | 'Chores',
+): Promise<void> {
+  await press(page, '👋 Who’s here?');
+  await press(dialog(page), kid.name);
+  await expect(text(page, `👋 ${kid.name}`)).toBeVisible();
+  await press(page, opens);
 }
 
-/** Goes to a route without loading the page, which would end the turn. */
-export const goWithin = (page: Page, route: string) =>
-  page.evaluate((to) => {
-    history.pushState(null, '', to);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, route);
+/** Does `taps` with the page's clock stopped, as if they came in the same moment. */
+export async function inOneMoment(page: Page, taps: () => Promise<void>): Promise<void> {
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
+  await taps();
+  await page.clock.resume();
+}
 
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 

@@ -8,13 +8,12 @@ test('a kid whose PIN is gone picks a new one with a grown-up’s OK, and the re
   open,
   server,
 }) => {
-  const page = await open('kitchen', '/bank');
+  const page = await open('kitchen');
   const ask = dialog(page);
-  await turnWithoutPin(page, THEO);
+  await turnWithoutPin(page, THEO, 'Bank');
   await expect(ask).toContainText('Your PIN to spend or save.');
   await expect(group(ask, 'Picture PIN')).toContainText('🦊');
   await press(ask, 'Cancel');
-  await page.unrouteAll();
 
   for (const kid of server.demo.kids) delete kid.pin;
   await press(page, 'Give');

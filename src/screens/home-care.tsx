@@ -13,6 +13,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Loading } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
 
 const TITLE = '🏠 Home care';
@@ -49,7 +50,7 @@ export default function HomeCare() {
       {lately ? (
         <DoneLately log={page.log} />
       ) : (
-        <>
+        <Settling movedBy={[error, note, ...jobs.map((job) => job.next_due)]}>
           <JobList
             jobs={jobs.filter((job) => !area || job.area === area)}
             people={people}
@@ -57,7 +58,7 @@ export default function HomeCare() {
             onEdit={setEdited}
           />
           {grownup && <Offers page={page} filtered={!!area} send={send} />}
-        </>
+        </Settling>
       )}
       {grownup && edited && (
         <EditJob

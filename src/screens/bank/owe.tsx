@@ -7,6 +7,7 @@ import { useNotedWrite } from '@/features/bank/money/useNotedWrite';
 import { useMe } from '@/foundation/session/useMe';
 import { Loading } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
@@ -26,10 +27,12 @@ export default function WhoOwesWho() {
           Real money between grown-ups, in dollars and cents. It is never mixed with the kids’ bank.
         </P>
         <Outcome error={error} note={note} />
-        <Pairs book={book} run={run} />
-        <AddIou book={book} run={run} />
-        <StillOwed book={book} run={run} />
-        <IouHistory book={book} run={run} />
+        <Settling movedBy={[error, note]}>
+          <Pairs book={book} run={run} />
+          <AddIou book={book} run={run} />
+          <StillOwed book={book} run={run} />
+          <IouHistory book={book} run={run} />
+        </Settling>
       </>
     );
   }

@@ -13,6 +13,7 @@ import { Choice } from '@/foundation/ui/Choice';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
 
 const TABS = [
@@ -52,7 +53,11 @@ export default function Chores() {
       <Choice options={tabs} value={tab} onChange={setTab} />
       <Outcome error={error} />
       <TickCards board={board} ticks={ticks} ticking={tab === 'board' && role !== 'device'} />
-      {tab === 'board' && <Today board={board} onTap={ticks.tap} />}
+      {tab === 'board' && (
+        <Settling movedBy={[error, ticks.race?.id, ticks.card?.opening]}>
+          <Today board={board} onTap={ticks.tap} />
+        </Settling>
+      )}
       {tab === 'rewards' && <Rewards board={board} run={write} reload={reloadAfresh} />}
       {tab === 'edit' && <Edit board={board} run={write} reload={reloadAfresh} />}
     </Screen>

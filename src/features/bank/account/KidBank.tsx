@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useMe } from '@/foundation/session/useMe';
 import { Loading, Row } from '@/foundation/ui/layout';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { Market } from '../market/Market';
@@ -84,7 +85,9 @@ export function KidBank({ kidId, start, grownup = false, onSwitch, switchLabel =
       {!grownup && <PinOwed kid={summary.person} />}
       <Tabs tabs={tabs.map(({ key, label }) => [key, label])} value={tab} onChange={open} />
       <Outcome error={error} note={note} />
-      {Panel && <Panel summary={summary} act={act} grownup={grownup} />}
+      <Settling key={tab} movedBy={[error, note]}>
+        {Panel && <Panel summary={summary} act={act} grownup={grownup} />}
+      </Settling>
     </Screen>
   );
 }

@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { H } from '@/foundation/ui/text';
-import { c, legible, themed } from '@/foundation/ui/theme';
 import { withEmoji } from '../money/words';
 import { kidsOf } from './board';
 import { ChoreCard } from './ChoreCard';
+import { LastTickBar } from './LastTickBar';
 import type { Chore, ChoreBoard, Earner } from './records';
 import type { Ticks } from './useTicks';
 
@@ -24,14 +24,7 @@ export function TickCards({ board, ticks, ticking }: Props) {
   const { last, race, card } = ticks;
   return (
     <>
-      {last && (
-        <Card style={s.bar}>
-          <Text role="status" style={s.barText}>
-            ✓ {last.label}
-          </Text>
-          <Btn label={t('Undo')} onPress={() => ticks.undo(last.doneId)} />
-        </Card>
-      )}
+      <LastTickBar last={last} ticking={ticking} onUndo={ticks.undo} />
       {race && ticking && (
         <WinnerPick
           key={race.id}
@@ -78,8 +71,4 @@ function WinnerPick({ race, kids, onPick, onCancel }: PickProps) {
   );
 }
 
-const s = themed(() => ({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, borderColor: c.basil },
-  barText: { flex: 1, fontSize: 18, fontWeight: '800', color: legible(c.basil) },
-  hidden: { display: 'none' },
-}));
+const s = StyleSheet.create({ hidden: { display: 'none' } });

@@ -13,13 +13,18 @@ interface OpenCard {
   opening: number;
 }
 
+export interface LastTick {
+  doneId: string;
+  label: string;
+}
+
 export type Ticks = ReturnType<typeof useTicks>;
 
 /** The way from a tap to a tick: the winner pick, the step card, and the last tick's undo. */
 export function useTicks(run: BoardProps['run']) {
   const myId = useMe().me?.id;
   const [early, setEarly] = useState<EarlyTick[]>([]);
-  const [last, setLast] = useState<{ doneId: string; label: string }>();
+  const [last, setLast] = useState<LastTick>();
   const [race, setRace] = useState<Chore>();
   const [card, setCard] = useState<OpenCard>();
   const onTheirWay = useRef(new Set<string>());

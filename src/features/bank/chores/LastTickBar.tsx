@@ -1,0 +1,53 @@
+import { Text, View } from 'react-native';
+import { t } from '@/foundation/language/t';
+import { Btn } from '@/foundation/ui/Btn';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { P } from '@/foundation/ui/text';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import type { LastTick } from './useTicks';
+
+interface Props {
+  last: LastTick | undefined;
+  /** Chores can be ticked below it. */
+  ticking: boolean;
+  onUndo: (doneId: string) => unknown;
+}
+
+/**
+ * The last tick and its Undo. Its place is kept free before and after: a bar that pushed the page about
+ * would put another chore, or a reward's Buy, under the second tap of a slow double tap.
+ */
+export function LastTickBar({ last, ticking, onUndo }: Props) {
+  const hasShown = !!useLast(last);
+
+  if (last) {
+    return (
+      <View style={[s.place, s.bar]}>
+        <Text role="status" numberOfLines={2} style={s.label}>
+          ✓ {last.label}
+        </Text>
+        <Btn label={t('Undo')} onPress={() => onUndo(last.doneId)} />
+      </View>
+    );
+  }
+  if (!ticking) return hasShown ? <View style={s.place} /> : null;
+  return (
+    <View style={[s.place, s.waiting]}>
+      <P muted>{t('Tap a chore when it’s done.')}</P>
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 68,
+    paddingHorizontal: 16,
+    borderRadius: 18,
+  },
+  bar: { borderWidth: 2, borderColor: c.basil, backgroundColor: c.card },
+  waiting: { borderWidth: 2, borderStyle: 'dashed', borderColor: c.line },
+  label: { flex: 1, fontSize: 18, fontWeight: '800', color: legible(c.basil) },
+}));
