@@ -67,6 +67,10 @@ test('a reminder comes due once, whichever list is shown', async ({ open, server
   await press(page, 'Add tag');
   await expect(button(page, '#Fruit ✕')).toBeVisible();
   await look(page, 'lists-item');
+  await field(page, 'What').clear();
+  await press(page, 'Save');
+  await expect(dialog(page).getByRole('alert')).toBeInViewport();
+  await field(page, 'What').fill('Apples');
   await press(page, 'Save');
   await expect(group(page, 'Apples')).toContainText(/! Apples.*🔔 Wed 4:3\d\sPM#market#Costco#Fruit/);
   await press(page, /Camping trip/);
@@ -141,6 +145,17 @@ test('a grown-up makes a list, deletes it and takes that back', async ({ open, c
   await expect(box(page, 'Coffee beans')).toBeHidden();
 });
 
+test('the list on show stays when a refresh brings another first', async ({ open, server, clock }) => {
+  const page = await open('kitchen', '/lists');
+  await expect(heading(page, '🛒 Groceries')).toBeVisible();
+  const { lists, items } = listsPage(server.demo);
+  const party = { id: 'party', name: 'Party', emoji: '', open: 0 };
+  await page.route('**/v1/lists', (route) => route.fulfill({ json: { lists: [party, ...lists], items } }));
+  await clock.skip(MINUTE);
+  await expect(button(page, 'Party')).toBeVisible();
+  await expect(heading(page, '🛒 Groceries')).toBeVisible();
+});
+
 test('a kid changes only her own items; a kitchen screen adds and ticks', async ({ open, server }) => {
   const kid = await open('kid', '/lists');
   await expect(button(group(kid, 'Popcorn for movie night'), 'Change')).toBeVisible();
@@ -179,4 +194,9 @@ test('a long list is scrolled to its end and ticked there', async ({ open, serve
   await expect(box(page, 'Thing 149')).toBeChecked();
   await expect(box(page, 'Thing 149')).toBeInViewport();
   expect(await page.getByRole('checkbox').count()).toBeLessThan(60);
+
+  server.fail(/tick$/, { status: 403 });
+  await box(page, 'Thing 148').click();
+  await expect(page.getByRole('alert')).toBeInViewport();
+  await look(page, 'lists-refused');
 });

@@ -63,6 +63,18 @@ test('a grown-up stores a thing, which warns once it is opened', async ({ open, 
   await expect(heading(page, /📍|🍳/)).toHaveText(['📍 Basement']);
 });
 
+test('a count that did not get through says so, however far the page is scrolled', async ({
+  open,
+  server,
+}) => {
+  const page = await open('kid', '/storage');
+  await expect(group(page, 'Holiday lights')).toBeVisible();
+  server.goDown();
+  await press(group(page, 'Holiday lights'), 'One more');
+  await expect(text(page, 'Needs internet. Try again')).toBeInViewport();
+  await look(page, 'storage-refused');
+});
+
 test('a place filter can be cleared after its last thing has gone', async ({ open, server }) => {
   const { things, kitchen, starterPlaces } = storageOf(server.demo);
   things.remove(...things.live.filter(({ name }) => name !== 'Rice' && name !== 'Holiday lights'));

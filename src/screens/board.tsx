@@ -2,12 +2,13 @@ import { useBoard } from '@/features/household/board/calls';
 import { PersonBoard } from '@/features/household/board/PersonBoard';
 import { PersonChips } from '@/features/household/board/PersonChips';
 import { useRemembered } from '@/features/household/kit/list/useRemembered';
+import { Notices } from '@/features/household/kit/Notices';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { Card } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
+import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function Board() {
@@ -20,10 +21,9 @@ export default function Board() {
   const person = withId(chosenId) ?? withId(me?.id) ?? board?.people[0];
 
   return (
-    <Screen title={t('To-do board')} wide>
+    <Screen title={t('To-do board')} wide top={board && <Notices wide error={error} />}>
       {board ? (
         <>
-          <Err msg={error} />
           <PersonChips people={board.people} chosenId={person?.id} onChoose={choose} />
           {person ? (
             <PersonBoard person={person} board={board} loader={loader} />

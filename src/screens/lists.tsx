@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StarterRemove } from '@/features/admin/starter/StarterRemove';
 import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
+import { Notices } from '@/features/household/kit/Notices';
 import { useLists } from '@/features/household/lists/calls';
 import { ListPage } from '@/features/household/lists/ListPage';
 import { ListPicker } from '@/features/household/lists/ListPicker';
@@ -12,7 +13,6 @@ import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function Lists() {
@@ -24,17 +24,19 @@ export default function Lists() {
   const [undo, toast] = useState<UndoBarValue | null>(null);
   const writes = listWrites({ write, toast, select });
   const list = data?.lists.find(({ id }) => id === selectedId) ?? data?.lists[0];
+  // The first list stands in only once, or a refresh in another order would change the list under the reader.
+  if (list && list.id !== selectedId) select(list.id);
 
   return (
-    <Screen title={t('Lists')} wide scroll={false}>
+    <Screen title={t('Lists')} wide scroll={false} top={data && <Notices wide error={error} />}>
       {data ? (
         <ListPage
           list={list}
           items={data.items}
           writes={writes}
+          error={error}
           onRename={({ id, name, emoji }) => setDraft({ id, name, emoji })}
         >
-          <Err msg={error} />
           <StarterRemove area="lists" onChanged={reload} />
           <ListPicker
             lists={data.lists}

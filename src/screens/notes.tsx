@@ -4,6 +4,7 @@ import { ask } from '@/features/household/kit/list/ask';
 import { Chip } from '@/features/household/kit/list/Chip';
 import { ChipChoices, ChipRow } from '@/features/household/kit/list/ChipRow';
 import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
+import { Notices } from '@/features/household/kit/Notices';
 import { deleteNote, restoreNote, saveNote, useNotes } from '@/features/household/notes/calls';
 import { draftOf, newDraft } from '@/features/household/notes/drafts';
 import { NoteEditor } from '@/features/household/notes/NoteEditor';
@@ -16,7 +17,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
+import { P } from '@/foundation/ui/text';
 import { c, useTheme } from '@/foundation/ui/theme';
 
 export default function Notes() {
@@ -53,8 +54,7 @@ export default function Notes() {
   }
 
   return (
-    <Screen title="Notes">
-      {!draft && <Err msg={error} />}
+    <Screen title="Notes" top={!draft && <Notices error={error} />}>
       {!mayWrite && (
         <WhoHint text="To write a note, tap 👋 Who’s here? and pick your name. Or write one on your phone in Hobri." />
       )}

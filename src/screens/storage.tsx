@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { StarterRemove } from '@/features/admin/starter/StarterRemove';
 import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
 import { useRemembered } from '@/features/household/kit/list/useRemembered';
+import { Notices } from '@/features/household/kit/Notices';
 import {
   adjustThing,
   deleteThing,
@@ -21,7 +22,6 @@ import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 const openPantry = () => router.push('/dinner/pantry');
@@ -65,10 +65,13 @@ export default function Storage() {
 
   const addBtn = <Btn label={t('+ Add')} kind="primary" onPress={() => setForm(newForm(filter.place))} />;
   return (
-    <Screen title={t('Storage room')} right={grownup && page && addBtn}>
+    <Screen
+      title={t('Storage room')}
+      right={grownup && page && addBtn}
+      top={page && <Notices error={error} />}
+    >
       {page ? (
         <>
-          <Err msg={error} />
           <StarterRemove area="storage" onChanged={reload} />
           <Expiring things={page.expiring} onOpen={open} />
           <StoredThings

@@ -4,11 +4,18 @@ import { Card } from '@/foundation/ui/layout';
 import { Err } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 
+interface Props {
+  error: string;
+  note?: string | null;
+  /** Lines up with a wide `Screen`. */
+  wide?: boolean;
+}
+
 /** The error line and the note card, for a `Screen`'s top: they show however far the page is scrolled. */
-export function Notices({ error, note }: { error: string; note: string | null }) {
+export function Notices({ error, note, wide }: Props) {
   if (!error && !note) return null;
   return (
-    <View style={s.notices}>
+    <View style={[s.notices, wide && s.wide]}>
       <Err msg={error} />
       {!!note && (
         <Card style={s.note}>
@@ -28,5 +35,6 @@ const s = themed(() => ({
     paddingVertical: 8,
     gap: 8,
   },
+  wide: { maxWidth: 1240 },
   note: { paddingVertical: 10, borderColor: c.basil },
 }));

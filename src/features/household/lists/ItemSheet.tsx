@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { Field } from '@/foundation/ui/Field';
+import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { dueText, remindText } from '../kit/due';
 import { Chip } from '../kit/list/Chip';
@@ -14,11 +15,12 @@ import { TagEditor } from './TagEditor';
 interface Props {
   item: ListItem;
   allTags: string[];
+  error: string;
   onClose: () => void;
   onSave: (changes: ItemChanges) => unknown;
 }
 
-export function ItemSheet({ item, allTags, onClose, onSave }: Props) {
+export function ItemSheet({ item, allTags, error, onClose, onSave }: Props) {
   const [openedAt] = useState(Date.now);
   const [changes, setChanges] = useState<ItemChanges>({
     text: item.text,
@@ -63,6 +65,7 @@ export function ItemSheet({ item, allTags, onClose, onSave }: Props) {
         />
       </ChipRow>
       <TagEditor tags={tags} allTags={allTags} onChange={(tags) => change({ tags })} />
+      <Err msg={error} />
       <SheetButtons onCancel={onClose} onSave={() => onSave(changes)} />
     </Sheet>
   );

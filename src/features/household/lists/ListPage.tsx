@@ -25,13 +25,14 @@ interface Props {
   /** Of all lists. */
   items: ListItem[];
   writes: ListWrites;
+  error: string;
   onRename: (list: TodoList) => void;
   /** What scrolls along above the list's card. */
   children: ReactNode;
 }
 
 /** The scrolling page. Lists grow to hundreds of items, so the card is drawn in slices, and only those in sight. */
-export function ListPage({ list, items, writes, onRename, children }: Props) {
+export function ListPage({ list, items, writes, error, onRename, children }: Props) {
   const me = useMe();
   const narrow = useWindowDimensions().width < NARROW_BELOW;
   const view = useListView(items, list?.id ?? '');
@@ -103,6 +104,7 @@ export function ListPage({ list, items, writes, onRename, children }: Props) {
         <ItemSheet
           item={editing}
           allTags={view.tags}
+          error={error}
           onClose={() => setEditing(null)}
           onSave={async (changes) => (await writes.change(editing, changes)) && setEditing(null)}
         />
