@@ -12,7 +12,7 @@ const SOCCER = '⚽ Soccer practice';
 /** Longer than the pager refuses a second swipe. */
 const BREATH_MS = 1000;
 
-test('the five views, paged by mouse and by the arrows', async ({ open, server, clock }) => {
+test('the five views, paged by mouse, wheel and arrows', async ({ open, server, clock }) => {
   for (const n of [1, 2, 3, 4])
     ownEventsOf(server.demo).add(ownEvent(`errand${n}`, `Errand ${n}`, '2026-05-16'));
   const page = await open('kitchen', '/calendar');
@@ -41,6 +41,9 @@ test('the five views, paged by mouse and by the arrows', async ({ open, server, 
   await look(page, 'calendar-month');
   await swipeByMouse(page, grip, 300);
   await expect(heading(page, 'April 2026')).toBeInViewport();
+  await clock.skip(BREATH_MS);
+  await page.mouse.wheel(-1000, 0);
+  await expect(heading(page, 'March 2026')).toBeInViewport();
 
   await press(page, 'Year');
   await expect(button(page, 'Tuesday, June 23')).toContainText('●');
