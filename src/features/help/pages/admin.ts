@@ -28,7 +28,7 @@ export const admin: HelpTopic = {
     'In a turn on the kitchen screen, rows marked **📱 On your phone** have to wait for your own phone: pairing, invites, your PIN and signing out.',
   ],
   tips: ['**🧩 Areas** lists only the parts of Hobri that your family has.'],
-  see: ['devices', 'family', 'night-sleep', 'voices', 'turns'],
+  see: ['devices', 'family', 'night-sleep', 'voices', 'claude', 'turns'],
   words: 'settings options preferences configure menu parents manage',
 };
 
