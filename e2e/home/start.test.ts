@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { STAFF } from '../../dev-server/demo';
+import { KITCHEN_SIZE, PHONE_SIZE } from '../support/devices';
 import { button, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { lookAtHome, weatherCard } from './support';
@@ -63,6 +64,25 @@ test('a new family takes its first steps in the card, which then goes away', asy
   await page.reload();
   await expect(weatherCard(page)).toBeVisible();
   await expect(card).toBeHidden();
+});
+
+test('turning a tablet keeps the open step and what was typed, which another step empties', async ({ open }) => {
+  const page = await open(STAFF);
+  await press(page, /^Add your home address/);
+  await field(page, ADDRESS).fill('12 Elm');
+  await page.setViewportSize(KITCHEN_SIZE);
+  await expect(button(page, '⚙ Admin')).toBeVisible();
+  await expect(field(page, ADDRESS)).toHaveValue('12 Elm');
+
+  await press(page, /^Add the kids/);
+  await field(page, 'Kid’s name').fill('Mia');
+  await press(page, 'Add');
+  await field(page, 'Next kid’s name').fill('Le');
+  await page.setViewportSize(PHONE_SIZE);
+  await expect(button(page, '⚙ Admin')).toBeHidden();
+  await expect(field(page, 'Next kid’s name')).toHaveValue('Le');
+  await press(page, /^Add your home address/);
+  await expect(field(page, ADDRESS)).toBeEmpty();
 });
 
 test('skipping the kids ticks that step at once, and the card can be hidden', async ({ open, server }) => {

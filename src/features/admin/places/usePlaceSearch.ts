@@ -7,8 +7,8 @@ export const LONGEST_ADDRESS = 120;
 const SHORTEST_SEARCH = 2;
 
 /** An address field's state: suggestions while typing, until a search has given `results`. */
-export function usePlaceSearch() {
-  const [text, setText] = useState('');
+export function usePlaceSearch(firstText = '') {
+  const [text, setText] = useState(firstText);
   const [results, setResults] = useState<HomePlace[] | null>(null);
   const suggestions = useAddressSuggest(results ? '' : text);
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loadBirthdays, saveMemberBirthday } from '@/features/calendar/birthdays/calls';
 import type { FamilyMember } from '@/features/calendar/birthdays/records';
@@ -10,9 +10,11 @@ import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { Err, P } from '@/foundation/ui/text';
+import { useDraft, type TypedDate } from './draft';
 
 const loadMissing = async () => (await loadBirthdays()).missing ?? [];
 
+const NO_DATE: TypedDate = { month: '', day: '', year: '' };
 const PARTS = [
   { key: 'month', label: 'Month', placeholder: 'MM' },
   { key: 'day', label: 'Day', placeholder: 'DD' },
@@ -42,10 +44,15 @@ export function BirthdaysStep({ onDone }: { onDone: () => void }) {
 }
 
 function BirthdayRow({ member, onSaved }: { member: FamilyMember; onSaved: () => void }) {
-  const [typed, setTyped] = useState({ month: '', day: '', year: '' });
+  const typed = useDraft(({ birthdays }) => birthdays[member.id] ?? NO_DATE);
   const { busy, error, setError, run } = useAction();
   const date = { month: Number(typed.month), day: Number(typed.day), year: Number(typed.year) };
   const complete = date.month >= 1 && date.month <= 12 && typed.day !== '' && typed.year.length === 4;
+
+  function type(part: keyof TypedDate, text: string) {
+    const changed = { ...typed, [part]: text.replace(/\D/g, '') };
+    useDraft.setState(({ birthdays }) => ({ birthdays: { ...birthdays, [member.id]: changed } }));
+  }
 
   async function save() {
     if (!complete) setError(t('Type the month (1 to 12), the day and the year they were born.'));
@@ -64,7 +71,7 @@ function BirthdayRow({ member, onSaved }: { member: FamilyMember; onSaved: () =>
             inputMode="numeric"
             maxLength={placeholder.length}
             value={typed[key]}
-            onChangeText={(text) => setTyped((old) => ({ ...old, [key]: text.replace(/\D/g, '') }))}
+            onChangeText={(text) => type(key, text)}
             onSubmitEditing={key === 'year' ? save : undefined}
             boxStyle={{ width: key === 'year' ? 80 : 62 }}
           />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { router } from 'expo-router';
 import { t } from '@/foundation/language/t';
 import type { MeRecord } from '@/foundation/session/records';
@@ -9,6 +9,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { SmallBtn } from '../kit/SmallBtn';
 import { BirthdaysStep } from './BirthdaysStep';
 import { hideStart, loadStart } from './calls';
+import { startDraft, useDraft } from './draft';
 import { KidsStep } from './KidsStep';
 import { PinStep } from './PinStep';
 import { PlaceStep } from './PlaceStep';
@@ -24,8 +25,8 @@ const notShown = (record: StartRecord) => ({ ...record, show: false });
 /** A new family's first steps, each filled in right here. */
 export function GettingStarted({ me }: { me: MeRecord }) {
   const { data: record, edit, reload } = useLoad(startFor(me) ? 'start' : null, loadStart);
-  const [opened, setOpened] = useState<StepKey | null>(null);
-  const [kidsAdded, setKidsAdded] = useState(false);
+  const opened = useDraft((draft) => draft.opened);
+  const kidsAdded = useDraft((draft) => draft.added.length > 0);
 
   const shown = !!record?.show && !!record.steps;
   const rows = stepRows(record?.steps ?? undefined, kidsAdded);
@@ -40,28 +41,24 @@ export function GettingStarted({ me }: { me: MeRecord }) {
   if (!shown) return null;
 
   function hide() {
+    startDraft();
     edit(notShown);
     hideStart().catch(() => {
       // The card comes back with the next load.
     });
   }
 
-  /** New kids change other steps too: they have no birthdays yet. */
-  function leaveKids() {
-    setKidsAdded(false);
-    void reload();
-  }
-
   function finish(key: StepKey) {
-    setOpened(null);
-    if (key === 'kids' && kidsAdded) leaveKids();
+    startDraft();
+    // New kids change other steps too: they have no birthdays yet.
+    if (key === 'kids' && kidsAdded) void reload();
     else edit((old) => ({ ...old, steps: { ...old.steps, [key]: true } }));
   }
 
   function press({ key, done, route }: StepRow) {
     if (done) return router.push(route);
-    if (kidsAdded) leaveKids();
-    setOpened(key);
+    if (kidsAdded) void reload();
+    startDraft(key);
   }
 
   return (
@@ -80,7 +77,7 @@ export function GettingStarted({ me }: { me: MeRecord }) {
         const Form = FORMS[row.key];
         return (
           <OpenStep key={row.key} row={row}>
-            <Form onDone={() => finish(row.key)} onAdded={() => setKidsAdded(true)} />
+            <Form onDone={() => finish(row.key)} />
           </OpenStep>
         );
       })}

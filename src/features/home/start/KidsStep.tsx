@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Text } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
@@ -8,12 +7,12 @@ import { Row } from '@/foundation/ui/layout';
 import { Err } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { addKidNamed, sayNoKids } from './calls';
+import { useDraft } from './draft';
 
 const LONGEST_NAME = 40;
 
-export function KidsStep({ onAdded, onDone }: { onAdded: () => void; onDone: () => void }) {
-  const [typed, setTyped] = useState('');
-  const [added, setAdded] = useState<string[]>([]);
+export function KidsStep({ onDone }: { onDone: () => void }) {
+  const { kid: typed, added } = useDraft();
   const { busy, error, setError, run } = useAction();
   const name = typed.trim();
   const some = added.length > 0;
@@ -22,10 +21,7 @@ export function KidsStep({ onAdded, onDone }: { onAdded: () => void; onDone: () 
     // The keyboard's submit key is not held back as the button is, and would add the kid twice.
     if (busy) return;
     if (!name) return setError(t('Type their name.'));
-    if (!(await run(() => addKidNamed(name)))) return;
-    setTyped('');
-    setAdded([...added, name]);
-    onAdded();
+    if (await run(() => addKidNamed(name))) useDraft.setState({ kid: '', added: [...added, name] });
   }
 
   async function skip() {
@@ -47,7 +43,7 @@ export function KidsStep({ onAdded, onDone }: { onAdded: () => void; onDone: () 
         label={some ? t('Next kid’s name') : t('Kid’s name')}
         maxLength={LONGEST_NAME}
         value={typed}
-        onChangeText={setTyped}
+        onChangeText={(kid) => useDraft.setState({ kid })}
         onSubmitEditing={add}
       />
       <Row>

@@ -1,15 +1,15 @@
-import { useState } from 'react';
 import { setMyPin } from '@/features/bank/settings/calls';
 import { t } from '@/foundation/language/t';
 import { NewPinField } from '@/foundation/pins/NewPinField';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Err } from '@/foundation/ui/text';
+import { useDraft } from './draft';
 
 const SHORTEST_PIN = 4;
 
 export function PinStep({ onDone }: { onDone: () => void }) {
-  const [pin, setPin] = useState('');
+  const { pin } = useDraft();
   const { busy, error, setError, run } = useAction();
   const tooShort = pin.length < SHORTEST_PIN;
 
@@ -23,7 +23,7 @@ export function PinStep({ onDone }: { onDone: () => void }) {
       <NewPinField
         label={t('New PIN (4 to 6 numbers)')}
         value={pin}
-        onChangeText={setPin}
+        onChangeText={(typed) => useDraft.setState({ pin: typed })}
         onSubmitEditing={save}
       />
       <Btn label={t('Save PIN')} kind="primary" disabled={tooShort} busy={busy} onPress={save} />

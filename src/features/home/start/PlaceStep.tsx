@@ -8,10 +8,16 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Err, P } from '@/foundation/ui/text';
+import { useDraft } from './draft';
 
 export function PlaceStep({ onDone }: { onDone: () => void }) {
-  const { text, setText, results, suggestions, canSearch, search } = usePlaceSearch();
+  const { text, setText, results, suggestions, canSearch, search } = usePlaceSearch(useDraft().address);
   const { busy, error, run } = useAction();
+
+  function type(address: string) {
+    setText(address);
+    useDraft.setState({ address });
+  }
 
   async function pick(place: HomePlace) {
     if (await run(() => savePlace(place))) onDone();
@@ -24,7 +30,7 @@ export function PlaceStep({ onDone }: { onDone: () => void }) {
         placeholder="12 Elm St, Salem, OR 97301"
         maxLength={LONGEST_ADDRESS}
         value={text}
-        onChangeText={setText}
+        onChangeText={type}
         onSubmitEditing={() => run(search)}
       />
       <Suggestions list={suggestions} onPick={pick} />
