@@ -24,8 +24,13 @@ const version = createHash('sha256')
   .digest('hex')
   .slice(0, 12);
 const files = manifestEntries.filter(({ url }) => url !== PAGE).map(({ url }) => `/${url}`);
+const routes = fs
+  .readdirSync(path.join(root, 'src/screens'), { recursive: true })
+  .map((file) => `/${file.replaceAll(path.sep, '/')}`)
+  .filter((file) => file.endsWith('.tsx') && !/\/[_+]/.test(file))
+  .map((file) => file.replace(/(\/index)?\.tsx$/, '') || '/');
 
 fs.writeFileSync(
   path.join(folder, 'sw.js'),
-  `const SITE = ${JSON.stringify({ version, files: files.sort() })};\n${worker}`,
+  `const SITE = ${JSON.stringify({ version, files: files.sort(), routes: routes.sort() })};\n${worker}`,
 );

@@ -1,4 +1,4 @@
-// The site's service worker. scripts/build-worker.mjs puts `SITE` in front: the build's version and files.
+// The site's service worker. scripts/build-worker.mjs puts `SITE` in front: the build's version, files and routes.
 /* global SITE */
 
 const CACHE_PREFIX = 'orvo-site-';
@@ -36,8 +36,11 @@ async function dropOldVersions() {
   await Promise.all(old.slice(0, -OLD_VERSIONS_KEPT).map((name) => caches.delete(name)));
 }
 
-async function servePage(request) {
-  return (await caches.match(PAGE, { ...ANY_COPY, cacheName: CACHE })) ?? fetch(request);
+/** The server has pages of its own beside the app's, so an address that is no known route is put to it first. */
+async function servePage(request, pathname) {
+  const app = await caches.match(PAGE, { ...ANY_COPY, cacheName: CACHE });
+  if (!app) return fetch(request);
+  return SITE.routes.includes(pathname) ? app : fetch(request).catch(() => app);
 }
 
 async function serveFile(request) {
@@ -84,7 +87,7 @@ self.addEventListener('fetch', (event) => {
   const { origin, pathname } = new URL(request.url);
   if (request.method !== 'GET' || origin !== self.location.origin || SERVER_PATHS.test(pathname)) return;
   if (BUILT_FILES.test(pathname)) event.respondWith(serveFile(request));
-  else if (request.mode === 'navigate') event.respondWith(servePage(request));
+  else if (request.mode === 'navigate') event.respondWith(servePage(request, pathname));
 });
 
 self.addEventListener('push', (event) => {

@@ -49,7 +49,7 @@ test('with the server down, a reload and a screen not yet visited both open', as
   expect(server.requestsTo(/apk|latest/)).toEqual([]);
 });
 
-test('a new version leaves the open page alone, and takes over at the next visit', async ({
+test('a new version leaves the open page alone, and takes over at the next visit, but not the server’s own pages', async ({
   open,
   server,
   site,
@@ -64,6 +64,7 @@ test('a new version leaves the open page alone, and takes over at the next visit
   const scripts = '_expo/static/js/web';
   const gone = fs.readdirSync(path.join(next, scripts)).find((name) => name.startsWith('timers-')) ?? '';
   fs.rmSync(path.join(next, scripts, gone));
+  fs.writeFileSync(path.join(next, 'terms.html'), '<h1>Terms</h1>');
   execFileSync('node', ['scripts/build-worker.mjs', next]);
   await server.close();
   await server.listen(Number(new URL(site).port), next);
@@ -84,6 +85,8 @@ test('a new version leaves the open page alone, and takes over at the next visit
   await page.reload();
   await expect(page.locator('body')).toHaveAttribute('data-version', 'next');
   await expect(heading(page, '💡 Ideas')).toBeVisible();
+  await page.goto('/terms.html');
+  await expect(heading(page, 'Terms')).toBeVisible();
 });
 
 test('a web push shows a notification, and a tap opens its route in the open page', async ({ open }) => {
