@@ -5,7 +5,7 @@ import { familyNow } from '@/foundation/clock/familyNow';
 import { isNightNow } from '@/foundation/clock/night';
 import { zoneOf } from '@/foundation/session/zone';
 import { DimTime, RestCover } from './RestCover';
-import { sunrise, sunriseInk } from './sunrise';
+import { readableInk, sunrise } from './sunrise';
 import { useRestClock, type RestProps } from './useRestClock';
 
 /** A dim clock on a kitchen screen that is left alone during the household's night hours. */
@@ -18,7 +18,7 @@ export function NightClock({ me, ringing }: RestProps) {
   return (
     <RestCover layer="nightClock" glow={glow}>
       <DimTime at={at} zone={zone} glow={glow} />
-      <Text style={[s.date, { color: sunriseInk(glow).date }]}>{longDay(familyNow(zone, at).day)}</Text>
+      <Text style={[s.date, { color: readableInk(glow).date }]}>{longDay(familyNow(zone, at).day)}</Text>
       <ClockNote size={22} />
     </RestCover>
   );

@@ -5,7 +5,7 @@ import type { Layer } from '@/foundation/ui/overlay/layers';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
 import { lockScreen } from './restState';
-import { sunriseColor, sunriseInk } from './sunrise';
+import { readableInk, sunriseColor } from './sunrise';
 import { wake } from './useRestClock';
 
 interface CoverProps {
@@ -36,7 +36,7 @@ export function DimTime({ at, zone, glow }: { at: number; zone: string; glow: nu
   const { width, height } = useWindowDimensions();
   const fontSize = Math.round(Math.min(width / 3.4, height / 3));
   return (
-    <Text style={[s.time, { fontSize, color: sunriseInk(glow).time }]}>
+    <Text style={[s.time, { fontSize, color: readableInk(glow).time }]}>
       {ampm(familyNow(zone, at).hm).replace(/ [ap]m$/, '')}
     </Text>
   );

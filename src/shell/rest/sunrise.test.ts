@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { minutesToNextAlarm, setAlarmList, sleepBrightness, sunrise, sunriseColor } from './sunrise';
+import { minutesToNextAlarm, readableInk, setAlarmList, sleepBrightness, sunrise, sunriseColor } from './sunrise';
 
 const onSunday = (time: string) => `2026-05-10T${time}:00+09:00`;
 
@@ -31,4 +31,15 @@ test.each([
   );
   const glow = sunrise(onSunday(time));
   expect([sunriseColor(glow), sleepBrightness(glow)]).toEqual([color, brightness]);
+});
+
+test('the time and the date stand out from the glow in each of its minutes', () => {
+  const channels = (color: string) =>
+    color.startsWith('#') ? color.match(/\w\w/g)?.map((hex) => parseInt(hex, 16)) : color.match(/\d+/g)?.map(Number);
+  const light = (color: string) => channels(color)?.reduce((sum, channel) => sum + channel / 3, 0) ?? NaN;
+
+  for (let minute = 0; minute <= 30; minute++) {
+    for (const ink of Object.values(readableInk(minute / 30)))
+      expect(Math.abs(light(ink) - light(sunriseColor(minute / 30))), `minute ${minute}`).toBeGreaterThan(40);
+  }
 });
