@@ -52,6 +52,24 @@ test('the night clock locks the screen; a timer is answered above the lock, and 
   await press(page, '💡 Add my idea');
 });
 
+test('a grown-up’s turn that lapses beneath the night clock leaves the screen locked', async ({ open, server, clock }) => {
+  lockAtNight(server);
+  const page = await open('kitchen');
+  const turn = page.locator('[aria-label="Whose turn"]');
+  await press(page, '👋 Who’s here?');
+  await press(page, '🔑 Maya');
+  await typePin(page, MOM.pin);
+  await expect(turn).toBeVisible();
+  await clock.skip(MINUTE + 5000);
+  await expect(cover(page)).toBeVisible();
+  await expect(turn).toBeAttached();
+
+  await clock.skip(HOUR);
+  await expect(turn).not.toBeAttached();
+  await cover(page).click();
+  await expect(locked(page)).toBeVisible();
+});
+
 test('a lock whose grown-ups did not load stays shut, and opens by the screen PIN', async ({
   open,
   server,

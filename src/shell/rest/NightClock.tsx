@@ -16,7 +16,7 @@ export function NightClock({ me, ringing }: RestProps) {
   const zone = zoneOf(me);
   const glow = sunrise(at);
   return (
-    <RestCover layer="nightClock" glow={glow}>
+    <RestCover me={me} layer="nightClock" glow={glow}>
       <DimTime at={at} zone={zone} glow={glow} />
       <Text style={[s.date, { color: readableInk(glow).date }]}>{longDay(familyNow(zone, at).day)}</Text>
       <ClockNote size={22} />

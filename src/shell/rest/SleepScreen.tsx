@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { MeRecord } from '@/foundation/session/records';
 import { zoneOf } from '@/foundation/session/zone';
 import { brightness } from '@/native/brightness';
 import { DimTime, RestCover } from './RestCover';
@@ -11,19 +12,18 @@ import { useRestClock, type RestProps } from './useRestClock';
 export function SleepScreen({ me, ringing }: RestProps) {
   const { at, leftAlone } = useRestClock();
   const manual = useManualSleep();
-  const zone = zoneOf(me);
-  const asleep = manual || (leftAlone && inSleep(me.sleep, zone, at));
-  return asleep && !ringing ? <Asleep at={at} zone={zone} /> : null;
+  const asleep = manual || (leftAlone && inSleep(me.sleep, zoneOf(me), at));
+  return asleep && !ringing ? <Asleep me={me} at={at} /> : null;
 }
 
-function Asleep({ at, zone }: { at: number; zone: string }) {
+function Asleep({ me, at }: { me: MeRecord; at: number }) {
   const glow = sunrise(at);
   useEffect(() => brightness.set(sleepBrightness(glow)), [glow]);
   useEffect(() => brightness.giveBack, []);
 
   return (
-    <RestCover layer="sleep" glow={glow}>
-      {glow > 0 && <DimTime at={at} zone={zone} glow={glow} />}
+    <RestCover me={me} layer="sleep" glow={glow}>
+      {glow > 0 && <DimTime at={at} zone={zoneOf(me)} glow={glow} />}
     </RestCover>
   );
 }
