@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
@@ -7,11 +8,14 @@ import { applyUpdate, useUpdateReady } from './ready';
 
 /** Lets the new label be drawn before the app goes away. */
 const APPLY_AFTER_MS = 300;
+/** In a narrower window the middle of the top edge is too close to a page's Back button. */
+const ROOMY = 720;
 
 /** Lets anybody apply a fetched update without waiting for a quiet moment. */
 export function UpdateSpot() {
   useTheme();
   const { top } = useSafeAreaInsets();
+  const narrow = useWindowDimensions().width < ROOMY;
   const ready = useUpdateReady();
   const [tapped, setTapped] = useState(false);
 
@@ -23,13 +27,14 @@ export function UpdateSpot() {
 
   if (!ready) return null;
   return (
-    <Overlay layer="updateSpot" style={[s.window, { paddingTop: top + 8 }]}>
+    <Overlay layer="updateSpot" style={[s.window, narrow && s.besideBack, { paddingTop: top + 8 }]}>
       <Pill
         label={tapped ? '⏳ Updating…' : '⬆️ Update ready · tap to update'}
         spoken="Update ready. Tap to update Hobri now."
+        fontSize={narrow ? 13 : undefined}
         disabled={tapped}
         onPress={() => setTapped(true)}
-        style={s.pill}
+        style={[s.pill, narrow && s.tight]}
         textStyle={s.label}
       />
     </Overlay>
@@ -38,6 +43,8 @@ export function UpdateSpot() {
 
 const s = themed(() => ({
   window: { alignItems: 'center' },
+  besideBack: { alignItems: 'flex-end', paddingLeft: 116, paddingRight: 64 },
+  tight: { paddingHorizontal: 6 },
   pill: { backgroundColor: c.basil, borderColor: c.basil, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)' },
   label: { color: '#fff' },
 }));
