@@ -1,5 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
+import { IVY, THEO } from '../../dev-server/demo';
+import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
 import { tileUseOf } from '../../dev-server/routes/home/today';
 import { PHONE_SIZE } from '../support/devices';
 import { button, dialog, field, group, heading, press, text } from '../support/find';
@@ -13,6 +15,13 @@ const HALF_THE_CLOCK = /^7[45][.\d]*px$/;
 
 async function expectWhole(all: Locator) {
   for (const one of await all.all()) await expect(one).toBeInViewport({ ratio: 0.98 });
+}
+
+async function expectAbove(upper: Locator, lower: Locator) {
+  await expect(async () => {
+    const [one, other] = await Promise.all([upper.boundingBox(), lower.boundingBox()]);
+    expect(one && one.y + one.height).toBeLessThanOrEqual(other?.y ?? 0);
+  }).toPass({ timeout: 10_000 });
 }
 
 const pageWidth = (page: Page) => page.evaluate(() => document.documentElement.scrollWidth);
@@ -87,6 +96,25 @@ test('a crowded day overflows nowhere: the wide column makes room, and a phone s
   await expect(cousins).toHaveCount(24);
   await expect(more).toBeHidden();
   expect(await pageWidth(page)).toBe(PHONE_SIZE.width);
+});
+
+test('the floating chips cover neither the weather, the pager nor a turn’s buttons', async ({ open, server, clock }) => {
+  const { demo } = server;
+  birthdaysOf(demo).members.set(THEO.id, turning(demo, 9, 1)).set(IVY.id, turning(demo, 6, 7));
+  const page = await open('kitchen');
+  await expectAbove(weatherCard(page), button(page, '🎂 Theo turns 9 tomorrow').last());
+  await lookAtHome(page, 'home-family-chips');
+
+  await press(page, '👋 Who’s here?');
+  await press(dialog(page), THEO.name);
+  await expect(group(page, 'Whose turn')).toBeVisible();
+  server.goDown();
+  await clock.skip(MINUTE / 2);
+  const offline = text(page, 'Offline — showing your last copy');
+  await expectAbove(button(page, 'Next page'), offline);
+  await expectAbove(button(page, 'Done (next person)'), offline);
+  await expectAbove(button(page, '🎂 Ivy turns 6 in 7 days').last(), offline);
+  await lookAtHome(page, 'home-offline');
 });
 
 test('an idle screen redraws only its clock, and asks for the day every three minutes', async ({

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
+import { useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { P } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
@@ -27,13 +28,16 @@ export function OfflineChip() {
   const { offline, waiting, notice, dismiss } = useOffline();
   const { me } = useSession();
   const { width } = useWindowDimensions();
-  const bottom = useSafeAreaInsets().bottom + MARGIN + (me?.turn && width < WIDE ? CHIP_ROW : 0);
+  const lift = MARGIN + (me?.turn && width < WIDE ? CHIP_ROW : 0);
+  const bottom = useSafeAreaInsets().bottom + lift;
+  // Sending is over in a moment, and nothing should move for it.
+  const onLayout = useStandAtFoot('offlineChip', lift, offline);
 
   return (
     <>
       {(offline || waiting > 0) && (
         <Overlay layer="offlineChip" style={[s.place, { paddingBottom: bottom }]}>
-          <View role="status" aria-live="polite" style={[s.pill, !offline && s.sending]}>
+          <View role="status" aria-live="polite" onLayout={onLayout} style={[s.pill, !offline && s.sending]}>
             <Text style={s.status}>{statusText(offline, waiting)}</Text>
           </View>
         </Overlay>

@@ -1,6 +1,7 @@
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFoot, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, darkNow, themed, useTheme } from '@/foundation/ui/theme';
@@ -9,9 +10,10 @@ import { useFamilyBirthdays, useWaitingGames } from './calls';
 import { chipsHiddenOn, familyChips, type FamilyChip } from './chips';
 
 const MARGIN = 12;
-/** In a window narrower than this, the offline chip and the turn chip reach into the corner. */
+/** In a window narrower than this, the turn chip reaches into the corner. */
 const ROOMY = 900;
-const ABOVE_OTHER_CHIPS = 68;
+const ABOVE_TURN_CHIP = 68;
+const GAP = 6;
 
 interface Props {
   shared: boolean;
@@ -36,12 +38,12 @@ export function FamilyChips({ shared, games }: Props) {
 function ChipStack({ chips }: { chips: FamilyChip[] }) {
   const { bottom, left } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
-  const place = {
-    paddingLeft: left + MARGIN,
-    paddingBottom: bottom + (width < ROOMY ? ABOVE_OTHER_CHIPS : MARGIN),
-  };
+  const { offlineChip } = useFoot();
+  const lift = Math.max(width < ROOMY ? ABOVE_TURN_CHIP : MARGIN, offlineChip + GAP);
+  const onLayout = useStandAtFoot('familyChips', lift);
   return (
-    <Overlay layer="familyChips" style={[s.corner, place]}>
+    <Overlay layer="familyChips" style={[s.corner, { paddingLeft: left + MARGIN, paddingBottom: bottom + lift }]}>
+<View onLayout={onLayout} style={s.stack}>
       {chips.map(({ key, text, route, tone }) => (
         <Pill
           key={key}
@@ -51,7 +53,7 @@ function ChipStack({ chips }: { chips: FamilyChip[] }) {
           style={[s.chip, s[tone]]}
         />
       ))}
-    </Overlay>
+</View></Overlay>
   );
 }
 
@@ -61,7 +63,8 @@ const tinted = (pale: string, borderColor: string) => ({
 });
 
 const s = themed(() => ({
-  corner: { justifyContent: 'flex-end', alignItems: 'flex-start', gap: 6 },
+  corner: { justifyContent: 'flex-end' },
+  stack: { alignItems: 'flex-start', gap: GAP, pointerEvents: 'box-none' },
   chip: { maxWidth: '70%', boxShadow: '0 2px 6px rgba(0, 0, 0, 0.15)' },
   warm: tinted('#FFF4D6', c.mustard),
   party: tinted('#FDE7F3', '#C2298A'),

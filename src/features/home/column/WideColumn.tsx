@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ClockNote } from '@/foundation/clock/ClockNote';
+import { useFoot } from '@/foundation/ui/overlay/foot';
 import { fitItems, type ChipLook } from '../chips/chip';
 import { FitChips } from '../chips/FitChips';
 import { MoreSheet } from '../chips/MoreSheet';
@@ -33,7 +34,10 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
   const notesGap = notes.height > 0 ? gap : 0;
   const box = middle.height - notes.height - notesGap;
 
-  const { cut, tight, visible } = useFit(`${round(100 * vw)}x${round(100 * vh)}`, {
+  // What the weather gives up for the floating chips comes back when they go.
+  const { familyChips, offlineChip } = useFoot();
+  const space = [round(100 * vw), round(100 * vh), familyChips, offlineChip].join('x');
+  const { cut, tight, visible } = useFit(space, {
     column: column.height,
     box,
     full,

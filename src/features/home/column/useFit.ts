@@ -7,10 +7,10 @@ const GATHER_MS = 30;
 const SETTLE_MS = 200;
 const SHOW_ANYWAY_MS = 1500;
 
-/** By window size, so that a column opened again starts as it ended. */
+/** By the space that the window leaves it, so that a column opened again starts as it ended. */
 const settledFits = new Map<string, Fit>();
 
-const startFor = (windowSize: string) => ({ windowSize, fit: settledFits.get(windowSize) ?? LOOSE });
+const startFor = (space: string) => ({ space, fit: settledFits.get(space) ?? LOOSE });
 
 interface Measures extends Omit<Room, 'full'> {
   /** Null while the chips are being measured. */
@@ -20,18 +20,18 @@ interface Measures extends Omit<Room, 'full'> {
 }
 
 /** Fits the wide column step by step, one step for each new layout. It is `visible` once it has come to rest. */
-export function useFit(windowSize: string, { column, box, full, baseSize, hasWeather, ready }: Measures) {
-  const [state, setState] = useState(() => startFor(windowSize));
-  const [visible, setVisible] = useState(() => settledFits.has(windowSize));
-  if (state.windowSize !== windowSize) setState(startFor(windowSize));
+export function useFit(space: string, { column, box, full, baseSize, hasWeather, ready }: Measures) {
+  const [state, setState] = useState(() => startFor(space));
+  const [visible, setVisible] = useState(() => settledFits.has(space));
+  if (state.space !== space) setState(startFor(space));
 
   const step = useStable((room: Room) => {
     const fit = nextFit(state.fit, room);
-    if (fit) setState({ windowSize, fit });
+    if (fit) setState({ space, fit });
     return !!fit;
   });
   const settle = useStable(() => {
-    settledFits.set(windowSize, state.fit);
+    settledFits.set(space, state.fit);
     setVisible(true);
   });
 

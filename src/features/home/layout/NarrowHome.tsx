@@ -3,10 +3,13 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import { HelpButton } from '@/features/help/HelpButton';
 import type { MeRecord } from '@/foundation/session/records';
 import { Row } from '@/foundation/ui/layout';
+import { useFoot } from '@/foundation/ui/overlay/foot';
 import { P } from '@/foundation/ui/text';
 import type { HomeTile } from '../tiles/tileOrder';
 import { SmallTile } from '../tiles/tiles';
 import { AdminBtn, SignOutBtn } from './buttons';
+
+const ABOVE_TURN_CHIP = 64;
 
 interface Props {
   me: MeRecord;
@@ -15,6 +18,9 @@ interface Props {
 }
 
 export function NarrowHome({ me, column, tiles }: Props) {
+  const { familyChips, offlineChip } = useFoot();
+  // The page's end must be able to scroll out from under the floating chips.
+  const marginBottom = Math.max(ABOVE_TURN_CHIP, familyChips, offlineChip);
   return (
     <KeyboardAvoidingView behavior="padding" style={s.fill}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.page}>
@@ -28,7 +34,7 @@ export function NarrowHome({ me, column, tiles }: Props) {
           <SignOutBtn me={me} />
           {me.role !== 'grownup' && <AdminBtn me={me} />}
         </Row>
-        <P muted style={s.family}>
+        <P muted style={[s.family, { marginBottom }]}>
           {me.household.name}
         </P>
       </ScrollView>
@@ -39,8 +45,7 @@ export function NarrowHome({ me, column, tiles }: Props) {
 
 const s = StyleSheet.create({
   fill: { flex: 1 },
-  // The foot must be able to scroll out from under the turn chip and the offline chip.
-  page: { padding: 16, paddingBottom: 80, gap: 16 },
+  page: { padding: 16, gap: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   buttons: { justifyContent: 'center' },
   family: { textAlign: 'center' },

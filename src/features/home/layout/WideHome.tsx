@@ -5,6 +5,7 @@ import { HelpButton } from '@/features/help/HelpButton';
 import { t } from '@/foundation/language/t';
 import { READY } from '@/foundation/session/features';
 import type { MeRecord } from '@/foundation/session/records';
+import { useFoot } from '@/foundation/ui/overlay/foot';
 import { SmallBtn } from '../kit/SmallBtn';
 import type { Units } from '../kit/units';
 import { showsTile, type HomeTile } from '../tiles/tileOrder';
@@ -13,6 +14,8 @@ import { TurnControls } from '../who/TurnControls';
 import { AdminBtn, SignOutBtn } from './buttons';
 
 const TURN_CHIP_WIDTH = 190;
+/** Between a floating chip and what keeps clear of it. */
+const CLEARANCE = 6;
 
 interface Props extends Units {
   me: MeRecord;
@@ -22,10 +25,13 @@ interface Props extends Units {
 
 export function WideHome({ me, column, tiles, vw, vh }: Props) {
   const rowHeight = Math.max(46, 6 * vh);
+  const { familyChips, offlineChip } = useFoot();
+  // Nothing here scrolls, so what a chip covered could never be seen.
+  const inset = (usual: number, chipReach: number) => ({ paddingTop: usual, paddingBottom: Math.max(usual, chipReach + CLEARANCE) });
   return (
     <View style={[s.page, { paddingHorizontal: 4 * vw, gap: 4 * vw }]}>
-      <View style={[s.left, { paddingVertical: 6 * vh }]}>{column}</View>
-      <View style={[s.right, { paddingVertical: Math.max(8, 1.6 * vh) }]}>
+      <View style={[s.left, inset(6 * vh, Math.max(familyChips, offlineChip))]}>{column}</View>
+      <View style={[s.right, inset(Math.max(8, 1.6 * vh), offlineChip)]}>
         <View style={[s.corner, { height: rowHeight }]}>
           <SignOutBtn me={me} />
           {showsTile('assistant', me, true) && (
