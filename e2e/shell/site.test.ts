@@ -89,6 +89,18 @@ test('a new version leaves the open page alone, and takes over at the next visit
   await expect(heading(page, 'Terms')).toBeVisible();
 });
 
+test('a link to a screen that this version lacks leads back to the one home screen', async ({ open }) => {
+  const page = await open('grownup', '/no-such-screen', WITH_WORKER);
+  await press(page, 'Ideas');
+  await expect(heading(page, '💡 Ideas')).toBeVisible();
+  await page.evaluate(() =>
+    navigator.serviceWorker.dispatchEvent(new MessageEvent('message', { data: { tapped: '/no-such-screen' } })),
+  );
+  await expect(page).toHaveURL('/home');
+  await expect(page.locator('[aria-label="Clock faces"]').filter({ visible: true })).toHaveCount(1);
+  await expect(page.locator('[aria-label="Clock faces"]')).toHaveCount(1);
+});
+
 test('a web push shows a notification, and a tap opens its route in the open page', async ({ open }) => {
   const page = await open('grownup', '/ideas', WITH_WORKER);
   await expect(heading(page, '💡 Ideas')).toBeVisible();

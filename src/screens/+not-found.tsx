@@ -1,5 +1,8 @@
-import { Redirect } from 'expo-router';
+import { useFocusEffect } from 'expo-router';
+import { goHome } from '@/foundation/ui/navigation';
 
+/** A redirect would leave one more home screen on the stack each time. */
 export default function NotFound() {
-  return <Redirect href="/" />;
+  useFocusEffect(goHome);
+  return null;
 }
