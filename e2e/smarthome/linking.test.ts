@@ -86,6 +86,14 @@ test('a grown-up links by signing in, and again after the house ended that sign-
   await expect(text(page, '● Live')).toBeVisible();
 });
 
+test('signing out revokes the sign-in', async ({ openLinked, house }) => {
+  const page = await openLinked('grownup', '/home', 'sign-in');
+  expect(house.keys.signIns()).toBe(1);
+  await press(page, 'Sign out');
+  await expect(page).toHaveURL('/welcome');
+  expect(house.keys.signIns()).toBe(0);
+});
+
 test.describe('the browser build', () => {
   test.use({ build: 'shipped' });
 
