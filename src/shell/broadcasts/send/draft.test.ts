@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { NEW_DRAFT, requestOf, sentWords } from './draft';
+import { NEW_DRAFT, requestOf, sentWords, withNewPreset } from './draft';
 
 test('a message to everyone goes as typed, without the kitchen-screen switch', () => {
   const request = requestOf({ ...NEW_DRAFT, text: ' Hi ', screens: true });
@@ -12,4 +12,9 @@ test.each([
   [['maya'], 0, false, '✓ Sent to 0 people'],
 ])('sent to %j, reaching %i', (chosen, people, screens, words) => {
   expect(sentWords(requestOf({ ...NEW_DRAFT, chosen }), { people, screens })).toBe(words);
+});
+
+test('a new quick message never takes a name that is in use', () => {
+  const left = ['msg3', 'msg4'].map((key) => ({ key, label: key, text: key }));
+  expect(withNewPreset(left).at(-1)?.key).toBe('msg5');
 });

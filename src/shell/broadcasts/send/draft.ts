@@ -33,7 +33,11 @@ export function presetKey(typed: string): string {
 }
 
 export function withNewPreset(presets: BroadcastPreset[]): BroadcastPreset[] {
-  return [...presets, { key: `msg${presets.length + 1}`, label: 'New', text: '' }];
+  // After a removal the count may be taken, and Home Assistant could not tell the two apart.
+  const taken = new Set(presets.map(({ key }) => key));
+  let n = presets.length + 1;
+  while (taken.has(`msg${n}`)) n++;
+  return [...presets, { key: `msg${n}`, label: 'New', text: '' }];
 }
 
 export function finishedPresets(presets: BroadcastPreset[]): BroadcastPreset[] {
