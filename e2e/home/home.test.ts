@@ -7,7 +7,7 @@ import { PHONE_SIZE } from '../support/devices';
 import { button, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { swipeByMouse } from '../support/swipe';
+import { swipeByFinger, swipeByMouse } from '../support/swipe';
 import { clockButton, crowdTheDay, fitted, lookAtHome, switchEverythingOn, weatherCard } from './support';
 
 /** On a kitchen screen the clock is 150 high until it gives way. */
@@ -61,7 +61,7 @@ test('a crowded day overflows nowhere: the wide column makes room, and a phone s
 }) => {
   switchEverythingOn(server);
   crowdTheDay(server, 24);
-  const page = await open('kitchen');
+  const page = await open('kitchen', '/', { hasTouch: true });
   const cousins = button(page, /^🎂 Cousin/);
   const more = button(page, /^\+\d+ more$/);
   await expect(more).toBeVisible();
@@ -91,6 +91,8 @@ test('a crowded day overflows nowhere: the wide column makes room, and a phone s
   await press(page, 'Next page');
   await expectWhole(button(page, 'Ask Hobri'));
   await expect(button(page, 'Next page')).toBeDisabled();
+  await swipeByFinger(page, { x: 600, y: 400 }, 500);
+  await expect(group(page, 'Page 2 of 3')).toBeVisible();
 
   await page.setViewportSize(PHONE_SIZE);
   await expect(cousins).toHaveCount(24);
