@@ -18,7 +18,10 @@ test('every tile and chip on the demo family’s home screen leads to a screen',
   const today = await server.as(MOM).get<HomeToday>('/v1/home/today');
   const { cal, small } = chipsFor(today, me, [], server.demo.now(), []);
 
-  const routes = [...tilesFor(me, false).map(({ route }) => route), ...[...cal, ...small].map(({ go }) => go)];
+  const routes = [
+    ...tilesFor(me, false).map(({ route }) => route),
+    ...[...cal, ...small].map(({ go }) => go),
+  ];
   expect(routes).toContain('/garden');
   expect(routes.filter((route) => !hasScreen(route))).toEqual([]);
 });

@@ -100,9 +100,15 @@ test('a crowded day overflows nowhere: the wide column makes room, and a phone s
   expect(await pageWidth(page)).toBe(PHONE_SIZE.width);
 });
 
-test('the floating chips cover neither the weather, the pager nor a turn’s buttons', async ({ open, server, clock }) => {
+test('the floating chips cover neither the weather, the pager nor a turn’s buttons', async ({
+  open,
+  server,
+  clock,
+}) => {
   const { demo } = server;
-  birthdaysOf(demo).members.set(THEO.id, turning(demo, 9, 1)).set(IVY.id, turning(demo, 6, 7));
+  birthdaysOf(demo)
+    .members.set(THEO.id, turning(demo, 9, 1))
+    .set(IVY.id, turning(demo, 6, 7));
   const page = await open('kitchen');
   await expectAbove(weatherCard(page), button(page, '🎂 Theo turns 9 tomorrow').last());
   await lookAtHome(page, 'home-family-chips');

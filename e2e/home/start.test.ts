@@ -66,7 +66,9 @@ test('a new family takes its first steps in the card, which then goes away', asy
   await expect(card).toBeHidden();
 });
 
-test('turning a tablet keeps the open step and what was typed, which another step empties', async ({ open }) => {
+test('turning a tablet keeps the open step and what was typed, which another step empties', async ({
+  open,
+}) => {
   const page = await open(STAFF);
   await press(page, /^Add your home address/);
   await field(page, ADDRESS).fill('12 Elm');

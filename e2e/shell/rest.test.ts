@@ -52,7 +52,11 @@ test('the night clock locks the screen; a timer is answered above the lock, and 
   await press(page, '💡 Add my idea');
 });
 
-test('a grown-up’s turn that lapses beneath the night clock leaves the screen locked', async ({ open, server, clock }) => {
+test('a grown-up’s turn that lapses beneath the night clock leaves the screen locked', async ({
+  open,
+  server,
+  clock,
+}) => {
   lockAtNight(server);
   const page = await open('kitchen');
   const turn = page.locator('[aria-label="Whose turn"]');

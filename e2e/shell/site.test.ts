@@ -94,7 +94,9 @@ test('a link to a screen that this version lacks leads back to the one home scre
   await press(page, 'Ideas');
   await expect(heading(page, '💡 Ideas')).toBeVisible();
   await page.evaluate(() =>
-    navigator.serviceWorker.dispatchEvent(new MessageEvent('message', { data: { tapped: '/no-such-screen' } })),
+    navigator.serviceWorker.dispatchEvent(
+      new MessageEvent('message', { data: { tapped: '/no-such-screen' } }),
+    ),
   );
   await expect(page).toHaveURL('/home');
   await expect(page.locator('[aria-label="Clock faces"]').filter({ visible: true })).toHaveCount(1);

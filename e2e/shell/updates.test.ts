@@ -67,7 +67,7 @@ test('a phone is offered the package on a card, and new scripts on a spot', asyn
   await expect(button(page, SPOT)).toBeVisible();
   await expect(text(page, 'Got an idea for Hobri?')).toBeVisible();
   await look(page, 'update-ready');
-  await button(page, 'Back').click({ trial: true });
+  await button(page, '← Back').click({ trial: true });
 
   server.fail('/download/orvo.apk', { status: 500 });
   await press(page, 'Update');

@@ -42,18 +42,22 @@ function ChipStack({ chips }: { chips: FamilyChip[] }) {
   const lift = Math.max(width < ROOMY ? ABOVE_TURN_CHIP : MARGIN, offlineChip + GAP);
   const onLayout = useStandAtFoot('familyChips', lift);
   return (
-    <Overlay layer="familyChips" style={[s.corner, { paddingLeft: left + MARGIN, paddingBottom: bottom + lift }]}>
-<View onLayout={onLayout} style={s.stack}>
-      {chips.map(({ key, text, route, tone }) => (
-        <Pill
-          key={key}
-          label={text}
-          numberOfLines={1}
-          onPress={() => router.push(route)}
-          style={[s.chip, s[tone]]}
-        />
-      ))}
-</View></Overlay>
+    <Overlay
+      layer="familyChips"
+      style={[s.corner, { paddingLeft: left + MARGIN, paddingBottom: bottom + lift }]}
+    >
+      <View onLayout={onLayout} style={s.stack}>
+        {chips.map(({ key, text, route, tone }) => (
+          <Pill
+            key={key}
+            label={text}
+            numberOfLines={1}
+            onPress={() => router.push(route)}
+            style={[s.chip, s[tone]]}
+          />
+        ))}
+      </View>
+    </Overlay>
   );
 }
 

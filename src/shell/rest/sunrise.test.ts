@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest';
-import { minutesToNextAlarm, readableInk, setAlarmList, sleepBrightness, sunrise, sunriseColor } from './sunrise';
+import {
+  minutesToNextAlarm,
+  readableInk,
+  setAlarmList,
+  sleepBrightness,
+  sunrise,
+  sunriseColor,
+} from './sunrise';
 
 const onSunday = (time: string) => `2026-05-10T${time}:00+09:00`;
 
@@ -35,7 +42,9 @@ test.each([
 
 test('the time and the date stand out from the glow in each of its minutes', () => {
   const channels = (color: string) =>
-    color.startsWith('#') ? color.match(/\w\w/g)?.map((hex) => parseInt(hex, 16)) : color.match(/\d+/g)?.map(Number);
+    color.startsWith('#')
+      ? color.match(/\w\w/g)?.map((hex) => parseInt(hex, 16))
+      : color.match(/\d+/g)?.map(Number);
   const light = (color: string) => channels(color)?.reduce((sum, channel) => sum + channel / 3, 0) ?? NaN;
 
   for (let minute = 0; minute <= 30; minute++) {

@@ -27,7 +27,10 @@ export function WideHome({ me, column, tiles, vw, vh }: Props) {
   const rowHeight = Math.max(46, 6 * vh);
   const { familyChips, offlineChip } = useFoot();
   // Nothing here scrolls, so what a chip covered could never be seen.
-  const inset = (usual: number, chipReach: number) => ({ paddingTop: usual, paddingBottom: Math.max(usual, chipReach + CLEARANCE) });
+  const inset = (usual: number, chipReach: number) => ({
+    paddingTop: usual,
+    paddingBottom: Math.max(usual, chipReach + CLEARANCE),
+  });
   return (
     <View style={[s.page, { paddingHorizontal: 4 * vw, gap: 4 * vw }]}>
       <View style={[s.left, inset(6 * vh, Math.max(familyChips, offlineChip))]}>{column}</View>
