@@ -1,3 +1,5 @@
+import { dotted } from './words';
+
 /** A person of a connected family. */
 export interface ConnectedPerson {
   name: string;
@@ -24,5 +26,5 @@ export function whoShort(person: ConnectedPerson, longest = 30): string {
 
 /** What `whoMain` leaves out. */
 export function whoSub({ name, nick, family }: ConnectedPerson): string {
-  return [nick && name, family].filter(Boolean).join(' · ');
+  return dotted(nick && name, family);
 }

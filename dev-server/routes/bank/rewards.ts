@@ -1,5 +1,5 @@
 import type { Reward } from '@/features/bank/account/records';
-import { withEmoji } from '@/features/bank/money/words';
+import { withEmoji } from '@/foundation/words';
 import { Bin } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import { newId } from '../../core/ids';

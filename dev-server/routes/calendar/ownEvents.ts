@@ -1,4 +1,5 @@
 import { FAMILY_LAYER } from '@/features/calendar/records';
+import { withEmoji } from '@/foundation/words';
 import { Bin } from '../../core/bin';
 import type { Household, Member } from '../../core/household';
 import { perHousehold } from '../../core/state';
@@ -80,8 +81,6 @@ function sampleEvents(household: Household): OwnEvent[] {
 
 export const ownEventsOf = perHousehold((household) => new Bin(sampleEvents(household)));
 
-export const titleOf = ({ emoji, title }: OwnEvent) => (emoji ? `${emoji} ${title}` : title);
-
 /** Grown-ups change every event, and kids those they made. */
 export const mayEdit = (person: Member | undefined, event: OwnEvent) =>
   !!person && (person.role === 'grownup' || person.id === event.createdBy);
@@ -92,7 +91,7 @@ export const familyLayer: LayerSource = ({ household, person }, range) => {
     const own = {
       id: `${FAMILY_LAYER}:${id}`,
       eventId: id,
-      title: titleOf(event),
+      title: withEmoji(event),
       emoji,
       remind,
       people,

@@ -1,4 +1,5 @@
 import { addDays } from '@/features/calendar/kit/days';
+import { withEmoji } from '@/foundation/words';
 import { needGrownup, needPerson } from '../../core/guards';
 import { newId } from '../../core/ids';
 import { find } from '../../core/refuse';
@@ -6,7 +7,7 @@ import { get, post } from '../../core/route';
 import { connectionsOf } from '../links';
 import { daysOf, occurrences } from './entries';
 import type { LayerSource, Viewer } from './layers';
-import { ownEvent, ownEventsOf, titleOf } from './ownEvents';
+import { ownEvent, ownEventsOf } from './ownEvents';
 
 /** Far enough to find the next turn of a yearly event. */
 const LOOK_AHEAD_DAYS = 400;
@@ -35,7 +36,7 @@ export const sharedLayers: LayerSource = (viewer, { from, to }) =>
         occurrences(event, wider, viewer.household, tz).map((occurrence) => ({
           ...occurrence,
           id: `shared:${event.id}`,
-          title: titleOf(event),
+          title: withEmoji(event),
           from: name,
           sharedKey: event.id,
         })),

@@ -1,3 +1,5 @@
+import { plural } from '../words';
+
 const UNITS = [
   { name: 'week', minutes: 10_080 },
   { name: 'day', minutes: 1440 },
@@ -8,6 +10,5 @@ const UNITS = [
 export function howFar(ms: number): string {
   const minutes = Math.round(Math.abs(ms) / 60_000);
   const unit = UNITS.find((one) => minutes >= 2 * one.minutes) ?? { name: 'minute', minutes: 1 };
-  const count = Math.round(minutes / unit.minutes);
-  return `${count} ${unit.name}${count === 1 ? '' : 's'}`;
+  return plural(Math.round(minutes / unit.minutes), unit.name);
 }

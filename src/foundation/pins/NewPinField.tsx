@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Field } from '@/foundation/ui/Field';
+import { digitsOf } from '../words';
 
 const LONGEST_PIN = 6;
 
@@ -15,7 +16,7 @@ export function NewPinField({ onChangeText, ...field }: Props) {
       secureTextEntry
       // So that a browser doesn't fill in the grown-up's password.
       autoComplete="new-password"
-      onChangeText={(text) => onChangeText(text.replace(/\D/g, '').slice(0, LONGEST_PIN))}
+      onChangeText={(text) => onChangeText(digitsOf(text).slice(0, LONGEST_PIN))}
       {...field}
     />
   );

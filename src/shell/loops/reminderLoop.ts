@@ -3,6 +3,7 @@ import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Zone } from '@/foundation/clock/familyTime';
 import type { Unsubscribe } from '@/foundation/signal';
+import { plural } from '@/foundation/words';
 import type { BrowserStorage } from '@/native/browserStorage.types';
 import { startListLoop } from './listLoop';
 
@@ -40,7 +41,7 @@ function reminderOf(event: CalendarEvent, remindAll: number, at: number): Remind
   const minutes = Math.max(1, Math.round(wait / MINUTE_MS));
   return {
     title: `📅 ${event.title} at ${hm(event.start)}`,
-    line: `Reminder: ${event.title}, in ${minutes} ${minutes === 1 ? 'minute' : 'minutes'}.`,
+    line: `Reminder: ${event.title}, in ${plural(minutes, 'minute')}.`,
     minutes,
   };
 }

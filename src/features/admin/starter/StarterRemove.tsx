@@ -5,6 +5,7 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
+import { capitalised } from '@/foundation/words';
 import { loadCounts, removeStarters, restoreStarters } from './calls';
 import { STARTER_WORDS, type StarterArea } from './records';
 
@@ -87,7 +88,5 @@ function StarterCard({ area, onChanged }: Props) {
     </Card>
   );
 }
-
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 const s = themed(() => ({ line: { flexGrow: 1, flexShrink: 1, flexBasis: 220 } }));

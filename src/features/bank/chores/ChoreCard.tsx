@@ -7,7 +7,7 @@ import { useScrollTo } from '@/foundation/ui/scroll';
 import { Tap } from '@/foundation/ui/Tap';
 import { Err, H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { withEmoji } from '../money/words';
+import { withEmoji } from '@/foundation/words';
 import { payShown } from './board';
 import type { Chore } from './records';
 

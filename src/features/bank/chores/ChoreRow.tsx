@@ -4,7 +4,7 @@ import { t } from '@/foundation/language/t';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, legible, themed, useTheme } from '@/foundation/ui/theme';
-import { dotted } from '../money/words';
+import { dotted } from '@/foundation/words';
 import { payShown } from './board';
 import type { Chore } from './records';
 

@@ -5,7 +5,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { H } from '@/foundation/ui/text';
-import { withEmoji } from '../money/words';
+import { withEmoji } from '@/foundation/words';
 import { kidsOf } from './board';
 import { ChoreCard } from './ChoreCard';
 import { LastTickBar } from './LastTickBar';

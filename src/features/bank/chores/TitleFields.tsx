@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
+import { digitsOf } from '@/foundation/words';
 import { useMoneyName } from '../money/names';
 
 interface Titled {
@@ -40,7 +41,7 @@ export function TitleFields({ label, placeholder, value, onChange }: Props) {
         label={useMoneyName().name}
         keyboardType="number-pad"
         value={value.amount}
-        onChangeText={(text) => onChange({ ...value, amount: text.replace(/\D/g, '') })}
+        onChangeText={(text) => onChange({ ...value, amount: digitsOf(text) })}
         boxStyle={s.narrow}
       />
     </Row>

@@ -1,9 +1,9 @@
 import { ask } from '@/features/calendar/kit/ask';
 import { Btn } from '@/foundation/ui/Btn';
 import { P } from '@/foundation/ui/text';
+import { plural } from '@/foundation/words';
 import { ListLine } from '../money/ListLine';
 import { Section } from '@/foundation/ui/Section';
-import { plural } from '../money/words';
 import { debt, nameIn } from './book';
 import { settle } from './calls';
 import type { CardProps } from './cards';

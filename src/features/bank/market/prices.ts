@@ -1,4 +1,4 @@
-import { plural } from '../money/words';
+import { plural } from '@/foundation/words';
 import type { MarketStock } from './records';
 
 export const MOST_SHARES = 100;

@@ -2,9 +2,9 @@ import { Text, View } from 'react-native';
 import { fmtDay, fmtTime } from '@/foundation/clock/familyTime';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { dotted } from '@/foundation/words';
 import { oreEmoji } from './names';
 import type { CurrencyCode, LedgerLine } from './records';
-import { dotted } from './words';
 
 interface Props {
   l: LedgerLine;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { mmss, plural, typedNumber } from './words';
+import { plural } from '@/foundation/words';
+import { mmss, typedNumber } from './words';
 
 test('only 1 and −1 take the singular', () => {
   expect([1, -1, 0, -2].map((n) => plural(n, 'Token', 'Tokens'))).toEqual([

@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { messageOf } from '@/foundation/server/errors';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
+import { digitsOf } from '@/foundation/words';
 import { getKids } from '../account/calls';
 import { setMoneyLook } from '../money/names';
 import type { DraftSettings, SettingsAnswer } from '../money/records';
@@ -107,7 +108,7 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
     store,
     edit,
     editRow: (row: PersonRow) => set({ rows: withRow(get().rows, row) }),
-    typePin: (text: string) => set({ pin: text.replace(/\D/g, '') }),
+    typePin: (text: string) => set({ pin: digitsOf(text) }),
     loadRows: () => inErrorLine(fetchRows),
     undoCard: (card: CardKey) => edit((edited) => mergeCard(edited, get().saved, BANK_CARDS[card])),
 

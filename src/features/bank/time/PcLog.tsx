@@ -3,7 +3,7 @@ import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
 import { Section } from '@/foundation/ui/Section';
-import { dotted } from '../money/words';
+import { dotted } from '@/foundation/words';
 import { getPcLog } from './calls';
 import { reasonsOf, runsToShow } from './clock';
 import type { PcRun } from './records';

@@ -4,6 +4,7 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { Err } from '@/foundation/ui/text';
+import { plural } from '@/foundation/words';
 import { saveReminders } from './calls';
 import { MOST_REMINDERS, REMIND_DAYS } from './records';
 
@@ -25,7 +26,7 @@ export function Reminders({ remind, onSaved }: { remind: number[]; onSaved: () =
         {REMIND_DAYS.map((days) => (
           <Btn
             key={days}
-            label={days === 1 ? '1 day' : `${days} days`}
+            label={plural(days, 'day')}
             kind={remind.includes(days) ? 'primary' : 'plain'}
             on={remind.includes(days)}
             // The list is written whole, so a second tap must wait for the first to show in it.

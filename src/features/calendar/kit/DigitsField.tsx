@@ -1,5 +1,6 @@
 import { Field } from '@/foundation/ui/Field';
 import { themed } from '@/foundation/ui/theme';
+import { digitsOf } from '@/foundation/words';
 
 interface Props {
   label: string;
@@ -16,7 +17,7 @@ export function DigitsField({ onChange, ...field }: Props) {
       {...field}
       keyboardType="number-pad"
       boxStyle={s.box}
-      onChangeText={(text) => onChange(text.replace(/\D/g, ''))}
+      onChangeText={(text) => onChange(digitsOf(text))}
     />
   );
 }

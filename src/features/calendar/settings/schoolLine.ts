@@ -1,4 +1,5 @@
 import { fmtAt } from '@/foundation/clock/familyTime';
+import { dotted } from '@/foundation/words';
 import type { SchoolCalendarInfo } from './records';
 
 /** What has been brought in from the school, in one line. */
@@ -7,12 +8,10 @@ export function schoolLine({ counts = {}, updated }: Pick<SchoolCalendarInfo, 'c
   const when =
     updated &&
     (fmtAt(updated, { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' }) || updated);
-  return [
+  return dotted(
     `${counts.events ?? 0} school days and events`,
     counts.schools?.join(', '),
     `menus: ${menus.join(', ') || 'none'}`,
     when && `updated ${when}`,
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 }

@@ -10,6 +10,7 @@ import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { Err, P } from '@/foundation/ui/text';
+import { digitsOf } from '@/foundation/words';
 import { useDraft, type TypedDate } from './draft';
 
 const loadMissing = async () => (await loadBirthdays()).missing ?? [];
@@ -50,7 +51,7 @@ function BirthdayRow({ member, onSaved }: { member: FamilyMember; onSaved: () =>
   const complete = date.month >= 1 && date.month <= 12 && typed.day !== '' && typed.year.length === 4;
 
   function type(part: keyof TypedDate, text: string) {
-    const changed = { ...typed, [part]: text.replace(/\D/g, '') };
+    const changed = { ...typed, [part]: digitsOf(text) };
     useDraft.setState(({ birthdays }) => ({ birthdays: { ...birthdays, [member.id]: changed } }));
   }
 

@@ -1,4 +1,5 @@
 import { Field } from '@/foundation/ui/Field';
+import { digitsOf } from '@/foundation/words';
 import { shiftDay } from '../kit/days';
 import { ChipRow } from '../kit/list/ChipRow';
 import { Pill, PillChoices } from '../kit/Pill';
@@ -83,7 +84,7 @@ function BatteryType({ form, change }: FormProps) {
             placeholder="2019"
             keyboardType="number-pad"
             value={form.yearText}
-            onChangeText={(text) => change({ yearText: text.replace(/\D/g, '').slice(0, 4) })}
+            onChangeText={(text) => change({ yearText: digitsOf(text).slice(0, 4) })}
           />
         </>
       )}

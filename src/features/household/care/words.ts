@@ -1,4 +1,4 @@
-import { dotted } from '@/features/bank/money/words';
+import { dotted, plural } from '@/foundation/words';
 import { niceDay } from '../kit/days';
 import { awaitsCheck, checkNow } from './jobs';
 import { JOB_UNIT_WORDS, type HouseJob, type HouseLogLine, type JobUnit } from './records';
@@ -45,7 +45,7 @@ function sealedLine({ replace_year: year }: HouseJob): string {
 function learnedLine({ learned }: HouseJob): string {
   if (!learned?.n) return '🔍 Learning how often it needs doing';
   const { n, typ, min } = learned;
-  return `🔍 Usually needs it after about ${typ} days (shortest ${min}, from ${n} ${n === 1 ? 'check' : 'checks'})`;
+  return `🔍 Usually needs it after about ${typ} days (shortest ${min}, from ${plural(n, 'check')})`;
 }
 
 /** The small lines under a job's title. */

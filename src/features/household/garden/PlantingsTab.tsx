@@ -1,10 +1,10 @@
 import { Text, useWindowDimensions, View } from 'react-native';
-import { dotted } from '@/features/bank/money/words';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { dotted } from '@/foundation/words';
 import { hc } from '../kit/colors';
 import { EdgeCard } from '../kit/EdgeCard';
 import { Small } from '../kit/text';

@@ -1,4 +1,4 @@
-import { dotted } from '@/features/bank/money/words';
+import { dotted } from '@/foundation/words';
 import { niceDay } from '../kit/days';
 import {
   GARDEN_LOG_KINDS,

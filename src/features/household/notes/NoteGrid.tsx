@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { fmtDay } from '@/foundation/clock/familyTime';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
+import { dotted } from '@/foundation/words';
 import { isNoteColor, NOTE_COLORS } from '../kit/noteColors';
 import { PAPER_INK, PAPER_MUTED } from './paper';
 import type { StickyNote } from './records';
@@ -32,7 +33,7 @@ function NoteCard({ note, onPress }: { note: StickyNote; onPress: () => void }) 
       <Text numberOfLines={8} style={[s.text, note.pinned && s.besidePin]}>
         {note.text}
       </Text>
-      <Text style={s.footer}>{[note.person, fmtDay(note.created_at)].filter(Boolean).join(' · ')}</Text>
+      <Text style={s.footer}>{dotted(note.person, fmtDay(note.created_at))}</Text>
       {note.pinned && <Text style={s.pin}>📌</Text>}
     </Tap>
   );

@@ -4,6 +4,7 @@ import { t } from '@/foundation/language/t';
 import { Field } from '@/foundation/ui/Field';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
+import { digitsOf } from '@/foundation/words';
 import { dayFrom } from '../kit/due';
 import { Chip } from '../kit/list/Chip';
 import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
@@ -190,7 +191,7 @@ function DateFields({ form: { expires, shelfDays, opened, warnDays }, change }: 
         value={warnDays}
         maxLength={3}
         keyboardType="number-pad"
-        onChangeText={(typed) => change({ warnDays: typed.replace(/\D/g, '') })}
+        onChangeText={(typed) => change({ warnDays: digitsOf(typed) })}
       />
     </>
   );

@@ -6,6 +6,7 @@ import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { dotted } from '@/foundation/words';
 import { levelText } from './levels';
 import { KITCHEN, type StorageItem } from './records';
 import type { PlaceGroup } from './shelves';
@@ -48,7 +49,7 @@ function ThingLine({ thing, onEdit, onCount }: { thing: StorageItem } & ThingAct
         <Text style={[s.name, qty === 0 && s.noneLeft]}>
           {qty === 0 ? `${name} (${t('none left')})` : name}
         </Text>
-        <Text style={[s.details, levelText(level)]}>{details.filter(Boolean).join(' · ')}</Text>
+        <Text style={[s.details, levelText(level)]}>{dotted(...details)}</Text>
       </Tap>
       {countBtn('−', t('One less'), -1)}
       <Text aria-live="polite" style={s.qty}>

@@ -1,3 +1,4 @@
+import { dotted } from '@/foundation/words';
 import { finiteOrNull, readNumber, textOf } from '../values';
 import { domainOf } from './entityId';
 import type {
@@ -131,7 +132,7 @@ function mediaOf(attributes: HaAttributes): MediaDetails {
     volume: supports(attributes, MEDIA_BITS.volumeSet),
     step: supports(attributes, MEDIA_BITS.volumeStep),
     level: finiteOrNull(attributes.volume_level),
-    title: [attributes.media_artist, attributes.media_title].map(textOf).filter(Boolean).join(' · '),
+    title: dotted(textOf(attributes.media_artist), textOf(attributes.media_title)),
   };
 }
 

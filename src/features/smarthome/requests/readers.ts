@@ -1,3 +1,4 @@
+import { capitalised } from '@/foundation/words';
 import type { HaEvent } from '../entities/records';
 import { clamp, isRecord, parseJson, readNumber, textOf } from '../values';
 
@@ -89,7 +90,7 @@ function freshRequest(state: MaybeText, lastId: MaybeText, now: number, msPerUni
 
 function timerName(value: unknown): string {
   const name = trimmed(value, MAX_TIMER_NAME);
-  return !name || name.toLowerCase() === 'timer' ? 'Timer' : name.charAt(0).toUpperCase() + name.slice(1);
+  return !name || name.toLowerCase() === 'timer' ? 'Timer' : capitalised(name);
 }
 
 function trimmed(value: unknown, max: number): string {

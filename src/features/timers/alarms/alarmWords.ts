@@ -1,3 +1,4 @@
+import { dotted } from '@/foundation/words';
 import { ALARM_SOUNDS, alarmSoundKey } from '../speech/soundNames';
 import type { AlarmSetting } from './records';
 
@@ -24,5 +25,5 @@ export function daysText(mask: number): string {
 
 /** "Weekdays · medium · 🔔 Chime". */
 export function alarmDetails({ days, volume, sound }: AlarmSetting): string {
-  return [daysText(days), LOUDNESS[volume] ?? 'medium', ALARM_SOUNDS[alarmSoundKey(sound)].label].join(' · ');
+  return dotted(daysText(days), LOUDNESS[volume] ?? 'medium', ALARM_SOUNDS[alarmSoundKey(sound)].label);
 }

@@ -1,4 +1,5 @@
 import { mmss } from '@/features/bank/money/words';
+import { capitalised } from '@/foundation/words';
 import type { BeatPerson, BeatRun } from './records';
 
 const MOST_STARS_IN_A_ROW = 10;
@@ -29,6 +30,6 @@ export function tokenList(run: BeatRun, suffix = ''): string {
 export function runStatus({ state, left, total }: BeatRun, many: string): string {
   if (state === 'running') return left > total ? 'Getting ready' : `Running · ${clock(left)} left`;
   if (state === 'done') return `Time’s up: give ${many}`;
-  if (state === 'starred') return `${many.charAt(0).toUpperCase()}${many.slice(1)} given`;
+  if (state === 'starred') return `${capitalised(many)} given`;
   return 'Cancelled';
 }

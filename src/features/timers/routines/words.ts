@@ -1,5 +1,5 @@
-import { dotted } from '@/features/bank/money/words';
 import { fmtTime } from '@/foundation/clock/familyTime';
+import { dotted } from '@/foundation/words';
 import { fmt } from '../engine/fmt';
 import type { Racer, RoutineKey, RoutineRun, RunState } from './records';
 

@@ -10,6 +10,7 @@ import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
+import { digitsOf } from '@/foundation/words';
 import { TIMER_NAME_MAX } from '../engine/timersEngine';
 import { sendCommand, useFamilyScreens } from './calls';
 import type { OpenableScreen, SendRequest } from './records';
@@ -100,7 +101,7 @@ function TimerThere({ send }: { send: SendRequest }) {
           keyboardType="number-pad"
           boxStyle={s.minutes}
           value={minutes}
-          onChangeText={(text) => setMinutes(text.replace(/\D/g, ''))}
+          onChangeText={(text) => setMinutes(digitsOf(text))}
         />
       </Row>
       <Btn label="Start timer" kind="primary" onPress={start} />

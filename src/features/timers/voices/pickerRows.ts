@@ -1,3 +1,4 @@
+import { dotted } from '@/foundation/words';
 import { engineOf } from '../speech/clipNames';
 import type { VoiceId } from '../speech/records';
 import type { BackupModel, VoiceCatalogue } from './records';
@@ -47,7 +48,7 @@ function modelRow(model: BackupModel, piperReady: boolean): PickerRow {
   return {
     id,
     title: `${name} · ${qualityLabel}`,
-    line: facts.filter(Boolean).join(' · '),
+    line: dotted(...facts),
     tryable: piperReady && state === 'ready',
   };
 }

@@ -1,6 +1,7 @@
 import { familyToday, fmtAt, fmtDay, fmtTime, type FormatOptions } from '@/foundation/clock/familyTime';
 import { howFar } from '@/foundation/clock/howFar';
 import type { ClockFix } from '@/foundation/clock/trustedClock';
+import { plural } from '@/foundation/words';
 import type { DeviceRecord, ReportedSetup } from './records';
 
 export const ONLINE_MS = 120_000;
@@ -25,7 +26,7 @@ function age(ms: number): string {
   if (minutes < 2) return 'just now';
   if (minutes < 60) return `${minutes} minutes ago`;
   const hours = Math.round(minutes / 60);
-  if (hours < 48) return `${hours} hour${hours === 1 ? '' : 's'} ago`;
+  if (hours < 48) return `${plural(hours, 'hour')} ago`;
   return `${Math.round(hours / 24)} days ago`;
 }
 

@@ -1,3 +1,4 @@
+import { dotted } from '@/foundation/words';
 import type { FamilyPerson } from './records';
 
 export function roleLine({ role, own_login, email }: FamilyPerson): string {
@@ -11,5 +12,5 @@ export function pairedLine({ phones = 0, pcs = 0 }: FamilyPerson): string {
     phones > 0 && (phones > 1 ? `📱 ${phones} phones paired` : '📱 Phone paired'),
     pcs > 0 && (pcs > 1 ? `💻 ${pcs} computers paired` : '💻 Computer paired'),
   ];
-  return parts.filter(Boolean).join(' · ');
+  return dotted(...parts);
 }

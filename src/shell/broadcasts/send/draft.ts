@@ -1,3 +1,4 @@
+import { plural } from '@/foundation/words';
 import type { BroadcastPreset, SendAnswer, SendRequest } from '../records';
 
 export interface Draft {
@@ -24,7 +25,7 @@ export function requestOf({ chosen, screens, ...rest }: Draft): SendRequest {
 }
 
 export function sentWords({ to }: SendRequest, { people, screens }: SendAnswer): string {
-  const who = to === 'all' ? 'everyone' : `${people} ${people === 1 ? 'person' : 'people'}`;
+  const who = to === 'all' ? 'everyone' : plural(people, 'person', 'people');
   return `✓ Sent to ${who}${screens ? ' and the kitchen screens' : ''}`;
 }
 

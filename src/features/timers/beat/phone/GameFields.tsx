@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
+import { digitsOf } from '@/foundation/words';
 import { tryVoice } from '../../speech/speech';
 import { useCatalogue } from '../../voices/calls';
 import { VoiceLine } from '../../voices/VoiceLine';
@@ -26,7 +27,7 @@ export function GameFields({ draft, onChange }: Props) {
   const digits = (key: keyof GameDraft, maxLength?: number) => ({
     ...text(key, maxLength),
     inputMode: 'numeric' as const,
-    onChangeText: (typed: string) => onChange({ ...draft, [key]: typed.replace(/\D/g, '') }),
+    onChangeText: (typed: string) => onChange({ ...draft, [key]: digitsOf(typed) }),
   });
 
   return (

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Outcome } from '@/features/bank/money/Outcome';
 import { useNotedWrite } from '@/features/bank/money/useNotedWrite';
-import { dotted } from '@/features/bank/money/words';
 import { fmtAt, type FormatOptions } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
+import { dotted } from '@/foundation/words';
 import { giveTokens, useBeatHistory } from '../calls';
 import { countdownShort } from '../countdown';
 import type { BeatRun, TokenAmounts } from '../records';

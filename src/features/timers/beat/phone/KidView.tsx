@@ -1,7 +1,7 @@
-import { withEmoji } from '@/features/bank/money/words';
 import { Card } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
+import { withEmoji } from '@/foundation/words';
 import { useBeatNow } from '../calls';
 import { useMoney } from '../useMoney';
 import { runStatus } from '../words';

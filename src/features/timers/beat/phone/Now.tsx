@@ -1,8 +1,8 @@
-import { dotted, withEmoji } from '@/features/bank/money/words';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
+import { dotted, withEmoji } from '@/foundation/words';
 import { cancelRun, giveTokens, stopRun } from '../calls';
 import type { BeatRun } from '../records';
 import { useMoney } from '../useMoney';

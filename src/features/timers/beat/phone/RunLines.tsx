@@ -1,5 +1,5 @@
-import { withEmoji } from '@/features/bank/money/words';
 import { H, P } from '@/foundation/ui/text';
+import { withEmoji } from '@/foundation/words';
 import { countdownShort } from '../countdown';
 import type { BeatGame, BeatRun } from '../records';
 import { useMoney } from '../useMoney';

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { amountOf, withEmoji } from '@/features/bank/money/words';
+import { amountOf } from '@/features/bank/money/words';
 import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
+import { withEmoji } from '@/foundation/words';
 import { tokensAt } from '../countdown';
 import type { BeatRun } from '../records';
 import { useMoney } from '../useMoney';

@@ -1,4 +1,5 @@
-import { amountOf, plural } from '@/features/bank/money/words';
+import { amountOf } from '@/features/bank/money/words';
+import { plural } from '@/foundation/words';
 import type { SoundName } from '../../speech/soundNames';
 import { countdownLine, countdownRules, tokensAt, type MoneyWords } from '../countdown';
 import { CHEERS, HALFWAY, inTurn, ONE_MINUTE, READY_SET_GO, TEN_SECONDS, TIMES_UP } from '../phrases';
@@ -26,7 +27,7 @@ const LAST_CHEER = 70;
 const SHORTEST_WITH_WARNING = 90;
 const SHORTEST_WITH_HALFWAY = 240;
 
-const minutesOf = (run: BeatRun) => plural(run.minutes, 'minute', 'minutes');
+const minutesOf = (run: BeatRun) => plural(run.minutes, 'minute');
 
 function announcement(run: BeatRun, toGo: number, words: MoneyWords): string[] | undefined {
   const players = names(run.people);

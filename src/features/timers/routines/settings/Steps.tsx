@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Labelled } from '@/features/bank/money/Labelled';
-import { withEmoji } from '@/features/bank/money/words';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
@@ -11,6 +10,7 @@ import { useScrollTo } from '@/foundation/ui/scroll';
 import { Section } from '@/foundation/ui/Section';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { withEmoji } from '@/foundation/words';
 import { removeStep, saveStep } from '../calls';
 import type { RoutineKid, RoutineSetup, RoutineStep } from '../records';
 import { TogglePill } from './controls';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { withEmoji } from '@/features/bank/money/words';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { withEmoji } from '@/foundation/words';
 import { PersonName } from '../../PersonName';
 import type { KidStats, RoutineKey, Times, TrendDay } from '../records';
 import { timeText } from '../words';

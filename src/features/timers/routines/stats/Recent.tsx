@@ -1,9 +1,9 @@
-import { dotted } from '@/features/bank/money/words';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { dotted } from '@/foundation/words';
 import type { RecentRun } from '../records';
 
 export function Recent({ runs, onRemove }: { runs: RecentRun[]; onRemove: (id: string) => unknown }) {

@@ -1,0 +1,18 @@
+/** The parts that apply, as "a · b · c". */
+export function dotted(...parts: (string | false | null | undefined)[]): string {
+  return parts.filter(Boolean).join(' · ');
+}
+
+/** "🛏️ Make your bed", or the title alone when there is no emoji. */
+export function withEmoji({ emoji, title }: { emoji: string; title: string }): string {
+  return emoji ? `${emoji} ${title}` : title;
+}
+
+/** "1 minute", "3 minutes". */
+export function plural(n: number, one: string, many = `${one}s`): string {
+  return `${n} ${Math.abs(n) === 1 ? one : many}`;
+}
+
+export const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+export const digitsOf = (text: string) => text.replace(/\D/g, '');
