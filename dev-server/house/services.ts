@@ -1,6 +1,6 @@
 import { domainOf } from '@/features/smarthome/entities/entityId';
 import type { HaAction, HaAttributes, HaState } from '@/features/smarthome/entities/records';
-import { clamp } from '@/features/smarthome/values';
+import { clamp } from '@/foundation/clamp';
 import { ALARM_CODE } from './seed';
 import type { World } from './world';
 

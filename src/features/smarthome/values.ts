@@ -25,7 +25,3 @@ export function finiteOrNull(value: unknown): number | null {
 export function readNumber(value: unknown): number | null {
   return finiteOrNull(typeof value === 'string' && value.trim() ? Number(value) : value);
 }
-
-export function clamp(value: number, min: number, max: number): number {
-  return Math.min(max, Math.max(min, value));
-}

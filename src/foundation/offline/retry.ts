@@ -1,3 +1,5 @@
+import { clamp } from '../clamp';
+
 const BACKOFF_BASE_MS = 5_000;
 const BACKOFF_CAP_MS = 300_000;
 
@@ -12,5 +14,5 @@ export function classify(status: number): 'done' | 'keep' | 'drop' {
 
 /** How long to wait after this many failures in a row. */
 export function backoff(failures: number): number {
-  return Math.min(BACKOFF_CAP_MS, BACKOFF_BASE_MS * 2 ** Math.max(0, Math.min(failures, 10)));
+  return Math.min(BACKOFF_CAP_MS, BACKOFF_BASE_MS * 2 ** clamp(failures, 0, 10));
 }

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { clamp } from '../clamp';
 import { Pill } from './Pill';
 import { c, themed } from './theme';
 
@@ -25,7 +26,7 @@ export function Stepper({ value, onChange, min, max, step = 1, show, spoken, siz
       minHeight={size}
       fontSize={18}
       style={{ minWidth: size }}
-      onPress={() => onChange(Math.min(max, Math.max(min, value + by)))}
+      onPress={() => onChange(clamp(value + by, min, max))}
     />
   );
   return (

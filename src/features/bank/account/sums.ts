@@ -1,3 +1,4 @@
+import { clamp } from '@/foundation/clamp';
 import type { CurrencyCode, LedgerKind, OreTier } from '../money/records';
 import type { BankSummary, KindTotal } from './records';
 
@@ -11,7 +12,7 @@ export function tradeValue(tier: Pick<OreTier, 'ore' | 'tokens'>, count: number)
 }
 
 export function goalPercent(balance: number, cost: number): number {
-  return cost > 0 ? Math.max(0, Math.min(100, Math.round((balance / cost) * 100))) : 100;
+  return cost > 0 ? clamp(Math.round((balance / cost) * 100), 0, 100) : 100;
 }
 
 /** These only change the form of money that was there already. */

@@ -1,3 +1,4 @@
+import { clamp } from '@/foundation/clamp';
 import { COLS, type BoardCard, type BoardPage, type Col } from './records';
 
 /** Where a tap sends a card. */
@@ -24,5 +25,5 @@ export function startsDrag(dx: number, dy: number): boolean {
 /** The column nearest to where a card was let go. `step` is a column's width with its gap. */
 export function dropCol(from: Col, dx: number, step: number): Col {
   const index = Math.round(COLS.indexOf(from) + dx / step);
-  return COLS[Math.min(COLS.length - 1, Math.max(0, index))] ?? from;
+  return COLS[clamp(index, 0, COLS.length - 1)] ?? from;
 }

@@ -1,3 +1,4 @@
+import { clamp } from '@/foundation/clamp';
 import { fmtDay, noonUtc, plusDays } from '@/foundation/clock/familyTime';
 import { daysBetween } from '@/foundation/offline/patches/days';
 
@@ -16,7 +17,7 @@ const THINNEST_BAR = 1.2;
 export function yearPosition(day: string, year: number): number {
   const start = `${year}-01-01`;
   const share = daysBetween(start, day) / daysBetween(start, `${year + 1}-01-01`);
-  return Math.min(100, Math.max(0, share * 100));
+  return clamp(share * 100, 0, 100);
 }
 
 export function yearSpan(from: string, to: string, year: number): { left: number; width: number } {

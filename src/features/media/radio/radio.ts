@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla';
+import { clamp } from '@/foundation/clamp';
 import type { AudioPlayer, AudioPort } from '@/native/audio.types';
 import type { BrowserStorage } from '@/native/browserStorage.types';
 import type { Station } from './records';
@@ -88,7 +89,7 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage) {
 
   /** From 0.1 to 1, in tenths. */
   function setVolume(wanted: number) {
-    const volume = Math.round(Math.min(1, Math.max(0.1, wanted)) * 10) / 10;
+    const volume = Math.round(clamp(wanted, 0.1, 1) * 10) / 10;
     quietly(() => {
       if (player) player.volume = volume;
     });

@@ -1,4 +1,4 @@
-import { clamp } from '../values';
+import { clamp } from '@/foundation/clamp';
 import { domainOf } from './entityId';
 import type { ClimateDetails, HaAction, HaItem, HaOp } from './records';
 

@@ -1,6 +1,7 @@
+import { clamp } from '@/foundation/clamp';
 import { capitalised } from '@/foundation/words';
 import type { HaEvent } from '../entities/records';
-import { clamp, isRecord, parseJson, readNumber, textOf } from '../values';
+import { isRecord, parseJson, readNumber, textOf } from '../values';
 
 /** Home Assistant asks the kitchen screens for things by writing a small JSON text into these. */
 export const ALERT_ENTITY = 'input_text.hobri_broadcast';

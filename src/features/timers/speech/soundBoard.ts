@@ -1,3 +1,4 @@
+import { clamp } from '@/foundation/clamp';
 import type { AudioPlayer } from '@/native/audio.types';
 import { ALARM_SOUNDS, alarmSoundKey, type SoundName } from './soundNames';
 
@@ -31,7 +32,7 @@ export function createSoundBoard(makePlayer: (name: SoundName) => AudioPlayer) {
   function play(name: SoundName, volume = 1) {
     quietly(() => {
       const sound = player(name);
-      sound.volume = Math.min(1, Math.max(0, volume));
+      sound.volume = clamp(volume, 0, 1);
       sound.rewind().catch(() => {}); // One that is still loading is at its start anyway.
       sound.play();
     });

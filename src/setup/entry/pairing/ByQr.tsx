@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
+import { clamp } from '@/foundation/clamp';
 import { now } from '@/foundation/clock/clock';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Card } from '@/foundation/ui/layout';
@@ -45,7 +46,7 @@ export function ByQr({ name, wide, frame, done }: Props) {
   useEffect(() => (frame ? keepAwake(KeepAwakeTag) : undefined), [frame]);
 
   const { request } = waiting;
-  const size = wide ? Math.max(220, Math.min(330, height - 300)) : 260;
+  const size = wide ? clamp(height - 300, 220, 330) : 260;
   return (
     <Card style={wide && s.panel}>
       <View style={s.code}>

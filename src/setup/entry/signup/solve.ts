@@ -1,3 +1,4 @@
+import { clamp } from '@/foundation/clamp';
 import { sha256Words, utf8 } from '@/foundation/crypto/sha256';
 import type { SignupCheck } from './records';
 
@@ -40,7 +41,7 @@ export async function solve(
     counter += batch;
     const elapsed = performance.now() - began;
     const fitting = elapsed ? Math.round((batch * sliceMs) / elapsed) : 2 * batch;
-    batch = Math.min(BATCH.most, Math.max(BATCH.least, fitting));
+    batch = clamp(fitting, BATCH.least, BATCH.most);
     await new Promise((resolve) => setTimeout(resolve, 0));
   }
   return null;

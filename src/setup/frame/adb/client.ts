@@ -1,3 +1,4 @@
+import { clamp } from '@/foundation/clamp';
 import { messageOf } from '@/foundation/server/errors';
 import { fromUtf8 } from './bytes';
 import { AdbError, closedByDevice, closedHere, unawaited } from './errors';
@@ -57,7 +58,7 @@ export class AdbClient {
       const { arg1, data } = await handshake(client, client.hello, options);
       client.banner = fromUtf8(data).replace(/\0+$/, '');
       client.props = parseBanner(client.banner).props;
-      client.maxData = Math.min(Math.max(arg1 || DEFAULT_MAX_DATA, LEAST_MAX_DATA), MAX_PAYLOAD);
+      client.maxData = clamp(arg1 || DEFAULT_MAX_DATA, LEAST_MAX_DATA, MAX_PAYLOAD);
       return client;
     } catch (error) {
       client.close();
