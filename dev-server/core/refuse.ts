@@ -1,3 +1,4 @@
+import { isTimeOfDay } from '@/foundation/clock/timeOfDay';
 import type { ErrorBody } from '@/foundation/server/errors';
 
 export class Refusal extends Error {
@@ -40,7 +41,7 @@ export function needOneOf<const Choice>(value: unknown, choices: readonly Choice
 }
 
 export function needTime(time: unknown): string {
-  return typeof time === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(time)
+  return typeof time === 'string' && isTimeOfDay(time)
     ? time
     : refuse(400, 'Write the time as HH:MM, like 21:30.');
 }

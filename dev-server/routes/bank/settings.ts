@@ -1,5 +1,6 @@
 import type { Allowance, BankKids } from '@/features/bank/account/records';
 import type { MoneySettings, SettingsAnswer } from '@/features/bank/money/records';
+import { DAY_MINUTES } from '@/foundation/clock/units';
 import { needGrownup, needNewPin, needOwnPhone } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { find, needOneOf, needText } from '../../core/refuse';
@@ -8,7 +9,6 @@ import { needWhole } from './checks';
 import { ledgerOf, payDay } from './ledger';
 import { accountOf, bankOf, DEFAULTS, ownersOf } from './rules';
 
-const MINUTES_A_DAY = 1440;
 const ORE_KEYS = DEFAULTS.ores.map(({ key }) => key);
 const DIVISORS = ['alone', 'brother', 'ore', 'start'];
 const MOST: Partial<Record<string, number>> = {
@@ -72,8 +72,8 @@ export const bankSettingsRoutes = [
     const newPay = body.pay !== account.pay;
     Object.assign(account, {
       pay: needWhole(body.pay, 0, 1000, 'Pay'),
-      screenSchool: needWhole(body.screenSchool, 0, MINUTES_A_DAY, 'Computer minutes'),
-      screenWeekend: needWhole(body.screenWeekend, 0, MINUTES_A_DAY, 'Computer minutes'),
+      screenSchool: needWhole(body.screenSchool, 0, DAY_MINUTES, 'Computer minutes'),
+      screenWeekend: needWhole(body.screenWeekend, 0, DAY_MINUTES, 'Computer minutes'),
     });
     if (newPay) startPay(call.household, id);
   }),

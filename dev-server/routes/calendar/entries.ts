@@ -3,6 +3,8 @@ import { RRule } from 'rrule';
 import { addDays } from '@/features/calendar/kit/days';
 import type { CalendarEvent, EventSave, RepeatRule } from '@/features/calendar/records';
 import { noonUtc } from '@/foundation/clock/familyTime';
+import { isTimeOfDay } from '@/foundation/clock/timeOfDay';
+import { DAY_MINUTES } from '@/foundation/clock/units';
 import { MINUTE } from '../../core/clock';
 import type { Household } from '../../core/household';
 import { needNumber, needOneOf, needText, refuse } from '../../core/refuse';
@@ -28,8 +30,6 @@ const FREQUENCIES = {
   yearly: RRule.YEARLY,
 };
 const WALL_TIME = "yyyy-MM-dd'T'HH:mm";
-const TIME_FORM = /^([01]\d|2[0-3]):[0-5]\d$/;
-const DAY_MINS = 1440;
 
 /** A one-day, all-day entry, unless `more` says otherwise. */
 export function entry(id: string, title: string, day: string, more?: Partial<Entry>): Entry {
@@ -95,12 +95,12 @@ function checkedRepeat({ freq, interval, byday, until }: RepeatRule): RepeatRule
 /** The fields of a save that every calendar takes. */
 export function checkedFields(body: Partial<EventSave>): Omit<Entry, 'id' | 'skipped'> {
   const { time = null, mins = 60, days = 1, repeat, place = '', notes = '' } = body;
-  if (time !== null && !TIME_FORM.test(time)) refuse(400, 'That isn’t a time.');
+  if (time !== null && !isTimeOfDay(time)) refuse(400, 'That isn’t a time.');
   return {
     title: needText(body.title, 'Say what it is first.'),
     day: needDay(body.day),
     time,
-    mins: needNumber(mins, 1, DAY_MINS, 'An event with a time lasts a day at most.'),
+    mins: needNumber(mins, 1, DAY_MINUTES, 'An event with a time lasts a day at most.'),
     days: needNumber(days, 1, 366, 'An event lasts a year at most.'),
     repeat: repeat ? checkedRepeat(repeat) : null,
     place,

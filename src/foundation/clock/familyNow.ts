@@ -1,5 +1,6 @@
 import { now } from './clock';
 import { twoDigits, wallClock, type Moment, type Zone } from './familyTime';
+import { hourAndMinute } from './timeOfDay';
 
 export interface FamilyNow {
   /** "HH:MM". */
@@ -18,6 +19,6 @@ export function familyNow(zone?: Zone, at: Moment = now()): FamilyNow {
 
 /** "19:30" as "7:30 pm". */
 export function ampm(time: string): string {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  const [hour, minute] = hourAndMinute(time);
   return `${hour % 12 || 12}:${twoDigits(minute)} ${hour < 12 ? 'am' : 'pm'}`;
 }

@@ -1,3 +1,5 @@
+import { hourAndMinute } from './timeOfDay';
+
 /** A date, epoch milliseconds or an ISO text. */
 export type Moment = Date | number | string;
 /** An IANA name; none means the device's own zone. */
@@ -129,7 +131,7 @@ export function familyToday(at?: Moment, zone?: Zone): string {
 /** The moment at which the household's clocks show `time` ("HH:MM") on `ymd`. */
 export function familyWallMs(ymd: string, time: string, zone = familyZone): number {
   const [year = 1970, month = 1, day = 1] = ymd.split('-').map(Number);
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  const [hour, minute] = hourAndMinute(time);
   const target = Date.UTC(year, month - 1, day, hour, minute);
   let guess = target;
   for (let corrections = 0; corrections < MOST_CORRECTIONS; corrections++) {

@@ -1,4 +1,5 @@
 import { plural } from '../words';
+import { MINUTE_MS } from './units';
 
 const UNITS = [
   { name: 'week', minutes: 10_080 },
@@ -8,7 +9,7 @@ const UNITS = [
 
 /** "59 minutes", "2 hours": the largest unit of which there are at least two. */
 export function howFar(ms: number): string {
-  const minutes = Math.round(Math.abs(ms) / 60_000);
+  const minutes = Math.round(Math.abs(ms) / MINUTE_MS);
   const unit = UNITS.find((one) => minutes >= 2 * one.minutes) ?? { name: 'minute', minutes: 1 };
   return plural(Math.round(minutes / unit.minutes), unit.name);
 }

@@ -3,6 +3,7 @@ import { HouseRequests } from '@/features/smarthome/onDemand';
 import type { HaShowRequest, HaTimerRequest, LocalAlert } from '@/features/smarthome/requests/readers';
 import { addTimer, removeTimersNamed } from '@/features/timers/engine/timers';
 import { now } from '@/foundation/clock/clock';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { HA_SUPPORTED } from '@/native/haSupport';
 import { showBroadcast } from './broadcasts';
 
@@ -26,7 +27,7 @@ function runTimer({ name, endMs, cancel }: HaTimerRequest): void {
     removeTimersNamed(name);
     return;
   }
-  const minutes = (endMs - now()) / 60_000;
+  const minutes = (endMs - now()) / MINUTE_MS;
   const shownName = name === 'Timer' ? `${Math.max(1, Math.round(minutes))} min` : name;
   addTimer(shownName, minutes, { shared: true, force: true });
 }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { loadBirthdays } from '@/features/calendar/birthdays/calls';
 import type { BirthdaysInfo } from '@/features/calendar/birthdays/records';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { api } from '@/foundation/server/api';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { useStable } from '@/foundation/ui/hooks/useStable';
@@ -8,7 +9,7 @@ import type { AttentionAnswer, TurnGameAttention } from './records';
 
 const GAMES_MS = 30_000;
 const GAMES_STALE_MS = 15_000;
-const BIRTHDAYS_MS = 30 * 60_000;
+const BIRTHDAYS_MS = 30 * MINUTE_MS;
 
 export function useWaitingGames(on: boolean, route: string): TurnGameAttention[] {
   const [items, setItems] = useState<TurnGameAttention[]>([]);

@@ -2,13 +2,13 @@ import { addDays, hm } from '@/features/calendar/kit/days';
 import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Zone } from '@/foundation/clock/familyTime';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import type { Unsubscribe } from '@/foundation/signal';
 import { plural } from '@/foundation/words';
 import type { BrowserStorage } from '@/native/browserStorage.types';
 import { startListLoop } from './listLoop';
 
 const LOAD_EVERY_MS = 300_000;
-const MINUTE_MS = 60_000;
 const DAYS_AHEAD = 2;
 export const RUNG_KEY = 'orvo.calrung';
 const MOST_REMEMBERED = 200;

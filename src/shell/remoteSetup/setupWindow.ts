@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { clamp } from '@/foundation/clamp';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { askFrame, ownsDevice } from '@/foundation/frameDevice';
 import type { OrvoDeviceModule } from '@/native/orvoDevice.types';
 import type { SecureStore } from '@/native/secureStore.types';
@@ -75,7 +76,7 @@ export function createSetupWindow({ frame, secureStore, now, onForeground, repor
     if (!frame?.setAdb || !isOwner())
       throw new Error('Hobri isn’t in charge of this frame, so it can’t open remote setup.');
     const asked = typeof minutes === 'number' && !Number.isNaN(minutes) ? minutes : OPEN_MINUTES;
-    const end = now() + clamp(asked, 1, OPEN_MINUTES) * 60_000;
+    const end = now() + clamp(asked, 1, OPEN_MINUTES) * MINUTE_MS;
     // Stored first: a check that found the door open without an end would shut it.
     await secureStore.set(END_KEY, String(end));
     await frame.setAdb(true);

@@ -1,5 +1,6 @@
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Moment, Zone } from '@/foundation/clock/familyTime';
+import { minuteOfDay } from '@/foundation/clock/timeOfDay';
 import type { SleepWindow } from '@/foundation/session/records';
 
 const MONDAY = 1;
@@ -7,12 +8,6 @@ const SUNDAY = 64;
 
 export const dayBefore = (bit: number) => (bit === MONDAY ? SUNDAY : bit >> 1);
 export const dayAfter = (bit: number) => (bit === SUNDAY ? MONDAY : bit << 1);
-
-/** "06:30" as 390. */
-export function minuteOfDay(time: string): number {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
-  return hour * 60 + minute;
-}
 
 /** A window that does not end after it begins runs overnight, and belongs to the day on which it begins. */
 export function inSleep(windows: SleepWindow[] | undefined, zone: Zone, at: Moment = Date.now()): boolean {

@@ -1,13 +1,14 @@
 import type { AlarmSetting } from '@/features/timers/alarms/records';
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Moment } from '@/foundation/clock/familyTime';
+import { minuteOfDay } from '@/foundation/clock/timeOfDay';
+import { DAY_MINUTES } from '@/foundation/clock/units';
 import { DEFAULT_ZONE } from '@/foundation/session/zone';
-import { dayAfter, minuteOfDay } from './sleepWindows';
+import { dayAfter } from './sleepWindows';
 
 type Alarm = Pick<AlarmSetting, 'enabled' | 'at' | 'days'>;
 
 const GLOW_MINUTES = 30;
-const DAY_MINUTES = 1440;
 
 let kept: { alarms: Alarm[]; zone: string } = { alarms: [], zone: DEFAULT_ZONE };
 

@@ -1,3 +1,4 @@
+import { isTimeOfDay } from '@/foundation/clock/timeOfDay';
 import type { SleepWindow } from '@/foundation/session/records';
 
 export const MOST_SLEEP_TIMES = 6;
@@ -9,9 +10,7 @@ export interface Hours {
   to: string;
 }
 
-const TIME_OF_DAY = /^([01]\d|2[0-3]):[0-5]\d$/;
-
-export const wellTyped = ({ from, to }: Hours) => TIME_OF_DAY.test(from) && TIME_OF_DAY.test(to);
+export const wellTyped = ({ from, to }: Hours) => isTimeOfDay(from) && isTimeOfDay(to);
 
 /** Why these sleep times can't be saved, or null. */
 export function sleepProblem(windows: readonly SleepWindow[]): string | null {

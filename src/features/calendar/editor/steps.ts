@@ -1,13 +1,13 @@
 import { twoDigits } from '@/foundation/clock/familyTime';
+import { minuteOfDay } from '@/foundation/clock/timeOfDay';
+import { DAY_MINUTES } from '@/foundation/clock/units';
 import { addDays, addMonths, lastOfMonth } from '../kit/days';
 
 export const FIRST_TIME = '17:00';
-const DAY_MINS = 1440;
 
 /** Wraps round midnight: the event keeps its day. */
 export function stepTime(time: string, minutes: number): string {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
-  const moved = (hour * 60 + minute + minutes + DAY_MINS) % DAY_MINS;
+  const moved = (minuteOfDay(time) + minutes + DAY_MINUTES) % DAY_MINUTES;
   return `${twoDigits(Math.floor(moved / 60))}:${twoDigits(moved % 60)}`;
 }
 

@@ -1,4 +1,5 @@
 import { noonUtc, plusDays, twoDigits } from '@/foundation/clock/familyTime';
+import { hourAndMinute } from '@/foundation/clock/timeOfDay';
 import type { CalendarEvent } from '../records';
 
 // A day is "YYYY-MM-DD". A longer text, such as a timed event's start, counts as the day it begins with.
@@ -25,7 +26,7 @@ export const lastOfMonth = (day: string): string => addDays(addMonths(day, 1), -
 
 /** "17:00" as "5pm", "2026-12-20T09:45" as "9:45am". */
 export function hm(time: string): string {
-  const [hour = 0, minute = 0] = time.slice(-5).split(':').map(Number);
+  const [hour, minute] = hourAndMinute(time.slice(-5));
   return `${hour % 12 || 12}${minute ? `:${twoDigits(minute)}` : ''}${hour < 12 ? 'am' : 'pm'}`;
 }
 

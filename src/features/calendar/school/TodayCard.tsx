@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { now } from '@/foundation/clock/clock';
 import { familyHour } from '@/foundation/clock/familyTime';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
@@ -12,7 +13,6 @@ import { eventLine } from './lines';
 import type { SchoolDay, SchoolWeek } from './records';
 import { topCard } from './topCard';
 
-const MINUTE_MS = 60_000;
 const hourNow = () => familyHour(now());
 
 export function TodayCard({ week, onOpen }: { week: SchoolWeek; onOpen: (day: SchoolDay) => void }) {

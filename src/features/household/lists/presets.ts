@@ -1,11 +1,11 @@
 import { familyClock } from '@/foundation/clock/familyTime';
+import { HOUR_MS } from '@/foundation/clock/units';
 import { t } from '@/foundation/language/t';
 import { atFrom, dayFrom } from '../kit/due';
 
 type Preset = readonly [value: string | null, label: string];
 
 const SATURDAY = 6;
-const HOUR_MS = 3_600_000;
 
 export function duePresets(): Preset[] {
   const toSaturday = SATURDAY - familyClock().weekday || 7;

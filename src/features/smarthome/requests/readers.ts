@@ -1,4 +1,5 @@
 import { clamp } from '@/foundation/clamp';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { capitalised } from '@/foundation/words';
 import type { HaEvent } from '../entities/records';
 import { isRecord, parseJson, readNumber, textOf } from '../values';
@@ -64,7 +65,7 @@ export function timerFromState(state: MaybeText, lastId: MaybeText, now = Date.n
   const name = timerName(fields.name);
   if (minutes === 0) return { id, name, endMs: now, cancel: true };
   const at = readNumber(fields.at) ?? 0;
-  const endMs = at > 0 ? at * 1000 : askedAt + minutes * 60_000;
+  const endMs = at > 0 ? at * 1000 : askedAt + minutes * MINUTE_MS;
   return endMs > now + 1000 ? { id, name, endMs, cancel: false } : null;
 }
 

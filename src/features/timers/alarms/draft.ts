@@ -1,4 +1,5 @@
 import { twoDigits } from '@/foundation/clock/familyTime';
+import { hourAndMinute } from '@/foundation/clock/timeOfDay';
 import { alarmSoundKey, type AlarmSoundKey } from '../speech/soundNames';
 import { WEEKDAYS } from './alarmWords';
 import type { AlarmBody, AlarmSetting } from './records';
@@ -30,7 +31,7 @@ export function draftOf({
   enabled,
   sound,
 }: AlarmSetting): AlarmDraft {
-  const [h = 0, m = 0] = at.split(':').map(Number);
+  const [h, m] = hourAndMinute(at);
   return { id, h, m, days, label, volume, snoozeMin, enabled, sound: alarmSoundKey(sound) };
 }
 

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import type { VoiceId, VoiceUse } from '../speech/records';
 import { alarmVolume, VOLUMES, type SoundName } from '../speech/soundNames';
 import { elapsed, left } from './durations';
@@ -8,7 +9,6 @@ import { FOCUS, FOCUS_SAYS, focusName, isBreak, isSnooze, snoozeName, timerDoneL
 export const MAX_SHARED = 3;
 export const TIMER_NAME_MAX = 30;
 export const TICK_MS = 1000;
-const MINUTE_MS = 60_000;
 const SOFT_STOP_LIFE_MS = 10 * MINUTE_MS;
 const PREFETCH_ABOVE_MS = 20_000;
 export const SNOOZE_MIN = 9;

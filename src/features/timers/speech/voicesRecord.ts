@@ -1,8 +1,9 @@
 import { createStore } from 'zustand';
+import { HOUR_MS } from '@/foundation/clock/units';
 import type { ClipCache } from './clipCache';
 import type { SpeechServer, VoiceSettings, VoicesInfo } from './records';
 
-const FRESH_MS = 6 * 3_600_000;
+const FRESH_MS = 6 * HOUR_MS;
 const FORCED_FRESH_MS = 60_000;
 
 export type VoicesRecord = ReturnType<typeof createVoicesRecord>;

@@ -1,7 +1,6 @@
 import { isKnownZone, wallClock } from '@/foundation/clock/familyTime';
-
-const MINUTE_MS = 60_000;
-const DAY_MS = 86_400_000;
+import { minuteOfDay } from '../../clock/timeOfDay';
+import { DAY_MS, MINUTE_MS } from '../../clock/units';
 
 /** Days ("YYYY-MM-DD") are read as UTC midnight, where every day is equally long. */
 const midnight = (day: string) => Date.parse(`${day}T00:00:00Z`);
@@ -30,8 +29,7 @@ function isLeap(year: number): boolean {
 
 /** A wall time as if its zone were UTC. */
 function wallAsUtc(day: string, time: string): number {
-  const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  return midnight(day) + (hours * 60 + minutes) * MINUTE_MS;
+  return midnight(day) + minuteOfDay(time) * MINUTE_MS;
 }
 
 /** "YYYY-MM-DDTHH:MM", some minutes after a wall time. */

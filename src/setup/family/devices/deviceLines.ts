@@ -1,6 +1,7 @@
 import { familyToday, fmtAt, fmtDay, fmtTime, type FormatOptions } from '@/foundation/clock/familyTime';
 import { howFar } from '@/foundation/clock/howFar';
 import type { ClockFix } from '@/foundation/clock/trustedClock';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { plural } from '@/foundation/words';
 import type { DeviceRecord, ReportedSetup } from './records';
 
@@ -22,7 +23,7 @@ export function onlineNow(lastSeen: string | null | undefined, now = Date.now())
 }
 
 function age(ms: number): string {
-  const minutes = Math.round(ms / 60_000);
+  const minutes = Math.round(ms / MINUTE_MS);
   if (minutes < 2) return 'just now';
   if (minutes < 60) return `${minutes} minutes ago`;
   const hours = Math.round(minutes / 60);
