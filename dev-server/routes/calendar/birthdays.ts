@@ -9,8 +9,8 @@ import {
 } from '@/features/calendar/birthdays/records';
 import { addDays } from '@/features/calendar/kit/days';
 import type { CardDraft } from '@/features/home/cards/records';
+import { daysBetween, nextDay } from '@/foundation/clock/days';
 import { twoDigits } from '@/foundation/clock/familyTime';
-import { daysBetween, nextDay } from '@/foundation/offline/patches/days';
 import { whoMain } from '@/foundation/who';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';

@@ -3,7 +3,7 @@ import {
   type CountdownSave,
   type CountdownsAnswer,
 } from '@/features/calendar/countdowns/records';
-import { daysBetween, nextDay } from '@/foundation/offline/patches/days';
+import { daysBetween, nextDay } from '@/foundation/clock/days';
 import { Bin } from '../../core/bin';
 import { needUnlocked } from '../../core/guards';
 import type { Household } from '../../core/household';

@@ -7,7 +7,7 @@ import {
   type HousePage,
   type JobBody,
 } from '@/features/household/care/records';
-import { daysBetween } from '@/foundation/offline/patches/days';
+import { daysBetween } from '@/foundation/clock/days';
 import { iso } from '../../core/clock';
 import { needGrownup, needUnlocked } from '../../core/guards';
 import type { Household } from '../../core/household';

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
+import { daysBetween } from '@/foundation/clock/days';
 import { plusDays } from '@/foundation/clock/familyTime';
-import { daysBetween } from '@/foundation/offline/patches/days';
 import type { Job } from './houseJobs';
 
 /** A learning job is checked so many days after it was done, and monthly from then on. */

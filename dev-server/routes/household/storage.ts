@@ -1,5 +1,5 @@
+import { daysBetween } from '@/foundation/clock/days';
 import { plusDays } from '@/foundation/clock/familyTime';
-import { daysBetween } from '@/foundation/offline/patches/days';
 import {
   CATEGORIES,
   KITCHEN,

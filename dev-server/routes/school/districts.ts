@@ -1,7 +1,7 @@
 import { addDays } from '@/features/calendar/kit/days';
 import type { Meal, SchoolChoices, SchoolDistrict, SchoolEvent } from '@/features/calendar/school/records';
 import { isWeekend, mondayOf } from '@/features/calendar/school/week';
-import { daysBetween } from '@/foundation/offline/patches/days';
+import { daysBetween } from '@/foundation/clock/days';
 
 export interface DatedEvent extends SchoolEvent {
   day: string;

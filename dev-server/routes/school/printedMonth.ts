@@ -1,8 +1,7 @@
 import { DateTime } from 'luxon';
-import { weekday } from '@/features/calendar/kit/days';
 import type { DayBox, MenuBox } from '@/features/calendar/school/records';
 import { mondayOf } from '@/features/calendar/school/week';
-import { daysBetween } from '@/foundation/offline/patches/days';
+import { daysBetween, weekday } from '@/foundation/clock/days';
 import type { MenuDay } from './districts';
 
 /** The days of one menu in one month. */

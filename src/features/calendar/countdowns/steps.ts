@@ -1,5 +1,5 @@
+import { nextDay } from '@/foundation/clock/days';
 import { twoDigits } from '@/foundation/clock/familyTime';
-import { nextDay } from '@/foundation/offline/patches/days';
 import { addMonths } from '../kit/days';
 
 const IN_EVERY_MONTH = 28;

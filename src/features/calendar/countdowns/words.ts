@@ -1,5 +1,5 @@
+import { daysBetween, nextDay } from '@/foundation/clock/days';
 import { t } from '@/foundation/language/t';
-import { daysBetween, nextDay } from '@/foundation/offline/patches/days';
 
 /** The words for something `n` days away. */
 export function when(n: number): string {

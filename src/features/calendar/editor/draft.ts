@@ -1,5 +1,5 @@
+import { weekday } from '@/foundation/clock/days';
 import { longDay } from '../kit/dayNames';
-import { weekday } from '../kit/days';
 import {
   FAMILY_LAYER,
   type CalendarEvent,

@@ -1,9 +1,10 @@
 import { Text, View } from 'react-native';
+import { weekday } from '@/foundation/clock/days';
 import { twoDigits } from '@/foundation/clock/familyTime';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { longDay } from './dayNames';
-import { lastOfMonth, weekday } from './days';
+import { lastOfMonth } from './days';
 
 interface Props {
   /** The month's first day. */

@@ -1,7 +1,8 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { weekday } from '@/foundation/clock/days';
 import { secureStore } from '@/native/secureStore';
 import { longDay, monthName, monthShort, shortWeekday } from './dayNames';
-import { addDays, addMonths, hm, monthStart, onDay, weekday } from './days';
+import { addDays, addMonths, hm, monthStart, onDay } from './days';
 import { readHidden } from './hiddenLayers';
 import { todayIn } from './todayIn';
 

@@ -13,11 +13,6 @@ export function addMonths(day: string, months: number): string {
   return date.toISOString().slice(0, 10);
 }
 
-/** 0 is Sunday. */
-export function weekday(day: string): number {
-  return noonUtc(day).getUTCDay();
-}
-
 export function monthStart(day: string): string {
   return `${day.slice(0, 8)}01`;
 }

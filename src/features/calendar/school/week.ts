@@ -1,4 +1,5 @@
-import { addDays, weekday } from '../kit/days';
+import { weekday } from '@/foundation/clock/days';
+import { addDays } from '../kit/days';
 
 /** School weeks run from Monday to Sunday. */
 export const mondayOf = (day: string): string => addDays(day, -((weekday(day) + 6) % 7));

@@ -1,4 +1,5 @@
-import { addDays, addMonths, monthStart, weekday } from '../kit/days';
+import { weekday } from '@/foundation/clock/days';
+import { addDays, addMonths, monthStart } from '../kit/days';
 
 export const CALENDAR_VIEWS = [
   ['day', 'Day'],

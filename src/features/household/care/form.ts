@@ -1,4 +1,4 @@
-import { noonUtc } from '@/foundation/clock/familyTime';
+import { weekday } from '@/foundation/clock/days';
 import { shiftDay } from '../kit/days';
 import type { Battery, HouseJob, JobArea, JobBody } from './records';
 
@@ -45,15 +45,13 @@ export const isSealed = (job: Edited, form: JobForm) => job.kind === 'alarm' && 
 export const dayBeforeChoices = (job: Edited, jobs: HouseJob[]) =>
   jobs.filter((other) => other.id !== job.id && other.fixed && !other.before_id && !other.learn);
 
-const weekdayOf = (day: string) => noonUtc(day).getUTCDay();
-
 /** Today, when today is that weekday. */
-export const comingDay = (weekday: number, today: string) =>
-  shiftDay(today, (weekday - weekdayOf(today) + 7) % 7);
+export const comingDay = (wanted: number, today: string) =>
+  shiftDay(today, (wanted - weekday(today) + 7) % 7);
 
 /** None while the family has yet to pick one. */
 export const pickedWeekday = (job: Edited, { nextDue }: JobForm) =>
-  job.ask_day && nextDue === job.next_due ? undefined : weekdayOf(nextDue);
+  job.ask_day && nextDue === job.next_due ? undefined : weekday(nextDue);
 
 export function bodyOf(job: Edited, form: JobForm): JobBody {
   const { nextDue, battery, yearText, ...always } = form;

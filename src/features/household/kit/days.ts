@@ -1,6 +1,6 @@
 import { clamp } from '@/foundation/clamp';
+import { daysBetween } from '@/foundation/clock/days';
 import { fmtDay, noonUtc, plusDays } from '@/foundation/clock/familyTime';
-import { daysBetween } from '@/foundation/offline/patches/days';
 
 /** "Mar 5", or "Thu, Mar 5". */
 export function niceDay(day: string, withWeekday = false): string {

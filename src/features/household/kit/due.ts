@@ -1,6 +1,6 @@
+import { daysBetween } from '@/foundation/clock/days';
 import { familyToday, familyWallMs, fmtDay, fmtTime, noonUtc, plusDays } from '@/foundation/clock/familyTime';
 import { localeNow, t } from '@/foundation/language/t';
-import { daysBetween } from '@/foundation/offline/patches/days';
 
 const daysTo = (day: string) => daysBetween(familyToday(), day);
 

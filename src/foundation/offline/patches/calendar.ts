@@ -1,5 +1,7 @@
-import { addDays, daysBetween, nextDay, stamp, wallToMs } from './days';
+import { daysBetween, nextDay } from '../../clock/days';
+import { plusDays } from '../../clock/familyTime';
 import { byId, patchOf } from './patch';
+import { stamp, wallToMs } from './wallTime';
 
 interface Calendar {
   events?: { eventId?: string; start: string }[];
@@ -55,7 +57,7 @@ function placed(event: ReturnType<typeof familyEvent>, from: string, to: string,
   const { day, time } = event;
   if (day >= to) return null;
   if (!time) {
-    const end = addDays(day, event.days);
+    const end = plusDays(day, event.days);
     return end > from ? { ...event, allDay: true, start: day, end } : null;
   }
   if (day < from) return null;

@@ -1,4 +1,4 @@
-import { addDays } from './days';
+import { plusDays } from '../../clock/familyTime';
 import { byId, nameOf, patchOf, type Named } from './patch';
 
 interface Job {
@@ -31,7 +31,7 @@ export const finishJob = patchOf<House>('/v1/house', (house, { id, item, actor, 
   job.since = 0;
   if (house.today) {
     job.last_done = house.today;
-    job.next_due = addDays(house.today, job.days);
+    job.next_due = plusDays(house.today, job.days);
   }
   house.log?.unshift({
     id: item.id,
@@ -53,5 +53,5 @@ export const checkJob = patchOf<House>('/v1/house', (house, { id, body }) => {
     return;
   }
   job.days = Math.max(job.days, 1);
-  if (house.today) job.next_due = addDays(house.today, job.days);
+  if (house.today) job.next_due = plusDays(house.today, job.days);
 });

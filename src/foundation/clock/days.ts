@@ -1,0 +1,28 @@
+import { noonUtc } from './familyTime';
+import { DAY_MS } from './units';
+
+/** Days ("YYYY-MM-DD") are read as UTC midnight, where every day is equally long. */
+export const midnightUtc = (day: string) => Date.parse(`${day}T00:00:00Z`);
+
+export function daysBetween(from: string, to: string): number {
+  return Math.round((midnightUtc(to) - midnightUtc(from)) / DAY_MS);
+}
+
+/** When a day next comes round. A 29 February is kept on the 28th in other years. */
+export function nextDay(day: string, yearly: boolean, today: string): string {
+  if (!yearly) return day;
+  const monthAndDay = day.slice(5);
+  const inYear = (year: number) =>
+    `${year}-${monthAndDay === '02-29' && !isLeap(year) ? '02-28' : monthAndDay}`;
+  const year = Number(today.slice(0, 4));
+  return inYear(year) < today ? inYear(year + 1) : inYear(year);
+}
+
+function isLeap(year: number): boolean {
+  return year % 4 === 0 && (year % 100 !== 0 || year % 400 === 0);
+}
+
+/** 0 is Sunday. */
+export function weekday(day: string): number {
+  return noonUtc(day).getUTCDay();
+}
