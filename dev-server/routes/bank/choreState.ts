@@ -1,4 +1,5 @@
 import type { Chore, ChoreBoard, ChoreTemplate } from '@/features/bank/chores/records';
+import { dayBit, SATURDAY, WEEKDAYS } from '@/foundation/clock/weekdayMask';
 import { Bin } from '../../core/bin';
 import type { Household } from '../../core/household';
 import { perHousehold } from '../../core/state';
@@ -20,8 +21,6 @@ export interface Tick {
 }
 
 const LATE_FROM: ChoreBoard['lateFrom'] = { morning: 12, afternoon: 18, evening: 21 };
-const SCHOOL_DAYS = 31;
-const SATURDAY = 32;
 
 /** A chore for every day and any time, without steps or a timer, unless `more` says otherwise. */
 export function plan(
@@ -51,7 +50,7 @@ const demoChores = (): ChorePlan[] => [
     emoji: '🎹',
     tokens: 3,
     slot: 'afternoon',
-    days: SCHOOL_DAYS,
+    days: WEEKDAYS,
     minutes: 20,
   }),
   plan('dog', THEO.id, { title: 'Feed the dog', emoji: '🐶', tokens: 2, slot: 'morning' }),
@@ -88,7 +87,7 @@ export function choreBoard(household: Household): ChoreBoard {
   const day = household.today();
   const chores = plans.live.map((chore): Chore => {
     const tick = ticks.find((done) => done.choreId === chore.id && done.day === day);
-    const today = (chore.days & (1 << (weekday - 1))) !== 0;
+    const today = (chore.days & dayBit(weekday)) !== 0;
     return {
       ...chore,
       today,

@@ -1,5 +1,6 @@
 import type { RoutineKey, RoutineRun, RoutineStep, RunState } from '@/features/timers/routines/records';
 import { ROUTINE_KEYS } from '@/features/timers/routines/records';
+import { dayBit } from '@/foundation/clock/weekdayMask';
 import { MINUTE } from '../../core/clock';
 import type { Household, Member } from '../../core/household';
 import { newId } from '../../core/ids';
@@ -115,7 +116,7 @@ export function runsOf(household: Household): Run[] {
   const runs = keptRuns(household);
   const { settings } = setupOf(household);
   const now = household.now();
-  const weekday = 1 << (household.local().weekday - 1);
+  const weekday = dayBit(household.local().weekday);
 
   for (const routine of ROUTINE_KEYS) {
     if (!settings[`${routine}On`] || !(settings[`${routine}Days`] & weekday)) continue;

@@ -1,9 +1,7 @@
 import type { Phase, RoutineKey, RoutineSettings, RoutineStep } from '@/features/timers/routines/records';
+import { EVERY_DAY, WEEKDAYS } from '@/foundation/clock/weekdayMask';
 import type { Household, Member } from '../../core/household';
 import { perHousehold } from '../../core/state';
-
-const SCHOOL_DAYS = 31;
-const EVERY_DAY = 127;
 
 const STEPS: [id: string, RoutineKey, Phase, emoji: string, title: string][] = [
   ['toys', 'evening', 'down', '🧸', 'Toys away'],
@@ -28,7 +26,7 @@ export const setupOf = perHousehold(({ isDemo }): { settings: RoutineSettings; s
     morningOn: false,
     morningAt: '06:45',
     morningBy: '07:30',
-    morningDays: SCHOOL_DAYS,
+    morningDays: WEEKDAYS,
     showerMin: 10,
     wakeSound: 'birds',
     racers: [],

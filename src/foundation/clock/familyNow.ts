@@ -1,6 +1,7 @@
 import { now } from './clock';
 import { twoDigits, wallClock, type Moment, type Zone } from './familyTime';
 import { hourAndMinute } from './timeOfDay';
+import { dayBit } from './weekdayMask';
 
 export interface FamilyNow {
   /** "HH:MM". */
@@ -14,7 +15,7 @@ export interface FamilyNow {
 /** The minute, weekday and day in a zone by the trusted clock. No zone means the device's. */
 export function familyNow(zone?: Zone, at: Moment = now()): FamilyNow {
   const { hm, weekday, ymd } = wallClock(at, zone);
-  return { hm, bit: 1 << ((weekday + 6) % 7), day: ymd };
+  return { hm, bit: dayBit(weekday), day: ymd };
 }
 
 /** "19:30" as "7:30 pm". */

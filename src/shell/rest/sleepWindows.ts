@@ -1,13 +1,8 @@
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Moment, Zone } from '@/foundation/clock/familyTime';
 import { minuteOfDay } from '@/foundation/clock/timeOfDay';
+import { dayBefore } from '@/foundation/clock/weekdayMask';
 import type { SleepWindow } from '@/foundation/session/records';
-
-const MONDAY = 1;
-const SUNDAY = 64;
-
-export const dayBefore = (bit: number) => (bit === MONDAY ? SUNDAY : bit >> 1);
-export const dayAfter = (bit: number) => (bit === SUNDAY ? MONDAY : bit << 1);
 
 /** A window that does not end after it begins runs overnight, and belongs to the day on which it begins. */
 export function inSleep(windows: SleepWindow[] | undefined, zone: Zone, at: Moment = Date.now()): boolean {

@@ -3,8 +3,8 @@ import { familyNow } from '@/foundation/clock/familyNow';
 import type { Moment } from '@/foundation/clock/familyTime';
 import { minuteOfDay } from '@/foundation/clock/timeOfDay';
 import { DAY_MINUTES } from '@/foundation/clock/units';
+import { dayAfter } from '@/foundation/clock/weekdayMask';
 import { DEFAULT_ZONE } from '@/foundation/session/zone';
-import { dayAfter } from './sleepWindows';
 
 type Alarm = Pick<AlarmSetting, 'enabled' | 'at' | 'days'>;
 

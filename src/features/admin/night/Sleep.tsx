@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { MASK_DAYS } from '@/features/timers/alarms/alarmWords';
+import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import type { SleepWindow } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { same } from '@/foundation/ui/edit/cardEdit';

@@ -1,8 +1,9 @@
 import { isTimeOfDay } from '@/foundation/clock/timeOfDay';
+import { EVERY_DAY } from '@/foundation/clock/weekdayMask';
 import type { SleepWindow } from '@/foundation/session/records';
 
 export const MOST_SLEEP_TIMES = 6;
-export const NEW_SLEEP_TIME: SleepWindow = { from: '22:30', to: '06:00', days: 127 };
+export const NEW_SLEEP_TIME: SleepWindow = { from: '22:30', to: '06:00', days: EVERY_DAY };
 
 /** From one "HH:MM" to another, on the 24-hour clock. */
 export interface Hours {

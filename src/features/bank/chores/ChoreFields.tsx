@@ -1,4 +1,4 @@
-import { MASK_DAYS } from '@/features/timers/alarms/alarmWords';
+import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';

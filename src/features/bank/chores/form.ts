@@ -1,3 +1,4 @@
+import { EVERY_DAY } from '@/foundation/clock/weekdayMask';
 import { kidsOf } from './board';
 import type { Chore, ChoreBoard, ChoreBody } from './records';
 
@@ -10,7 +11,6 @@ export interface ChoreForm extends Omit<ChoreBody, 'id' | 'personId' | 'steps'> 
 }
 
 export const MOST_STEPS = 12;
-const EVERY_DAY = 127;
 
 export function newForm(board: Pick<ChoreBoard, 'people'>): ChoreForm {
   return {

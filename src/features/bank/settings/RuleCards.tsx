@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
-import { MASK_DAYS } from '@/features/timers/alarms/alarmWords';
+import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { Choice } from '@/foundation/ui/Choice';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { View } from 'react-native';
 import { ampm } from '@/foundation/clock/familyNow';
 import { twoDigits } from '@/foundation/clock/familyTime';
+import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { Field } from '@/foundation/ui/Field';
@@ -11,7 +12,6 @@ import { Err, H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { ALARM_SOUND_KEYS, ALARM_SOUNDS, alarmVolume, type AlarmSoundKey } from '../speech/soundNames';
 import { play } from '../speech/sounds';
-import { MASK_DAYS } from './alarmWords';
 import { wrapHour, wrapMinute, type AlarmDraft } from './draft';
 import type { AlarmSetting } from './records';
 

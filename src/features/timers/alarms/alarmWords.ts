@@ -1,20 +1,13 @@
+import { EVERY_DAY, MASK_DAYS, WEEKDAYS, WEEKENDS } from '@/foundation/clock/weekdayMask';
 import { dotted } from '@/foundation/words';
 import { ALARM_SOUNDS, alarmSoundKey } from '../speech/soundNames';
 import type { AlarmSetting } from './records';
 
-export const WEEKDAYS = 31;
-
-/** Each day with its bit in a weekday mask. */
-export const MASK_DAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'].map((name, i) => ({
-  name,
-  bit: 1 << i,
-}));
-
 const NAMED_MASKS: Record<number, string> = {
   0: 'Once',
   [WEEKDAYS]: 'Weekdays',
-  96: 'Weekends',
-  127: 'Every day',
+  [WEEKENDS]: 'Weekends',
+  [EVERY_DAY]: 'Every day',
 };
 const LOUDNESS: Record<number, string> = { 1: 'soft', 2: 'medium', 3: 'loud' };
 

@@ -1,12 +1,12 @@
 import { useState, type ComponentProps } from 'react';
 import { Labelled } from '@/features/bank/money/Labelled';
 import { Stepper } from '@/features/bank/money/Stepper';
+import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, themed } from '@/foundation/ui/theme';
-import { MASK_DAYS } from '../../alarms/alarmWords';
 import { greenGround } from '../ground';
 import { sentTime, typedTime } from '../words';
 
