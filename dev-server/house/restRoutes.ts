@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import type { HaAction } from '@/features/smarthome/entities/records';
-import { isRecord, parseJson } from '@/features/smarthome/values';
+import { isRecord } from '@/features/smarthome/values';
+import { parseJson } from '@/foundation/json';
 import type { Keys } from './keys';
 import { picture } from './picture';
 import { runService } from './services';

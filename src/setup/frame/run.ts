@@ -1,4 +1,5 @@
 import { messageOf } from '@/foundation/server/errors';
+import { sleep } from '@/foundation/sleep';
 import type { AdbClient } from './adb/client';
 import { AdbError } from './adb/errors';
 import { hideBars, installApk, oldPhotos, pushApk, setHome, setOwner, startOrvo } from './commands';
@@ -116,7 +117,7 @@ export async function awaitPortClosed(host: string): Promise<boolean> {
   const stillOpen = () => adbOpen(host).catch(() => true);
   for (let waits = 0; await stillOpen(); waits++) {
     if (waits === PORT_WAITS) return false;
-    await new Promise((resolve) => setTimeout(resolve, PORT_WAIT_MS));
+    await sleep(PORT_WAIT_MS);
   }
   return true;
 }

@@ -1,5 +1,6 @@
 import type { BirthdayEntry, BirthdaysInfo } from '@/features/calendar/birthdays/records';
 import type { FamilyClockParts } from '@/foundation/clock/familyTime';
+import { parseTexts } from '@/foundation/json';
 import type { BrowserStorage } from '@/native/browserStorage.types';
 import { firstName } from './chips';
 
@@ -18,14 +19,7 @@ export function greeting(entry: BirthdayEntry): string {
 export function createParties(storage: BrowserStorage) {
   const thrown = new Set<string>();
 
-  function stored(): unknown[] {
-    try {
-      const keys: unknown = JSON.parse(storage.get(STORED_KEY) ?? '[]');
-      return Array.isArray(keys) ? keys : [];
-    } catch {
-      return [];
-    }
-  }
+  const stored = () => parseTexts(storage.get(STORED_KEY));
 
   /** Whose party is due, if anybody's. From then on it counts as thrown. */
   return function takeParty(

@@ -3,6 +3,7 @@ import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Zone } from '@/foundation/clock/familyTime';
 import { MINUTE_MS } from '@/foundation/clock/units';
+import { parseTexts } from '@/foundation/json';
 import type { Unsubscribe } from '@/foundation/signal';
 import { plural } from '@/foundation/words';
 import type { BrowserStorage } from '@/native/browserStorage.types';
@@ -46,15 +47,6 @@ function reminderOf(event: CalendarEvent, remindAll: number, at: number): Remind
   };
 }
 
-function loadRung(storage: BrowserStorage): string[] {
-  try {
-    const stored: unknown = JSON.parse(storage.get(RUNG_KEY) ?? '[]');
-    return Array.isArray(stored) ? stored.filter((key) => typeof key === 'string') : [];
-  } catch {
-    return [];
-  }
-}
-
 /** Gives each calendar reminder once. */
 export function startReminderLoop({
   now,
@@ -63,7 +55,7 @@ export function startReminderLoop({
   storage,
   remind,
 }: ReminderPorts): Unsubscribe {
-  let rung = loadRung(storage);
+  let rung = parseTexts(storage.get(RUNG_KEY));
   let zone: Zone;
 
   async function load() {

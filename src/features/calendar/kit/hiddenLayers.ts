@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { parseTexts } from '@/foundation/json';
 import { secureStore } from '@/native/secureStore';
 
 const STORED_AS = 'orvo.calhide';
@@ -7,12 +8,7 @@ const MOST_STORED = 60;
 
 /** The ids of the calendar layers that are hidden on this device. */
 export async function readHidden(): Promise<string[]> {
-  try {
-    const stored: unknown = JSON.parse((await secureStore.get(STORED_AS)) ?? '[]');
-    return Array.isArray(stored) ? stored.filter((id) => typeof id === 'string') : [];
-  } catch {
-    return [];
-  }
+  return parseTexts(await secureStore.get(STORED_AS).catch(() => null));
 }
 
 function writeHidden(ids: ReadonlySet<string>) {

@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { clamp } from '@/foundation/clamp';
+import { quietly } from '@/foundation/quietly';
 import type { AudioPlayer, AudioPort } from '@/native/audio.types';
 import type { BrowserStorage } from '@/native/browserStorage.types';
 import type { Station } from './records';
@@ -17,14 +18,6 @@ const VOLUME_KEY = 'orvo.musicVolume';
 const USUAL_VOLUME = 0.7;
 const START_WITHIN = 20_000;
 const STATUS_EVERY = 1000;
-
-function quietly(step: () => void) {
-  try {
-    step();
-  } catch {
-    // The player is broken or gone already; there is nothing left to do with it.
-  }
-}
 
 export function createRadio(audio: AudioPort, storage: BrowserStorage) {
   const stored = Number(storage.get(VOLUME_KEY));

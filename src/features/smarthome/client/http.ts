@@ -1,4 +1,4 @@
-import { parseJson } from '../values';
+import { parseJson } from '@/foundation/json';
 import { CANT_REACH, HaError } from './errors';
 
 export interface RequestOptions {

@@ -1,6 +1,7 @@
+import { parseJson } from '@/foundation/json';
 import { applyEntities } from '../entities/applyEntities';
 import type { HaEvent, HaRegistry, HaState, HaStateDiff } from '../entities/records';
-import { isRecord, parseJson } from '../values';
+import { isRecord } from '../values';
 import { wsUrl } from './address';
 import { HaError, isRefusal, KEY_REFUSED } from './errors';
 import type { RequestOptions } from './http';

@@ -1,9 +1,11 @@
+import { parseJson } from '@/foundation/json';
 import { signal } from '@/foundation/signal';
 import type { SecureStore } from '@/native/secureStore.types';
+import { workQueue } from '@/native/workQueue';
 import { revokeTokens, type HaTokens } from '../client/oauth';
 import type { HaAccess } from '../client/rest';
 import { TokenKeeper } from '../client/tokenKeeper';
-import { isRecord, parseJson } from '../values';
+import { isRecord } from '../values';
 
 /** This device's link. `token` is empty for one made by sign-in. */
 export interface HaConfig extends HaAccess {
@@ -31,12 +33,7 @@ export function createDeviceLink(store: SecureStore) {
   const changed = signal();
 
   // One change of the store at a time, so that a late token refresh cannot land in the middle of a save.
-  let queue: Promise<unknown> = Promise.resolve();
-  function inTurn<T>(work: () => Promise<T>): Promise<T> {
-    const result = queue.then(work, work);
-    queue = result;
-    return result;
-  }
+  const inTurn = workQueue();
 
   function withKeeper({ url, token, oauth, hide }: HaConfig): HaConfig {
     if (!oauth) return { url, token, oauth: null, hide };

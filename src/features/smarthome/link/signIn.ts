@@ -1,10 +1,10 @@
 import { sha256Hex } from '@/foundation/crypto/sha256';
+import { parseJson } from '@/foundation/json';
 import { openUrl } from '@/foundation/ui/openUrl';
 import { randomBytes } from '@/native/random';
 import { secureStore } from '@/native/secureStore';
 import { HaError } from '../client/errors';
 import { authorizeUrl, callbackCode, exchangeCode, type ReturnParams } from '../client/oauth';
-import { parseJson } from '../values';
 import { LINK_KEYS } from './deviceLink';
 import { loadHa, saveHa } from './link';
 

@@ -1,4 +1,5 @@
 import { clamp } from '@/foundation/clamp';
+import { quietly } from '@/foundation/quietly';
 import type { AudioPlayer } from '@/native/audio.types';
 import { ALARM_SOUNDS, alarmSoundKey, type SoundName } from './soundNames';
 
@@ -8,14 +9,6 @@ interface Ring {
   file: SoundName;
   repeat: ReturnType<typeof setInterval>;
   limit: ReturnType<typeof setTimeout>;
-}
-
-function quietly(action: () => void) {
-  try {
-    action();
-  } catch {
-    // A sound that can't be made or played stays silent.
-  }
 }
 
 /** The built-in sounds. Each has its own player: a sound restarts itself, and never cuts off another. */

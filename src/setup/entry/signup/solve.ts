@@ -1,5 +1,6 @@
 import { clamp } from '@/foundation/clamp';
 import { sha256Words, utf8 } from '@/foundation/crypto/sha256';
+import { sleep } from '@/foundation/sleep';
 import type { SignupCheck } from './records';
 
 const SLICE_MS = 30;
@@ -42,7 +43,7 @@ export async function solve(
     const elapsed = performance.now() - began;
     const fitting = elapsed ? Math.round((batch * sliceMs) / elapsed) : 2 * batch;
     batch = clamp(fitting, BATCH.least, BATCH.most);
-    await new Promise((resolve) => setTimeout(resolve, 0));
+    await sleep(0);
   }
   return null;
 }
