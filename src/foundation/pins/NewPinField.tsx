@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Field } from '@/foundation/ui/Field';
 import { digitsOf } from '../words';
-
-const LONGEST_PIN = 6;
+import { LONGEST_PIN } from './pinLength';
 
 interface Props extends ComponentProps<typeof Field> {
   onChangeText: (pin: string) => void;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { setMyPin } from '@/features/bank/settings/calls';
 import { NewPinField } from '@/foundation/pins/NewPinField';
+import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
@@ -11,7 +12,6 @@ import { themed } from '@/foundation/ui/theme';
 import { DoneLine, SettingsCard } from '../kit/SettingsCard';
 import { useNotedAction } from '../kit/useNotedAction';
 
-const SHORTEST_PIN = 4;
 /** Long enough to read the note. */
 const LEAVE_AFTER_MS = 1200;
 

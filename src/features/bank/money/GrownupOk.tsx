@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -15,8 +16,6 @@ interface Props {
   onOk: (approval: Approval) => unknown;
   onCancel: () => void;
 }
-
-const SHORTEST_PIN = 4;
 
 /** A grown-up approves a kid's action on the spot. The PIN is the server's to check. */
 export function GrownupOk({ title, onOk, onCancel }: Props) {

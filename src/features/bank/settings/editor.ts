@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla';
+import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { messageOf } from '@/foundation/server/errors';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
 import { digitsOf } from '@/foundation/words';
@@ -26,7 +27,6 @@ export interface EditorState {
 export type Editor = ReturnType<typeof createEditor>;
 
 const SAVED = '✓ Saved';
-const SHORTEST_PIN = 4;
 
 function changedRows({ rows, savedRows }: EditorState): PersonRow[] {
   return rows.filter(

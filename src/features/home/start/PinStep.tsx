@@ -1,12 +1,11 @@
 import { setMyPin } from '@/features/bank/settings/calls';
 import { t } from '@/foundation/language/t';
 import { NewPinField } from '@/foundation/pins/NewPinField';
+import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Err } from '@/foundation/ui/text';
 import { useDraft } from './draft';
-
-const SHORTEST_PIN = 4;
 
 export function PinStep({ onDone }: { onDone: () => void }) {
   const { pin } = useDraft();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { asAnimals } from '@/foundation/pins/animals';
+import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Row } from '@/foundation/ui/layout';
@@ -8,8 +9,6 @@ import { themed } from '@/foundation/ui/theme';
 import { setPin } from './calls';
 import { NewPinField } from '@/foundation/pins/NewPinField';
 import type { PersonProps } from './useFamily';
-
-const SHORTEST_PIN = 4;
 
 export function PinEditor({ person: kid, family }: PersonProps) {
   const [pin, setTyped] = useState('');
