@@ -33,3 +33,12 @@ export function Choice<T>({ label, options, value, onChange, disabled }: Props<T
     </Row>
   );
 }
+
+const ON_OFF = [
+  [true, 'On'],
+  [false, 'Off'],
+] as const;
+
+export function OnOrOff(props: { label?: string; value: boolean; onChange: (on: boolean) => unknown }) {
+  return <Choice options={ON_OFF} {...props} />;
+}

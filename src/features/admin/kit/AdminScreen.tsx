@@ -8,8 +8,8 @@ import { Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { themed, useTheme } from '@/foundation/ui/theme';
 import { loadSettings, saveSettings } from './calls';
+import { DoneLine } from './DoneLine';
 import type { AdminSettings, WritableSettings } from './records';
-import { DoneLine } from './SettingsCard';
 
 /** What a settings card is given. None of the functions throws. */
 export interface AdminProps {

@@ -4,8 +4,8 @@ import { Btn } from '@/foundation/ui/Btn';
 import { cardChanged } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import type { AdminProps } from '../kit/AdminScreen';
-import { SettingsCard } from '../kit/SettingsCard';
 import { HoursRow } from './HoursRow';
 import { wellTyped, type Hours } from './times';
 
@@ -29,15 +29,15 @@ export function Night({ s: { night }, send, fail }: AdminProps) {
   useUnsaved(cardChanged<Hours>(hours, night, ['from', 'to']), () => switchTo(night.on));
 
   return (
-    <SettingsCard
+    <Section
       title="🌜 Night hours"
-      about="On the kitchen screens: after a minute without a touch they go dark with a dim clock (a tap wakes them). “Dark at night” uses these hours too."
+      sub="On the kitchen screens: after a minute without a touch they go dark with a dim clock (a tap wakes them). “Dark at night” uses these hours too."
     >
       <HoursRow hours={hours} example={EXAMPLE} onChange={(change) => setTyped({ ...typed, ...change })} />
       <Row>
         <Btn label={night.on ? 'Save' : 'Turn on'} kind="primary" onPress={() => switchTo(true)} />
         {night.on && <Btn label="Turn off" onPress={() => switchTo(false)} />}
       </Row>
-    </SettingsCard>
+    </Section>
   );
 }

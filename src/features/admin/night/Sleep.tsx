@@ -6,10 +6,10 @@ import { Btn } from '@/foundation/ui/Btn';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import type { AdminProps } from '../kit/AdminScreen';
-import { SettingsCard } from '../kit/SettingsCard';
 import { HoursRow } from './HoursRow';
 import { MOST_SLEEP_TIMES, NEW_SLEEP_TIME, sleepProblem } from './times';
 
@@ -36,9 +36,9 @@ export function Sleep({ s: { sleep }, save, fail }: AdminProps) {
   useUnsaved(changed, saveAll);
 
   return (
-    <SettingsCard
+    <Section
       title="😴 Sleep times"
-      about="On the kitchen screens: at these times, after a minute without a touch, the screen goes black and as dim as Hobri can make it. A tap wakes it for a minute. (Night hours show a dim clock instead.) “Sleep now” is in the screen’s hidden corner menu."
+      sub="On the kitchen screens: at these times, after a minute without a touch, the screen goes black and as dim as Hobri can make it. A tap wakes it for a minute. (Night hours show a dim clock instead.) “Sleep now” is in the screen’s hidden corner menu."
     >
       {windows.map((time, i) => (
         <SleepTime
@@ -56,7 +56,7 @@ export function Sleep({ s: { sleep }, save, fail }: AdminProps) {
         )}
         {changed && <Btn label="Save sleep times" kind="primary" onPress={saveAll} />}
       </Row>
-    </SettingsCard>
+    </Section>
   );
 }
 

@@ -4,11 +4,12 @@ import type { SessionPerson } from '@/foundation/session/records';
 import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Section } from '@/foundation/ui/Section';
 import { Err, H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { rename, setShareName } from '@/setup/family/people/calls';
+import { DoneLine } from '../kit/DoneLine';
 import { FieldRow } from '../kit/FieldRow';
-import { DoneLine, SettingsCard } from '../kit/SettingsCard';
 import { ShareName } from '../kit/ShareName';
 import { useNameDraft } from '../kit/useNameDraft';
 import { useNotedAction } from '../kit/useNotedAction';
@@ -30,14 +31,14 @@ export function MyName({ person }: { person: SessionPerson }) {
   }
 
   return (
-    <SettingsCard title="🙂 Your name" about="What the family sees on the screens, like “Alex” or “Mom”.">
+    <Section title="🙂 Your name" sub="What the family sees on the screens, like “Alex” or “Mom”.">
       <FieldRow label="Your name" maxLength={40} value={draft.text} onChangeText={type}>
         <Btn label="Save name" kind="primary" disabled={!draft.changed} onPress={draft.save} />
       </FieldRow>
       <Err msg={error} />
       <DoneLine note={note} />
       <MyShareName person={person} />
-    </SettingsCard>
+    </Section>
   );
 }
 

@@ -7,9 +7,10 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { Row } from '@/foundation/ui/layout';
 import { goBack } from '@/foundation/ui/navigation';
+import { Section } from '@/foundation/ui/Section';
 import { Err } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { DoneLine, SettingsCard } from '../kit/SettingsCard';
+import { DoneLine } from '../kit/DoneLine';
 import { useNotedAction } from '../kit/useNotedAction';
 
 /** Long enough to read the note. */
@@ -42,9 +43,9 @@ export function MyPin() {
   }, [leaving]);
 
   return (
-    <SettingsCard
+    <Section
       title="🔑 My grown-up PIN"
-      about="For a grown-up turn on the kitchen screens, and OKs there (reading time, savings). 4 to 6 numbers."
+      sub="For a grown-up turn on the kitchen screens, and OKs there (reading time, savings). 4 to 6 numbers."
     >
       <Row style={s.row}>
         <NewPinField label="New PIN" value={pin} onChangeText={type} boxStyle={s.pin} />
@@ -58,7 +59,7 @@ export function MyPin() {
       </Row>
       <Err msg={error} />
       <DoneLine note={note} />
-    </SettingsCard>
+    </Section>
   );
 }
 

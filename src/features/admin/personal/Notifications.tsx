@@ -1,8 +1,8 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
-import { SettingsCard } from '../kit/SettingsCard';
 import { useNotedAction } from '../kit/useNotedAction';
 
 /** This device's way of being notified. */
@@ -17,16 +17,16 @@ export interface PushSwitch {
 
 export function Notifications({ push }: { push: PushSwitch | null }) {
   return (
-    <SettingsCard
+    <Section
       title="🔔 Notifications on this phone"
-      about="A timer you started here ends, a list reminder comes due, Beat the Clock starts, a birthday is coming, family news."
+      sub="A timer you started here ends, a list reminder comes due, Beat the Clock starts, a birthday is coming, family news."
     >
       {push ? (
         <PushButtons push={push} />
       ) : (
         <P muted>This copy of Hobri can’t do notifications yet. Update Hobri when “Update ready” shows.</P>
       )}
-    </SettingsCard>
+    </Section>
   );
 }
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { Err } from '@/foundation/ui/text';
-import { SettingsCard } from '../kit/SettingsCard';
 import { signOutAll } from './signOutAll';
 
 /** Once signed out, the root layout goes to the welcome screen by itself. */
@@ -11,9 +11,9 @@ export function SignOutEverywhere() {
   const [asking, setAsking] = useState(false);
   const { busy, error, run } = useAction();
   return (
-    <SettingsCard
+    <Section
       title="🚪 Sign out everywhere"
-      about="Ends your sign-in on every phone and computer (a lost phone). Kitchen screens stay paired; remove one in Devices."
+      sub="Ends your sign-in on every phone and computer (a lost phone). Kitchen screens stay paired; remove one in Devices."
     >
       {asking ? (
         <Row>
@@ -31,6 +31,6 @@ export function SignOutEverywhere() {
         </Row>
       )}
       <Err msg={error} />
-    </SettingsCard>
+    </Section>
   );
 }

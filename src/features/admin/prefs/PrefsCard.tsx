@@ -2,8 +2,8 @@ import { ENGLISH_ONLY, t } from '@/foundation/language/t';
 import { Choice } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
-import { SettingsCard } from '../kit/SettingsCard';
 import { loadPrefs, savePrefs } from './calls';
 import { Languages } from './Languages';
 import type { WritablePrefs } from './records';
@@ -27,7 +27,7 @@ export function PrefsCard({ onSaved }: { onSaved: (note: string) => Promise<void
     run(() => savePrefs(patch).then(() => saved(note)));
 
   return (
-    <SettingsCard title={t(ENGLISH_ONLY ? '🌡️ Weather' : '🌐 Language and weather')}>
+    <Section title={t(ENGLISH_ONLY ? '🌡️ Weather' : '🌐 Language and weather')}>
       {prefs && (
         <>
           {!ENGLISH_ONLY && (
@@ -46,6 +46,6 @@ export function PrefsCard({ onSaved }: { onSaved: (note: string) => Promise<void
       )}
       {!prefs && !loadError && <P muted>{t('Loading…')}</P>}
       <Err msg={error || loadError} />
-    </SettingsCard>
+    </Section>
   );
 }

@@ -1,13 +1,13 @@
-import { Choice } from '@/foundation/ui/Choice';
+import { Choice, OnOrOff } from '@/foundation/ui/Choice';
+import { Section } from '@/foundation/ui/Section';
 import type { AdminProps } from '../kit/AdminScreen';
-import { OnOrOff, SettingsCard } from '../kit/SettingsCard';
 
 const DARK_LABELS = { off: 'Off', on: 'Always', night: 'At night' };
 const DARK_CHOICES = (['off', 'on', 'night'] as const).map((dark) => [dark, DARK_LABELS[dark]] as const);
 
 export function Display({ s, save }: AdminProps) {
   return (
-    <SettingsCard title="🌙 Display" about="For every screen and phone in the family.">
+    <Section title="🌙 Display" sub="For every screen and phone in the family.">
       <Choice
         label="Dark:"
         options={DARK_CHOICES}
@@ -19,6 +19,6 @@ export function Display({ s, save }: AdminProps) {
         value={s.bigText}
         onChange={(bigText) => save({ bigText }, bigText ? 'Bigger text is on.' : 'Bigger text is off.')}
       />
-    </SettingsCard>
+    </Section>
   );
 }

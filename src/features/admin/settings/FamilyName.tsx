@@ -4,10 +4,10 @@ import { fmtTime, isKnownZone } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { AdminProps } from '../kit/AdminScreen';
 import { FieldRow } from '../kit/FieldRow';
-import { SettingsCard } from '../kit/SettingsCard';
 import { useNameDraft } from '../kit/useNameDraft';
 import { findZones, zoneName } from './zones';
 
@@ -23,7 +23,7 @@ export function FamilyName({ s, save }: AdminProps) {
   }
 
   return (
-    <SettingsCard title="🏠 Family">
+    <Section title="🏠 Family">
       <FieldRow label="Family name" maxLength={80} value={draft.text} onChangeText={draft.setText}>
         <Btn label="Save name" kind="primary" disabled={!draft.changed} onPress={draft.save} />
       </FieldRow>
@@ -46,6 +46,6 @@ export function FamilyName({ s, save }: AdminProps) {
           {offers.length === 0 && <P muted>No time zone matches that. Try the biggest city near you.</P>}
         </Row>
       )}
-    </SettingsCard>
+    </Section>
   );
 }

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Section } from '@/foundation/ui/Section';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import type { AdminProps } from '../kit/AdminScreen';
-import { SettingsCard } from '../kit/SettingsCard';
 import { tileLine } from './tileLine';
 
 export function Features({ s: { features, hidden }, save }: AdminProps) {
@@ -17,10 +17,7 @@ export function Features({ s: { features, hidden }, save }: AdminProps) {
   }
 
   return (
-    <SettingsCard
-      title="🧩 Home tiles"
-      about="Tap one you have to show or hide its tile on Home (it still works)."
-    >
+    <Section title="🧩 Home tiles" sub="Tap one you have to show or hide its tile on Home (it still works).">
       <View>
         {features.map((feature) => {
           const { key, name, on } = feature;
@@ -44,7 +41,7 @@ export function Features({ s: { features, hidden }, save }: AdminProps) {
           );
         })}
       </View>
-    </SettingsCard>
+    </Section>
   );
 }
 

@@ -1,10 +1,10 @@
 import { fmtAt, fmtTime } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { AdminProps } from '../kit/AdminScreen';
 import { switchSupport } from '../kit/calls';
-import { SettingsCard } from '../kit/SettingsCard';
 
 const WHEN = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' } as const;
 
@@ -15,9 +15,9 @@ export function Support({ s: { support, turn, helping }, send }: AdminProps) {
   const turnOff = () => send(() => switchSupport(false), 'Request Admin Help is off. Any help was ended.');
 
   return (
-    <SettingsCard
+    <Section
       title="🤝 Request Admin Help"
-      about={`While this is on, a Hobri admin can open your family to fix something: like a grown-up here, for 2 hours at a time. Not your money, PINs, pairing or invites. Everything they change shows in the Activity log as “${name} (helping)”. Turn it off and any help ends at once.`}
+      sub={`While this is on, a Hobri admin can open your family to fix something: like a grown-up here, for 2 hours at a time. Not your money, PINs, pairing or invites. Everything they change shows in the Activity log as “${name} (helping)”. Turn it off and any help ends at once.`}
     >
       <Row>
         <Btn label="On" kind={on ? 'primary' : 'plain'} on={on} disabled={turn || helping} onPress={turnOn} />
@@ -35,6 +35,6 @@ export function Support({ s: { support, turn, helping }, send }: AdminProps) {
         </P>
       ))}
       {turn && !on && <P muted>Turn it on from your own phone.</P>}
-    </SettingsCard>
+    </Section>
   );
 }

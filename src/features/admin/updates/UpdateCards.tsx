@@ -1,8 +1,8 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { appVersion } from '@/native/appVersion';
-import { SettingsCard } from '../kit/SettingsCard';
 import { useNotedAction } from '../kit/useNotedAction';
 import { checkLine, versionLine, type Release } from './versionLines';
 
@@ -11,16 +11,16 @@ export function UpdateCards({ latest }: { latest: () => Promise<Release | null> 
   const { note, busy, run } = useNotedAction();
   return (
     <>
-      <SettingsCard title="⬆️ This app">
+      <Section title="⬆️ This app">
         <P bold>{versionLine(app)}</P>
         <P muted>
           Everyday changes arrive by themselves. A browser loads the new version the next time you come back
           to it; a kitchen screen reloads by itself when nobody is using it.
         </P>
-      </SettingsCard>
-      <SettingsCard
+      </Section>
+      <Section
         title="Full app updates (Android)"
-        about="Now and then the Android app needs a bigger update. An “Update ready” card shows at the bottom when one is waiting. Kitchen frames Hobri is in charge of install it by themselves at night."
+        sub="Now and then the Android app needs a bigger update. An “Update ready” card shows at the bottom when one is waiting. Kitchen frames Hobri is in charge of install it by themselves at night."
       >
         <Row>
           <Btn
@@ -30,7 +30,7 @@ export function UpdateCards({ latest }: { latest: () => Promise<Release | null> 
           />
         </Row>
         {!!note && <P role="status">{note}</P>}
-      </SettingsCard>
+      </Section>
     </>
   );
 }

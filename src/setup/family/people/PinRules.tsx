@@ -1,4 +1,4 @@
-import { Choice } from '@/foundation/ui/Choice';
+import { OnOrOff } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card } from '@/foundation/ui/layout';
@@ -18,11 +18,6 @@ const AREAS: [area: PinRuleArea, title: string, line: string][] = [
   ],
 ];
 
-const ON_OFF = [
-  [true, 'On'],
-  [false, 'Off'],
-] as const;
-
 export function PinRules() {
   const { data: rules, error: loadError, set } = useLoad('pin-rules', loadPinRules, { once: true });
   const { error, run } = useAction();
@@ -38,11 +33,7 @@ export function PinRules() {
         AREAS.map(([area, title, line]) => (
           <Entry key={area} name={title}>
             <P muted>{line}</P>
-            <Choice
-              options={ON_OFF}
-              value={!!rules[area]}
-              onChange={(on) => run(() => setPinRule(area, on).then(set))}
-            />
+            <OnOrOff value={!!rules[area]} onChange={(on) => run(() => setPinRule(area, on).then(set))} />
           </Entry>
         ))}
     </Card>

@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { Card } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+
+
+
+
+
+/** Says what was just changed; nothing without a note. */
+export function DoneLine({ note }: { note: string }) {
+  if (!note) return null;
+  return (
+    <P bold role="status">
+      ✅ {note}
+    </P>
+  );
+}
