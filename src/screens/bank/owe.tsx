@@ -5,10 +5,10 @@ import { Pairs } from '@/features/bank/iou/Pairs';
 import { Outcome } from '@/features/bank/money/Outcome';
 import { useNotedWrite } from '@/features/bank/money/useNotedWrite';
 import { useMe } from '@/foundation/session/useMe';
-import { Loading } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
-import { Err, P } from '@/foundation/ui/text';
+import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function WhoOwesWho() {
@@ -20,7 +20,7 @@ export default function WhoOwesWho() {
 
   function body() {
     if (role !== 'grownup') return <P>Only grown-ups can see this.</P>;
-    if (!book) return error ? <Err msg={error} /> : <Loading />;
+    if (!book) return <NotLoaded error={error} spinner />;
     return (
       <>
         <P muted>

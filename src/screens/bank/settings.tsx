@@ -2,9 +2,9 @@ import { getSettings } from '@/features/bank/money/calls';
 import { SettingsForm } from '@/features/bank/settings/SettingsForm';
 import { useMe } from '@/foundation/session/useMe';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { Loading } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
+import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function BankSettings() {
@@ -14,7 +14,7 @@ export default function BankSettings() {
 
   function body() {
     if (!grown) return <P>Only grown-ups can change the bank.</P>;
-    if (!data) return error ? <Err msg={error} /> : <Loading />;
+    if (!data) return <NotLoaded error={error} spinner />;
     return <SettingsForm answer={data} />;
   }
 

@@ -1,10 +1,11 @@
 import { router } from 'expo-router';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
-import { Loading, Row } from '@/foundation/ui/layout';
+import { Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { personColor } from '@/foundation/ui/personColor';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
-import { Err, H, P } from '@/foundation/ui/text';
+import { H, P } from '@/foundation/ui/text';
 import { Tile } from '@/foundation/ui/Tile';
 import { Section } from '@/foundation/ui/Section';
 import type { BankKid, BankKids } from './records';
@@ -48,7 +49,7 @@ export function BankChooser({ list, error, onPick }: Props) {
     >
       {mine.length > 0 && cards(mine)}
       <H>{list?.grownups ? 'Kids’ banks' : 'Whose bank?'}</H>
-      {!list && (error ? <Err msg={error} /> : <Loading />)}
+      {!list && <NotLoaded error={error} spinner />}
       {list && (kids.length > 0 ? cards(kids) : <P muted>{NO_KIDS}</P>)}
       {others.length > 0 && (
         <>

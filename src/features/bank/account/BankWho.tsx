@@ -6,10 +6,11 @@ import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { Card, Loading, Row } from '@/foundation/ui/layout';
+import { Card, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { personColor } from '@/foundation/ui/personColor';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, H, P } from '@/foundation/ui/text';
+import { H, P } from '@/foundation/ui/text';
 import { Tile } from '@/foundation/ui/Tile';
 import { Section } from '@/foundation/ui/Section';
 import { NO_KIDS } from './BankChooser';
@@ -27,7 +28,7 @@ export function BankWho() {
       {!chosen && (
         <>
           <H>Who’s opening the bank?</H>
-          {people ? <People people={people} onPick={choose} /> : error ? <Err msg={error} /> : <Loading />}
+          {people ? <People people={people} onPick={choose} /> : <NotLoaded error={error} spinner />}
         </>
       )}
     </Screen>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useMe } from '@/foundation/session/useMe';
-import { Loading, Row } from '@/foundation/ui/layout';
+import { Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
-import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { Market } from '../market/Market';
 import { Money } from '../money/Money';
@@ -58,7 +58,7 @@ export function KidBank({ kidId, start, grownup = false, onSwitch, switchLabel =
   if (!summary) {
     return (
       <Screen wide title="Bank" right={right}>
-        {error ? <Err msg={error} /> : <Loading />}
+        <NotLoaded error={error} spinner />
       </Screen>
     );
   }

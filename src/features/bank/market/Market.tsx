@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
-import { Card, Loading, Row } from '@/foundation/ui/layout';
+import { Card, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, H, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import type { TabProps } from '../account/act';
@@ -16,7 +17,7 @@ import type { MarketStock, Side } from './records';
 export function Market({ summary, act }: TabProps) {
   const { data: board, error, reload } = useMarket(summary.person.id);
   const { main } = summary.settings;
-  if (!board) return error ? <Err msg={error} /> : <Loading />;
+  if (!board) return <NotLoaded error={error} spinner />;
 
   async function trade(sym: string, side: Side, count: number) {
     if (await act(tradeShares(sym, side, count), side === 'buy' ? 'Bought!' : 'Sold!')) await reload();
