@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import type { SleepWindow } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
+import { DayButtons } from '@/foundation/ui/DayButtons';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Row } from '@/foundation/ui/layout';
@@ -74,16 +74,7 @@ function SleepTime({ name, time, onChange, onRemove }: TimeProps) {
         <Btn label="Remove" kind="danger" onPress={onRemove} />
       </HoursRow>
       <Row style={s.days}>
-        {MASK_DAYS.map(({ name: day, bit }) => (
-          <Btn
-            key={day}
-            label={day}
-            kind={time.days & bit ? 'primary' : 'plain'}
-            on={!!(time.days & bit)}
-            onPress={() => onChange({ days: time.days ^ bit })}
-            style={s.day}
-          />
-        ))}
+        <DayButtons mask={time.days} style={s.day} onFlip={(bit) => onChange({ days: time.days ^ bit })} />
       </Row>
     </View>
   );

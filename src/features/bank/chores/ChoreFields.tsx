@@ -1,7 +1,6 @@
-import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { t } from '@/foundation/language/t';
-import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { DayButtons } from '@/foundation/ui/DayButtons';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Labelled } from '../money/Labelled';
@@ -37,18 +36,11 @@ export function ChoreFields({ form, people, onChange }: Props) {
       </Labelled>
       <Labelled label={t('Days')}>
         <Row>
-          {MASK_DAYS.map(({ name, bit }) => {
-            const on = (form.days & bit) !== 0;
-            return (
-              <Btn
-                key={name}
-                label={t(name)}
-                kind={on ? 'primary' : 'plain'}
-                on={on}
-                onPress={() => onChange({ days: flipDay(form.days, bit) })}
-              />
-            );
-          })}
+          <DayButtons
+            mask={form.days}
+            labelOf={t}
+            onFlip={(bit) => onChange({ days: flipDay(form.days, bit) })}
+          />
         </Row>
       </Labelled>
       <Labelled label={t('When')}>

@@ -2,9 +2,9 @@ import type { Ref } from 'react';
 import { View } from 'react-native';
 import { ampm } from '@/foundation/clock/familyNow';
 import { twoDigits } from '@/foundation/clock/familyTime';
-import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { DayButtons } from '@/foundation/ui/DayButtons';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Stepper } from '@/foundation/ui/Stepper';
@@ -73,18 +73,7 @@ export function AlarmEditor({
         onChangeText={(label) => onEdit({ label })}
       />
       <Row>
-        {MASK_DAYS.map(({ name, bit }) => {
-          const on = (draft.days & bit) !== 0;
-          return (
-            <Btn
-              key={bit}
-              label={name}
-              kind={on ? 'primary' : 'plain'}
-              on={on}
-              onPress={() => onEdit({ days: draft.days ^ bit })}
-            />
-          );
-        })}
+        <DayButtons mask={draft.days} onFlip={(bit) => onEdit({ days: draft.days ^ bit })} />
       </Row>
       <P muted>No days picked = rings once.</P>
       <View style={s.section}>
