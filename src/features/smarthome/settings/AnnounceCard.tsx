@@ -7,10 +7,10 @@ import type { HaState } from '../entities/records';
 import { ChipRow } from '../kit/ChipRow';
 import { loadKitchenScreens } from '../policy/calls';
 import { MAX_SPEAKERS, type AnnounceRule } from '../policy/records';
-import { PickChip } from './chips';
 import { friendlyName } from './choices';
 import { EntityChips } from './EntityChips';
 import { OneOrNone } from './OneOrNone';
+import { PickChip } from './PickChip';
 import type { Family } from './saves';
 
 const MODES: [AnnounceRule['mode'], string][] = [

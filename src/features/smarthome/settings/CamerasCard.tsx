@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
+import { FlagChip } from '@/features/calendar/kit/FlagChip';
 import { toggled } from '@/foundation/toggled';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import type { HaItem } from '../entities/records';
 import { ChipRow } from '../kit/ChipRow';
-import { FlagChip } from './chips';
 import type { Family, HiddenHere } from './saves';
 
 interface Props {

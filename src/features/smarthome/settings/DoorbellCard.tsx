@@ -1,9 +1,9 @@
+import { FlagChip } from '@/features/calendar/kit/FlagChip';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import type { HaItem, HaState } from '../entities/records';
 import { ChipRow } from '../kit/ChipRow';
 import { MAX_TRIGGERS, type DoorbellRule } from '../policy/records';
-import { FlagChip } from './chips';
 import { couldRing } from './choices';
 import { EntityChips } from './EntityChips';
 import { OneOrNone } from './OneOrNone';

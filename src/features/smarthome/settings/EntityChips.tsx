@@ -1,8 +1,8 @@
 import { toggled } from '@/foundation/toggled';
 import type { HaState } from '../entities/records';
 import { ChipRow } from '../kit/ChipRow';
-import { PickChip } from './chips';
 import { friendlyName } from './choices';
+import { PickChip } from './PickChip';
 
 interface Props {
   entities: HaState[];

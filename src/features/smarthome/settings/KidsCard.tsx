@@ -5,7 +5,7 @@ import type { HaRoom } from '../entities/records';
 import { NO_ROOM } from '../entities/rooms';
 import { ChipRow } from '../kit/ChipRow';
 import { kidAllowable, needsGrownup } from '../policy/rules';
-import { PickChip } from './chips';
+import { PickChip } from './PickChip';
 import type { Family } from './saves';
 
 export function KidsCard({

@@ -1,6 +1,6 @@
 import { P } from '@/foundation/ui/text';
 import { ChipRow } from '../kit/ChipRow';
-import { PickChip } from './chips';
+import { PickChip } from './PickChip';
 
 interface Props {
   title: string;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Chip } from '@/features/calendar/kit/Chip';
+import { FlagChip } from '@/features/calendar/kit/FlagChip';
 import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
@@ -9,7 +10,6 @@ import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { MAX_WORDS, type BroadcastPreset, type SendRequest } from '../records';
 import { NEW_DRAFT, requestOf, type Draft } from './draft';
-import { SwitchChip } from './SwitchChip';
 
 const SWITCHES = [
   { name: 'speak', label: 'Say it out loud', color: 'sky' },
@@ -64,12 +64,12 @@ export function MessageCard({ people, presets, onSend }: Props) {
       <Row>
         {SWITCHES.filter(({ name }) => name !== 'screens' || draft.chosen.length > 0).map(
           ({ name, label, color }) => (
-            <SwitchChip
+            <FlagChip
               key={name}
               label={label}
               color={c[color]}
               on={draft[name]}
-              onChange={(on) => change({ [name]: on })}
+              onPress={() => change({ [name]: !draft[name] })}
             />
           ),
         )}

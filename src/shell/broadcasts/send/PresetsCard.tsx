@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { FlagChip } from '@/features/calendar/kit/FlagChip';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -7,7 +8,6 @@ import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { MAX_PRESETS, MAX_WORDS, type BroadcastPreset } from '../records';
 import { finishedPresets, presetKey, withNewPreset } from './draft';
-import { SwitchChip } from './SwitchChip';
 
 interface Props {
   presets: BroadcastPreset[];
@@ -95,11 +95,11 @@ function PresetFields({ preset, onChange, onRemove }: FieldsProps) {
         onChangeText={(text) => onChange({ text })}
       />
       <Row style={s.spread}>
-        <SwitchChip
+        <FlagChip
           label="From Home Assistant: on the speakers too"
           color={c.slate}
           on={!!preset.announce}
-          onChange={(announce) => onChange({ announce })}
+          onPress={() => onChange({ announce: !preset.announce })}
         />
         <Btn kind="danger" label="Remove" onPress={onRemove} />
       </Row>
