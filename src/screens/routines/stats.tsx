@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Outcome } from '@/features/bank/money/Outcome';
 import { getStats, hideRun } from '@/features/timers/routines/calls';
 import { ROUTINE_KEYS, type RoutineKey } from '@/features/timers/routines/records';
 import { KidCard } from '@/features/timers/routines/stats/KidCard';
@@ -9,6 +8,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { Choice } from '@/foundation/ui/Choice';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';

@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { signal } from '@/foundation/signal';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useNotedWrite } from '@/foundation/ui/hooks/useNotedWrite';
 import { setMoneyLook } from '../money/names';
-import { useNotedWrite } from '../money/useNotedWrite';
 import type { Act } from './act';
 import { getSummary } from './calls';
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { useTicker } from '@/foundation/ui/hooks/useTicker';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
@@ -7,7 +8,6 @@ import type { Act, TabProps } from '../account/act';
 import { Columns } from '../money/Columns';
 import { Section } from '@/foundation/ui/Section';
 import { Stepper } from '../money/Stepper';
-import { useTicker } from '../money/useTicker';
 import { BigClock } from './BigClock';
 import { adjustMinutes, grantFinish, startComputer, stopComputer } from './calls';
 import { allowanceLine, LOW_MS, msLeft, runsOnItsOwn } from './clock';

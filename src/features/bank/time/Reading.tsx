@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { useTicker } from '@/foundation/ui/hooks/useTicker';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
@@ -7,7 +8,6 @@ import type { TabProps } from '../account/act';
 import { GrownupOk } from '../money/GrownupOk';
 import type { Approval } from '../money/records';
 import { Section } from '@/foundation/ui/Section';
-import { useTicker } from '../money/useTicker';
 import { BigClock } from './BigClock';
 import { approveReading, cancelReading, startReading } from './calls';
 import { readingNote } from './clock';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { Outcome } from '@/features/bank/money/Outcome';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { goHome } from '@/foundation/ui/navigation';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { NothingNow } from '../NothingNow';

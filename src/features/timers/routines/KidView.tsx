@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
-import { Outcome } from '@/features/bank/money/Outcome';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { RoutineBoard } from './board/RoutineBoard';

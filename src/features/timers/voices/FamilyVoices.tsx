@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Outcome } from '@/features/bank/money/Outcome';
 import { Btn } from '@/foundation/ui/Btn';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Card, Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
 import type { VoiceSettings } from '../speech/records';

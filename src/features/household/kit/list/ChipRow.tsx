@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Labelled } from '@/foundation/ui/Labelled';
 import { Row } from '@/foundation/ui/layout';
-import { c, themed } from '@/foundation/ui/theme';
+import { themed } from '@/foundation/ui/theme';
 import { Chip } from './Chip';
 
 /** A wrapping row of chips, under a label where it has one. */
@@ -17,10 +17,9 @@ export function ChipRow({
   const row = <Row style={s.chips}>{children}</Row>;
   if (!label) return row;
   return (
-    <View role="group" aria-label={label} style={s.group}>
-      <Text style={[s.label, { color: labelColor ?? c.ink }]}>{label}</Text>
+    <Labelled label={label} color={labelColor}>
       {row}
-    </View>
+    </Labelled>
   );
 }
 
@@ -46,7 +45,5 @@ export function ChipChoices<Value>({ options, value, onChange, color, otherLabel
 }
 
 const s = themed(() => ({
-  group: { gap: 6 },
-  label: { fontSize: 14, fontWeight: '700' },
   chips: { gap: 8 },
 }));

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Labelled } from '@/features/bank/money/Labelled';
 import { PersonPills } from '@/features/games/players/PersonPills';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Labelled } from '@/foundation/ui/Labelled';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Section } from '@/foundation/ui/Section';

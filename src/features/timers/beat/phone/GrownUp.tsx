@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Outcome } from '@/features/bank/money/Outcome';
-import { useNotedWrite } from '@/features/bank/money/useNotedWrite';
 import { Choice } from '@/foundation/ui/Choice';
+import { useNotedWrite } from '@/foundation/ui/hooks/useNotedWrite';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useFamilyScreens } from '../../send/calls';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Outcome } from '@/features/bank/money/Outcome';
-import { useNotedWrite } from '@/features/bank/money/useNotedWrite';
 import { fmtAt, type FormatOptions } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
+import { useNotedWrite } from '@/foundation/ui/hooks/useNotedWrite';
 import { Card, Row } from '@/foundation/ui/layout';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { giveTokens, useBeatHistory } from '../calls';

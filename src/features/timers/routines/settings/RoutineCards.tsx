@@ -1,4 +1,4 @@
-import { Labelled } from '@/features/bank/money/Labelled';
+import { Labelled } from '@/foundation/ui/Labelled';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';

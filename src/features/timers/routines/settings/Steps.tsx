@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Labelled } from '@/features/bank/money/Labelled';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Labelled } from '@/foundation/ui/Labelled';
 import { Card, Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { useScrollTo } from '@/foundation/ui/scroll';

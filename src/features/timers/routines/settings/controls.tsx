@@ -1,9 +1,9 @@
 import { useState, type ComponentProps } from 'react';
-import { Labelled } from '@/features/bank/money/Labelled';
 import { Stepper } from '@/features/bank/money/Stepper';
 import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
+import { Labelled } from '@/foundation/ui/Labelled';
 import { Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, themed } from '@/foundation/ui/theme';

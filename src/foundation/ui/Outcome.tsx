@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { Card } from '@/foundation/ui/layout';
-import { useScrollTo } from '@/foundation/ui/scroll';
-import { Err } from '@/foundation/ui/text';
-import { c, legible, themed } from '@/foundation/ui/theme';
+import { Card } from './layout';
+import { useScrollTo } from './scroll';
+import { Err } from './text';
+import { c, legible, themed } from './theme';
 
 /** Above this, a view lies under the page's header or off the screen. */
 const IN_SIGHT_FROM = 110;

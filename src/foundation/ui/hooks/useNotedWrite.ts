@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Loaded } from '@/foundation/ui/hooks/useLoad';
+import type { Loaded } from './useLoad';
 
 /** What is said after a write that went through: a fixed text, or one made from its answer. */
 export type Note<Answer> = string | ((answer: Answer) => string);

@@ -1,12 +1,18 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { c, themed } from '@/foundation/ui/theme';
+import { c, themed } from './theme';
+
+interface Props {
+  label: string;
+  color?: string;
+  children: ReactNode;
+}
 
 /** Buttons under a label that looks like a field's. */
-export function Labelled({ label, children }: { label: string; children: ReactNode }) {
+export function Labelled({ label, color = c.ink, children }: Props) {
   return (
     <View role="group" aria-label={label} style={s.box}>
-      <Text style={s.label}>{label}</Text>
+      <Text style={[s.label, { color }]}>{label}</Text>
       {children}
     </View>
   );
@@ -14,5 +20,5 @@ export function Labelled({ label, children }: { label: string; children: ReactNo
 
 const s = themed(() => ({
   box: { gap: 6 },
-  label: { fontSize: 14, fontWeight: '700', color: c.ink },
+  label: { fontSize: 14, fontWeight: '700' },
 }));
