@@ -1,4 +1,3 @@
-import { PinnedErr } from '@/features/calendar/kit/settingsParts';
 import { Toast } from '@/features/calendar/kit/Toast';
 import { useToast } from '@/features/calendar/kit/useToast';
 import { AddFeedCard, FeedsCard } from '@/features/calendar/settings/feedCards';
@@ -6,6 +5,7 @@ import { SchoolCard } from '@/features/calendar/settings/SchoolCard';
 import { OutsideWritesCard, RemindersCard } from '@/features/calendar/settings/switchCards';
 import { useCalendars } from '@/features/calendar/settings/useCalendars';
 import { useMe } from '@/foundation/session/useMe';
+import { PinnedErr } from '@/foundation/ui/PinnedErr';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';

@@ -1,4 +1,3 @@
-import { PinnedErr } from '@/features/calendar/kit/settingsParts';
 import { Toast } from '@/features/calendar/kit/Toast';
 import { useToast } from '@/features/calendar/kit/useToast';
 import { AccountCard } from '@/features/calendar/sync/AccountCard';
@@ -9,6 +8,7 @@ import { syncMoment } from '@/features/calendar/sync/syncMoment';
 import { TwoWayCard } from '@/features/calendar/sync/TwoWayCard';
 import { useMe } from '@/foundation/session/useMe';
 import { Card } from '@/foundation/ui/layout';
+import { PinnedErr } from '@/foundation/ui/PinnedErr';
 import { Screen } from '@/foundation/ui/Screen';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';

@@ -1,4 +1,3 @@
-import { PinnedErr } from '@/features/calendar/kit/settingsParts';
 import { Toast } from '@/features/calendar/kit/Toast';
 import { lastRunText } from '@/features/calendar/school/lines';
 import { DistrictCard } from '@/features/calendar/school/setup/DistrictCard';
@@ -8,6 +7,7 @@ import { useSchoolSetup } from '@/features/calendar/school/setup/useSchoolSetup'
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
+import { PinnedErr } from '@/foundation/ui/PinnedErr';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';

@@ -10,7 +10,7 @@ import { ask } from '../kit/ask';
 import type { CardProps } from '../kit/cardProps';
 import { COLORS } from '../kit/choices';
 import { ColorPick } from '../kit/ColorPick';
-import { Dot } from '../kit/settingsParts';
+import { Dot } from '../kit/Dot';
 import { addFeed, removeFeed, restoreFeed } from './calls';
 import type { CalendarFeed, FeedDraft } from './records';
 

@@ -8,7 +8,7 @@ import { ask } from '../kit/ask';
 import type { CardProps } from '../kit/cardProps';
 import { Chip } from '../kit/Chip';
 import { Chips } from '../kit/Chips';
-import { Dot } from '../kit/settingsParts';
+import { Dot } from '../kit/Dot';
 import { chooseCalendar, refreshAccount, removeAccount } from './calls';
 import type { CalendarChoice, SyncAccount, SyncCalendar } from './records';
 import { syncMoment } from './syncMoment';

@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Toast } from '@/features/calendar/kit/Toast';
 import type { MeRecord } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { PinnedErr } from '@/foundation/ui/PinnedErr';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
+import { P } from '@/foundation/ui/text';
 import { buildRooms, camerasOf } from '../entities/rooms';
 import { LiveChip } from '../kit/LiveChip';
 import { CONNECTING } from '../kit/words';
@@ -75,17 +75,3 @@ export function Settings({ me, approval, signedIn }: Props) {
     </Screen>
   );
 }
-
-/** Stays in sight: the chip whose save failed is usually far down the page. */
-function PinnedErr({ msg }: { msg: string | null }) {
-  if (!msg) return null;
-  return (
-    <View style={s.pinned}>
-      <Err msg={msg} />
-    </View>
-  );
-}
-
-const s = StyleSheet.create({
-  pinned: { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 16, paddingVertical: 10 },
-});

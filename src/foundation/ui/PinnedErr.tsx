@@ -1,14 +1,9 @@
 import { View } from 'react-native';
-import { Err } from '@/foundation/ui/text';
-import { c, themed } from '@/foundation/ui/theme';
-
-/** An outside calendar's colour. */
-export function Dot({ color }: { color: string }) {
-  return <View style={[s.dot, { backgroundColor: color }]} />;
-}
+import { Err } from './text';
+import { c, themed } from './theme';
 
 /** The error line of a long page, for `Screen`'s `top`: it is seen from whichever card caused it. */
-export function PinnedErr({ msg }: { msg: string }) {
+export function PinnedErr({ msg }: { msg: string | null }) {
   if (!msg) return null;
   return (
     <View style={s.pinned}>
@@ -18,7 +13,6 @@ export function PinnedErr({ msg }: { msg: string }) {
 }
 
 const s = themed(() => ({
-  dot: { width: 16, height: 16, borderRadius: 8 },
   pinned: {
     paddingHorizontal: 16,
     paddingVertical: 10,
