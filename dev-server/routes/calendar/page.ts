@@ -49,10 +49,6 @@ export function calendarPage(viewer: Viewer, range: Range): CalendarPage {
   };
 }
 
-/** Every layer's events from the day `from` up to but not including `to`, by their start. */
-export const eventsBetween = (viewer: Viewer, from: string, to: string): CalendarEvent[] =>
-  calendarPage(viewer, { from, to }).events;
-
 export const calendarPageRoutes = [
   get('/v1/calendar', (call) =>
     calendarPage(call, { from: needDay(call.query.from), to: needDay(call.query.to) }),

@@ -7,7 +7,8 @@ import { pairedScreen, restart, signedInPhone } from '../../../test/device';
 import { familyTz } from '@/foundation/clock/familyTime';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
 import { loadWaiting, saveWaiting } from './pairingWait';
-import { current, lockedNow, onSession, sessionActions, TURN_IDLE_MS } from './session';
+import { current, lockedNow, onSession, sessionActions } from './session';
+import { TURN_IDLE_MS } from './turnWatch';
 
 const routes = [
   get('/v1/diary', ({ person }) => ({ of: person?.id })),

@@ -9,8 +9,6 @@ import { clearWaiting } from './pairingWait';
 import type { MeRecord } from './records';
 import { createSession, type SessionState } from './sessionStore';
 
-export { TURN_IDLE_MS } from './turnWatch';
-
 function recordArrived({ household: { tz } }: MeRecord) {
   void clearWaiting();
   if (!tz) return;

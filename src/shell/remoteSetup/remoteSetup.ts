@@ -8,8 +8,6 @@ import { secureStore } from '@/native/secureStore';
 import type { ReportedSetup } from '@/setup/family/devices/records';
 import { createSetupWindow, type SetupStatus } from './setupWindow';
 
-export { OPEN_MINUTES, type SetupCommand } from './setupWindow';
-
 function report({ owner, adb, until }: SetupStatus): void {
   const setup: ReportedSetup = {
     owner,

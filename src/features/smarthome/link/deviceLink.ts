@@ -23,8 +23,6 @@ export const LINK_KEYS = {
   pending: 'orvo.ha.pending',
 };
 
-export type DeviceLink = ReturnType<typeof createDeviceLink>;
-
 /** The one owner of the link, which never leaves the device's secure storage. */
 export function createDeviceLink(store: SecureStore) {
   /** Undefined until the first load, save or forget. */

@@ -1,9 +1,6 @@
 import { now } from '@/foundation/clock/clock';
 import type { TimerRecord } from './records';
 
-// Kept apart from the app's clock, so that the stand-in can load it.
-export { fmt } from './fmt';
-
 /** Milliseconds left. A stopwatch always has 1, since it never runs out. */
 export function left(timer: TimerRecord, at = now()): number {
   return timer.kind === 'watch' ? 1 : (timer.paused ?? Math.max(0, timer.end - at));

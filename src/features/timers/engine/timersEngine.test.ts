@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { elapsed, fmt, left } from './durations';
+import { elapsed, left } from './durations';
+import { fmt } from './fmt';
 import { createTimersEngine } from './timersEngine';
 
 beforeEach(() => void vi.useFakeTimers());

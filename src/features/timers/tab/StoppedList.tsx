@@ -3,7 +3,8 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { fmt, left } from '../engine/durations';
+import { left } from '../engine/durations';
+import { fmt } from '../engine/fmt';
 import type { TimerRecord } from '../engine/records';
 import { removeTimer, undoStop } from '../engine/timers';
 

@@ -5,12 +5,8 @@ import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { launcher } from '@/native/launcher';
 import { reloadApp } from '@/native/reloadApp';
-import {
-  closeRemoteSetup,
-  OPEN_MINUTES,
-  openRemoteSetup,
-  useSetupState,
-} from '../../remoteSetup/remoteSetup';
+import { closeRemoteSetup, openRemoteSetup, useSetupState } from '../../remoteSetup/remoteSetup';
+import { OPEN_MINUTES } from '../../remoteSetup/setupWindow';
 import { sleepNow } from '../../rest/restState';
 import { updateNow, versionWords } from '../../updates/updateNow';
 import type { Menu } from './menu';
