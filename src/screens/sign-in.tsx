@@ -7,9 +7,9 @@ import { Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import { EmailField, PasswordField } from '@/setup/entry/accountFields';
+import { logIn } from '@/setup/entry/calls';
 import { Column } from '@/setup/entry/Column';
 import { enter } from '@/setup/entry/enter';
-import { logIn } from '@/setup/entry/logIn';
 import { safeNext } from '@/setup/entry/safeNext';
 
 export default function SignIn() {

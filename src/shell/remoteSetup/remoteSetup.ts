@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { lastClockFix, now, onClockFix } from '@/foundation/clock/clock';
-import { basePost } from '@/foundation/server/api';
 import { onForeground } from '@/native/foreground';
 import { OrvoDevice } from '@/native/orvoDevice';
 import { secureStore } from '@/native/secureStore';
 import type { ReportedSetup } from '@/setup/family/devices/records';
+import { reportSetup } from './calls';
 import { createSetupWindow, type SetupStatus } from './setupWindow';
 
 function report({ owner, adb, until }: SetupStatus): void {
@@ -16,7 +16,7 @@ function report({ owner, adb, until }: SetupStatus): void {
     clock: lastClockFix() ?? undefined,
   };
   // The next event reports again.
-  basePost('/v1/devices/self/setup-status', setup).catch(() => undefined);
+  reportSetup(setup).catch(() => undefined);
 }
 
 const door = createSetupWindow({ frame: OrvoDevice, secureStore, now, onForeground, report });

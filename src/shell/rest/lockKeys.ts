@@ -1,8 +1,9 @@
 import { isOffline } from '@/foundation/offline/offline';
-import { api, post } from '@/foundation/server/api';
+import { api } from '@/foundation/server/api';
 import { PEOPLE_PATH, type PeopleAnswer } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { orvoPinOk } from '../kiosk/screenPin';
+import { sendUnlockPin } from './calls';
 
 export interface KeyHolders {
   /** Those with a PIN. */
@@ -31,7 +32,7 @@ export async function checkUnlockPin(personId: string, pin: string): Promise<voi
   const offline = isOffline();
   if (offline && (await orvoPinOk(pin))) return;
   try {
-    await post('/v1/auth/screen-unlock', { personId, pin });
+    await sendUnlockPin(personId, pin);
   } catch (failure) {
     if (offline || !(await orvoPinOk(pin))) throw failure;
   }

@@ -1,8 +1,9 @@
-import { baseGet, fileUrl } from '@/foundation/server/api';
+import { fileUrl } from '@/foundation/server/api';
 import { appVersion } from '@/native/appVersion';
 import { cacheFiles } from '@/native/cacheFiles';
 import { network } from '@/native/network';
-import type { AppRelease, LatestAnswer } from './records';
+import { askLatest } from './calls';
+import type { AppRelease } from './records';
 
 const PACKAGE_PATHS = ['/download/orvo.apk', '/download/test/orvo.apk'];
 
@@ -19,7 +20,7 @@ function accepted(offer: AppRelease | null | undefined): AppRelease | null {
 
 /** The newest package on the family server, or null when none can be read. Never fails. */
 export async function latest(): Promise<AppRelease | null> {
-  const answer = await baseGet<LatestAnswer>('/v1/app/latest');
+  const answer = await askLatest();
   if (answer) return accepted(answer.apk);
   try {
     // Needs no token, so a frame that is still waiting to be paired gets its updates too.
