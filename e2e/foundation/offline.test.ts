@@ -2,14 +2,12 @@ import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { MOM } from '../../dev-server/demo';
 import { GROCERIES, listsPage } from '../../dev-server/routes/household/lists';
-import { dialog, group, press, text, typePin } from '../support/find';
+import { checkbox, dialog, group, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
 const OFFLINE = '📡 Offline — showing your last copy';
 const ADD = `POST /v1/lists/${GROCERIES}/items`;
-
-const item = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 async function submitItem(page: Page, name: string) {
   const box = page.getByPlaceholder('Add to Groceries…');
@@ -19,7 +17,7 @@ async function submitItem(page: Page, name: string) {
 
 async function addItem(page: Page, name: string) {
   await submitItem(page, name);
-  await expect(item(page, name)).toBeVisible();
+  await expect(checkbox(page, name)).toBeVisible();
 }
 
 test('writes made offline outlive every reload, and reach the server once', async ({
@@ -28,14 +26,14 @@ test('writes made offline outlive every reload, and reach the server once', asyn
   clock,
 }) => {
   const page = await open('kitchen', '/lists');
-  await expect(item(page, 'Apples')).toBeVisible();
+  await expect(checkbox(page, 'Apples')).toBeVisible();
 
   server.goDown();
   const added = ['Milk', 'Eggs', 'Flour', 'Butter'];
   for (const name of added) {
     await addItem(page, name);
     await page.reload();
-    await expect(item(page, name)).toBeVisible();
+    await expect(checkbox(page, name)).toBeVisible();
   }
   await expect(text(page, `${OFFLINE} · 4 changes waiting`)).toBeVisible();
 
@@ -58,7 +56,7 @@ test('a refused write is reported above the chips while the next one waits', asy
   await press(dialog(page), MOM.name);
   await typePin(dialog(page), MOM.pin);
   await expect(group(page, 'Whose turn')).toBeVisible();
-  await expect(item(page, 'Apples')).toBeVisible();
+  await expect(checkbox(page, 'Apples')).toBeVisible();
 
   server.goDown();
   await addItem(page, 'Milk');
@@ -74,7 +72,7 @@ test('a refused write is reported above the chips while the next one waits', asy
     .getByRole('alert')
     .filter({ hasText: '⚠️ Not saved: “Milk” added. That list is full.' });
   await expect(notice).toBeVisible();
-  await expect(item(page, 'Eggs')).toBeVisible();
+  await expect(checkbox(page, 'Eggs')).toBeVisible();
   await look(page, 'refused-write');
   await press(notice, 'OK');
   await expect(notice).toBeHidden();

@@ -2,16 +2,14 @@ import type { Page } from '@playwright/test';
 import { DAY, iso, MINUTE } from '../../dev-server/core/clock';
 import { CAMPING, GROCERIES, listsOf, listsPage, newItem } from '../../dev-server/routes/household/lists';
 import { MOM } from '../../dev-server/demo';
-import { button, dialog, field, group, heading, press, text } from '../support/find';
+import { button, checkbox, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-
-const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 async function add(page: Page, label: string, words: string) {
   await field(page, label).fill(words);
   await field(page, label).press('Enter');
-  await expect(box(page, words.trim())).toBeVisible();
+  await expect(checkbox(page, words.trim())).toBeVisible();
 }
 
 test('an item added, ticked and changed offline survives a reload and arrives once, in order', async ({
@@ -20,16 +18,16 @@ test('an item added, ticked and changed offline survives a reload and arrives on
   clock,
 }) => {
   const page = await open('grownup', '/lists');
-  await expect(box(page, 'Apples')).toBeVisible();
+  await expect(checkbox(page, 'Apples')).toBeVisible();
   await page.reload();
-  await expect(box(page, 'Apples')).toBeVisible();
+  await expect(checkbox(page, 'Apples')).toBeVisible();
   server.goDown();
 
   await add(page, 'Add to Groceries…', ' Milk ');
   await expect(field(page, 'Add to Groceries…')).toBeFocused();
   await expect(button(page, '🛒 Groceries · 5')).toBeVisible();
-  await box(page, 'Milk').click();
-  await expect(box(page, 'Milk')).toBeChecked();
+  await checkbox(page, 'Milk').click();
+  await expect(checkbox(page, 'Milk')).toBeChecked();
   await press(group(page, 'Milk'), 'Change');
   await field(page, 'What').fill('Oat milk');
   await press(dialog(page), 'Tomorrow');
@@ -41,7 +39,7 @@ test('an item added, ticked and changed offline survives a reload and arrives on
   await expect(text(page, 'Needs internet. Try again when you’re back online.')).toBeVisible();
 
   await page.reload();
-  await expect(box(page, 'Oat milk')).toBeChecked();
+  await expect(checkbox(page, 'Oat milk')).toBeChecked();
 
   server.comeUp();
   await clock.skip(5 * MINUTE);
@@ -54,7 +52,7 @@ test('an item added, ticked and changed offline survives a reload and arrives on
     `/v1/list-items/${id}/tick`,
     `/v1/list-items/${id}`,
   ]);
-  await expect(box(page, 'Oat milk')).toHaveCount(1);
+  await expect(checkbox(page, 'Oat milk')).toHaveCount(1);
 });
 
 test('a reminder comes due once, whichever list is shown', async ({ open, server, clock }) => {
@@ -81,7 +79,7 @@ test('a reminder comes due once, whichever list is shown', async ({ open, server
   await look(page, 'lists-reminder');
   await press(page, '✓ Done');
   await press(page, /Groceries/);
-  await expect(box(page, 'Apples')).toBeChecked();
+  await expect(checkbox(page, 'Apples')).toBeChecked();
   await expect(group(page, 'Apples')).not.toContainText('🔔');
   expect(server.requestsTo(/reminded$/)).toHaveLength(1);
 });
@@ -91,17 +89,17 @@ test('steps are added and ticked, and a removed item comes back with them', asyn
   await press(page, /Camping trip/);
   await press(page, 'Subtasks: 1 of 3 done');
   await add(page, 'Add a step…', 'Mallet');
-  await box(page, 'Rain fly').click();
+  await checkbox(page, 'Rain fly').click();
   await expect(button(page, 'Subtasks: 2 of 4 done')).toHaveText('▾ Steps 2/4');
   await look(page, 'lists');
 
   await press(page, 'Hide ticked');
-  await expect(box(page, 'Rain fly')).toBeHidden();
+  await expect(checkbox(page, 'Rain fly')).toBeHidden();
   await press(group(page, 'Pack the tent'), 'Remove');
   await expect(page.getByRole('status')).toContainText('Removed “Pack the tent”');
-  await expect(box(page, 'Mallet')).toBeHidden();
+  await expect(checkbox(page, 'Mallet')).toBeHidden();
   await press(page, 'Undo');
-  await expect(box(page, 'Mallet')).toBeVisible();
+  await expect(checkbox(page, 'Mallet')).toBeVisible();
 });
 
 test('a tag filter tags what is added, and can be cleared after its last item has gone', async ({ open }) => {
@@ -113,11 +111,11 @@ test('a tag filter tags what is added, and can be cleared after its last item ha
 
   for (const name of ['Matches', 'Buy firewood']) {
     await press(group(page, name), 'Remove');
-    await expect(box(page, name)).toBeHidden();
+    await expect(checkbox(page, name)).toBeHidden();
   }
   await expect(text(page, 'Nothing with that tag.')).toBeVisible();
   await press(page, 'All');
-  await expect(box(page, 'Pack the tent')).toBeVisible();
+  await expect(checkbox(page, 'Pack the tent')).toBeVisible();
   await expect(button(page, 'All')).toBeHidden();
 });
 
@@ -142,7 +140,7 @@ test('a grown-up makes a list, deletes it and takes that back', async ({ open, c
   await expect(button(page, 'Undo')).toBeVisible();
   await clock.skip(8_000);
   await expect(button(page, 'Undo')).toBeHidden();
-  await expect(box(page, 'Coffee beans')).toBeHidden();
+  await expect(checkbox(page, 'Coffee beans')).toBeHidden();
 });
 
 test('the list on show stays when a refresh brings another first', async ({ open, server, clock }) => {
@@ -163,8 +161,8 @@ test('a kid changes only her own items; a kitchen screen adds and ticks', async 
 
   const kitchen = await open('kitchen', '/lists');
   await add(kitchen, 'Add to Groceries…', 'Bread');
-  await box(kitchen, 'Bread').click();
-  await expect(box(kitchen, 'Bread')).toBeChecked();
+  await checkbox(kitchen, 'Bread').click();
+  await expect(checkbox(kitchen, 'Bread')).toBeChecked();
   await expect(button(kitchen, /^(Change|Remove|Delete list|\+ New list)$/)).toHaveCount(0);
 
   await press(kitchen, /Camping trip/);
@@ -183,20 +181,20 @@ test('a long list is scrolled to its end and ticked there', async ({ open, serve
     );
   }
   const page = await open('kitchen', '/lists');
-  await box(page, 'Apples').hover();
-  await expect(box(page, 'Thing 150')).toBeHidden();
+  await checkbox(page, 'Apples').hover();
+  await expect(checkbox(page, 'Thing 150')).toBeHidden();
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
-    await expect(box(page, 'Coffee beans')).toBeInViewport({ timeout: 100 });
+    await expect(checkbox(page, 'Coffee beans')).toBeInViewport({ timeout: 100 });
   }).toPass({ intervals: [100] });
 
-  await box(page, 'Thing 149').click();
-  await expect(box(page, 'Thing 149')).toBeChecked();
-  await expect(box(page, 'Thing 149')).toBeInViewport();
+  await checkbox(page, 'Thing 149').click();
+  await expect(checkbox(page, 'Thing 149')).toBeChecked();
+  await expect(checkbox(page, 'Thing 149')).toBeInViewport();
   expect(await page.getByRole('checkbox').count()).toBeLessThan(60);
 
   server.fail(/tick$/, { status: 403 });
-  await box(page, 'Thing 148').click();
+  await checkbox(page, 'Thing 148').click();
   await expect(page.getByRole('alert')).toBeInViewport();
   await look(page, 'lists-refused');
 });

@@ -7,6 +7,7 @@ type Name = string | RegExp;
 
 export const button = (within: Within, name: Name) => within.getByRole('button', { name, exact: true });
 export const heading = (within: Within, name: Name) => within.getByRole('heading', { name, exact: true });
+export const checkbox = (within: Within, name: Name) => within.getByRole('checkbox', { name, exact: true });
 export const field = (within: Within, name: Name) =>
   within.getByLabel(name, { exact: true }).filter({ visible: true });
 export const group = (within: Within, name: Name) => within.getByRole('group', { name });

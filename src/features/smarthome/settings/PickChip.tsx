@@ -12,4 +12,3 @@ interface Props {
 export function PickChip({ label, on, onPress, ticked = on }: Props) {
   return <Chip small color={c.basil} label={ticked ? `✓ ${label}` : label} on={on} onPress={onPress} />;
 }
-

@@ -3,11 +3,6 @@ import { daysBetween, midnightUtc, nextDay } from '../../clock/days';
 import { minuteOfDay } from '../../clock/timeOfDay';
 import { DAY_MS, MINUTE_MS } from '../../clock/units';
 
-
-
-
-
-
 /** A wall time as if its zone were UTC. */
 function wallAsUtc(day: string, time: string): number {
   return midnightUtc(day) + minuteOfDay(time) * MINUTE_MS;
