@@ -1,6 +1,4 @@
-import type { ReactNode } from 'react';
-import { Card } from '@/foundation/ui/layout';
-import { H, P } from '@/foundation/ui/text';
+import { P } from '@/foundation/ui/text';
 
 /** Says what was just changed; nothing without a note. */
 export function DoneLine({ note }: { note: string }) {

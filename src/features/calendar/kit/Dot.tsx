@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Err } from '@/foundation/ui/text';
-import { c, themed } from '@/foundation/ui/theme';
 
 /** An outside calendar's colour. */
 export function Dot({ color }: { color: string }) {

@@ -1,7 +1,7 @@
 import { isKnownZone, wallClock } from '@/foundation/clock/familyTime';
-import { daysBetween, midnightUtc, nextDay } from '../../clock/days';
+import { midnightUtc } from '../../clock/days';
 import { minuteOfDay } from '../../clock/timeOfDay';
-import { DAY_MS, MINUTE_MS } from '../../clock/units';
+import { MINUTE_MS } from '../../clock/units';
 
 /** A wall time as if its zone were UTC. */
 function wallAsUtc(day: string, time: string): number {
