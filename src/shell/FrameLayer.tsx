@@ -40,7 +40,7 @@ export function FrameLayer() {
       {me && <FamilyChips key={`chips ${me.household.id}`} shared={shared} games={me.features.games} />}
       {me && shared && <ScreenLockPad me={me} />}
       <TurnChip />
-      {me?.features.calendar && <CalendarReminders key={me.household.id} shared={shared} ringing={ringing} />}
+      {me?.features.calendar && <CalendarReminders key={`reminders ${me.household.id}`} shared={shared} ringing={ringing} />}
       {me && shared && <NightClock me={me} ringing={ringing} />}
       <OfflineChip />
       {me && shared && <SleepScreen me={me} ringing={ringing} />}
@@ -49,7 +49,7 @@ export function FrameLayer() {
       <BroadcastLayer shared={shared} householdId={me?.household.id} />
       {me && shared && <LocalAlerts householdId={me.household.id} />}
       <KidPinAsk />
-      <CardLayer key={me?.household.id} shared={shared} />
+      <CardLayer key={`cards ${me?.household.id}`} shared={shared} />
       <GrownupAsk />
       {me && <DoorbellLayer me={me} shared={shared} />}
     </>
