@@ -1,9 +1,12 @@
 import type { ClipFolder } from './clipFolder.types';
 
 const CACHE = 'orvo-voice';
+/** An address holds its clip until it is revoked, and a kitchen screen says new things for months. */
+const LASTING_ADDRESSES = 24;
 
 /** Downloads not yet moved, and every file when the browser has no Cache Storage for us. */
 const inMemory = new Map<string, Blob>();
+/** The one asked for last comes last. */
 const addresses = new Map<string, string>();
 
 const keyOf = (file: string) => `/${CACHE}/${file}`;
@@ -33,15 +36,28 @@ async function write(file: string, blob: Blob) {
   else inMemory.set(file, blob);
 }
 
+function revoke(file: string) {
+  const address = addresses.get(file);
+  if (address) URL.revokeObjectURL(address);
+  addresses.delete(file);
+}
+
+async function addressOf(file: string): Promise<string> {
+  const blob = await read(file);
+  const address = addresses.get(file) ?? URL.createObjectURL(blob);
+  addresses.delete(file);
+  addresses.set(file, address);
+  // The address of a download that was not moved is its caller's to release.
+  const lasting = [...addresses.keys()].filter((name) => !inMemory.has(name));
+  lasting.slice(0, -LASTING_ADDRESSES).forEach(revoke);
+  return address;
+}
+
 export const clipFolder: ClipFolder = {
   readText: async (file) => (await read(file)).text(),
   writeText: (file, text) => write(file, new Blob([text])),
   sizeOf: async (file) => (await find(file))?.size ?? null,
-  async addressOf(file) {
-    const address = addresses.get(file) ?? URL.createObjectURL(await read(file));
-    addresses.set(file, address);
-    return address;
-  },
+  addressOf,
   releaseAddress: (address) => URL.revokeObjectURL(address),
   async download(url, headers, file) {
     const answer = await fetch(url, { headers, cache: 'no-store' });
@@ -55,9 +71,7 @@ export const clipFolder: ClipFolder = {
     addresses.delete(to);
   },
   async remove(file) {
-    const address = addresses.get(file);
-    if (address) URL.revokeObjectURL(address);
-    addresses.delete(file);
+    revoke(file);
     inMemory.delete(file);
     await (await openCache())?.delete(keyOf(file));
   },

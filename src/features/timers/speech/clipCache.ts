@@ -61,7 +61,8 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
     }, SAVE_DELAY_MS);
   }
 
-  async function getClip(name: string): Promise<string | null> {
+  /** The clip's file, if it is kept. Asking counts as a use. */
+  async function findClip(name: string): Promise<string | null> {
     const { clips } = await index();
     const entry = clips[name];
     if (!entry) return null;
@@ -71,10 +72,15 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
       if (exists) entry.at = Date.now();
       else delete clips[name];
       saveIndex();
-      return exists ? await folder.addressOf(file) : null;
+      return exists ? file : null;
     } catch {
       return null;
     }
+  }
+
+  async function getClip(name: string): Promise<string | null> {
+    const file = await findClip(name);
+    return file && folder.addressOf(file).catch(() => null);
   }
 
   /** The names rotate, so a clip that wasn't kept has time to play; one still downloading is passed over. */
@@ -125,5 +131,5 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
     await folder.clear().catch(() => {}); // Without the index, what is left is never played.
   }
 
-  return { index, saveIndex, getClip, fetchClip, clearClips, releaseAddress: folder.releaseAddress };
+  return { index, saveIndex, findClip, getClip, fetchClip, clearClips, releaseAddress: folder.releaseAddress };
 }

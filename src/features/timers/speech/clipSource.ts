@@ -116,7 +116,7 @@ export function createClipSource(server: SpeechServer, cache: ClipCache, voices:
     for (const { text, use, voice } of phrases) {
       if (server.isOffline() || server.household() !== family.household) return false;
       for (const request of requestsFor(family, speechParts(text), use, voice)) {
-        if (await cache.getClip(nameOf(family.household, request))) continue;
+        if (await cache.findClip(nameOf(family.household, request))) continue;
         await clipFor(family.household, request);
         if (++asked % PREFETCH_BURST === 0)
           await new Promise((rested) => setTimeout(rested, PREFETCH_REST_MS));
