@@ -12,7 +12,7 @@ export interface Row {
 export type Rows = () => Row[] | Promise<Row[]>;
 
 export function reported(name: string, measured: number, unit: string): Row {
-  return { name, figure: `${Number(measured.toPrecision(3))} ${unit}`, target: 'none' };
+  return { name, figure: `${Number(measured.toPrecision(3))} ${unit}`, target: '' };
 }
 
 export function atMost(name: string, measured: number, limit: number, unit: string): Row {

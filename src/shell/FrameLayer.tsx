@@ -40,7 +40,9 @@ export function FrameLayer() {
       {me && <FamilyChips key={`chips ${me.household.id}`} shared={shared} games={me.features.games} />}
       {me && shared && <ScreenLockPad me={me} />}
       <TurnChip />
-      {me?.features.calendar && <CalendarReminders key={`reminders ${me.household.id}`} shared={shared} ringing={ringing} />}
+      {me?.features.calendar && (
+        <CalendarReminders key={`reminders ${me.household.id}`} shared={shared} ringing={ringing} />
+      )}
       {me && shared && <NightClock me={me} ringing={ringing} />}
       <OfflineChip />
       {me && shared && <SleepScreen me={me} ringing={ringing} />}

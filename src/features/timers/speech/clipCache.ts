@@ -131,5 +131,13 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
     await folder.clear().catch(() => {}); // Without the index, what is left is never played.
   }
 
-  return { index, saveIndex, findClip, getClip, fetchClip, clearClips, releaseAddress: folder.releaseAddress };
+  return {
+    index,
+    saveIndex,
+    findClip,
+    getClip,
+    fetchClip,
+    clearClips,
+    releaseAddress: folder.releaseAddress,
+  };
 }

@@ -1,0 +1,38 @@
+import type { Page } from '@playwright/test';
+
+declare global {
+  var liveObjectUrls: Set<string>;
+}
+
+/** An init script. */
+export function trackObjectUrls(): void {
+  const live = (globalThis.liveObjectUrls = new Set());
+  const { createObjectURL, revokeObjectURL } = URL;
+  URL.createObjectURL = (source) => {
+    const address = createObjectURL(source);
+    live.add(address);
+    return address;
+  };
+  URL.revokeObjectURL = (address) => {
+    live.delete(address);
+    revokeObjectURL(address);
+  };
+}
+
+export type Census = Awaited<ReturnType<typeof takeCensus>>;
+
+/** What the page holds after a collection. Nodes and listeners that are detached but still held count too. */
+export async function takeCensus(page: Page) {
+  const devTools = await page.context().newCDPSession(page);
+  // The first collection frees the script's hold on nodes, the second the nodes.
+  await devTools.send('HeapProfiler.collectGarbage');
+  await devTools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+  const { nodes, jsEventListeners } = await devTools.send('Memory.getDOMCounters');
+  await devTools.detach();
+  const counted = await page.evaluate(() => ({
+    timers: fastClock.timers(),
+    objectUrls: liveObjectUrls.size,
+  }));
+  return { heap: usedSize, nodes, listeners: jsEventListeners, ...counted };
+}
