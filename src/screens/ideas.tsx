@@ -3,9 +3,11 @@ import { addIdea, markIdea, removeIdea, useIdeas } from '@/features/household/id
 import { IdeaBox } from '@/features/household/ideas/IdeaBox';
 import { IdeaCard } from '@/features/household/ideas/IdeaCard';
 import { isOpen } from '@/features/household/ideas/states';
+import { Notices } from '@/features/household/kit/Notices';
 import { Choice } from '@/foundation/ui/Choice';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
+import { Settling } from '@/foundation/ui/Settling';
+import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 const FILTERS = [
@@ -20,9 +22,8 @@ export default function Ideas() {
   const shown = data?.ideas.filter((idea) => filter === 'all' || isOpen(idea)) ?? [];
 
   return (
-    <Screen title="💡 Ideas">
+    <Screen title="💡 Ideas" top={<Notices error={error} />}>
       <IdeaBox onAdd={(text) => write(() => addIdea(text))} onError={setError} />
-      <Err msg={error} />
       <Choice options={FILTERS} value={filter} onChange={setFilter} />
       {data && shown.length === 0 && (
         <P muted>
@@ -31,15 +32,17 @@ export default function Ideas() {
             : 'No ideas yet. Be the first!'}
         </P>
       )}
-      {shown.map((idea) => (
-        <IdeaCard
-          key={idea.id}
-          idea={idea}
-          canMark={!!data?.canMark}
-          onMark={(state) => write(() => markIdea(idea.id, state))}
-          onRemove={() => write(() => removeIdea(idea.id))}
-        />
-      ))}
+      <Settling key={filter} movedBy={[shown.length]}>
+        {shown.map((idea) => (
+          <IdeaCard
+            key={idea.id}
+            idea={idea}
+            canMark={!!data?.canMark}
+            onMark={(state) => write(() => markIdea(idea.id, state))}
+            onRemove={() => write(() => removeIdea(idea.id))}
+          />
+        ))}
+      </Settling>
     </Screen>
   );
 }

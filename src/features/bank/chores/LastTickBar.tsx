@@ -8,7 +8,7 @@ import type { LastTick } from './useTicks';
 
 interface Props {
   last: LastTick | undefined;
-  /** Chores can be ticked below it. */
+  /** There are chores to tick below it. */
   ticking: boolean;
   onUndo: (doneId: string) => unknown;
 }

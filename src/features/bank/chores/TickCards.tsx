@@ -24,7 +24,11 @@ export function TickCards({ board, ticks, ticking }: Props) {
   const { last, race, card } = ticks;
   return (
     <>
-      <LastTickBar last={last} ticking={ticking} onUndo={ticks.undo} />
+      <LastTickBar
+        last={last}
+        ticking={ticking && board.chores.some((chore) => chore.today)}
+        onUndo={ticks.undo}
+      />
       {race && ticking && (
         <WinnerPick
           key={race.id}
