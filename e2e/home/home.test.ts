@@ -113,6 +113,12 @@ test('the floating chips cover neither the weather, the pager nor a turn’s but
   await expectAbove(weatherCard(page), button(page, '🎂 Theo turns 9 tomorrow').last());
   await lookAtHome(page, 'home-family-chips');
 
+  await weatherCard(page).click();
+  const pageEnd = text(page, 'From Open-Meteo');
+  await pageEnd.evaluate((line) => line.scrollIntoView());
+  await expectAbove(pageEnd, button(page, '🎂 Theo turns 9 tomorrow'));
+  await press(page, 'Home');
+
   await press(page, '👋 Who’s here?');
   await press(dialog(page), THEO.name);
   await expect(group(page, 'Whose turn')).toBeVisible();

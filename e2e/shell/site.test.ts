@@ -103,6 +103,10 @@ test('a link to a screen that this version lacks leads back to the one home scre
   await expect(page.locator('[aria-label="Clock faces"]')).toHaveCount(1);
 });
 
+test('a visitor who follows such a link is welcomed', async ({ open }) => {
+  await expect(await open('nobody', '/help/no-such-page')).toHaveURL('/welcome');
+});
+
 test('a web push shows a notification, and a tap opens its route in the open page', async ({ open }) => {
   const page = await open('grownup', '/ideas', WITH_WORKER);
   await expect(heading(page, '💡 Ideas')).toBeVisible();

@@ -12,6 +12,7 @@ import { KeyboardAvoidingView, ScrollView, Text, useWindowDimensions, View } fro
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { goBack, goHome } from './navigation';
+import { useEndSpace } from './overlay/foot';
 import { PageScrollContext } from './scroll';
 import { Tap } from './Tap';
 import { c, themed } from './theme';
@@ -43,6 +44,7 @@ interface Props {
 export function Screen({ title, back = true, right, top, scroll = true, scrollRef, wide, children }: Props) {
   const view = useRef<ScrollView>(null);
   const [locked, lock] = useState(false);
+  const paddingBottom = useEndSpace();
   const page = useMemo(() => ({ view, lock }), []);
   useImperativeHandle<ScrollView | null, ScrollView | null>(scrollRef, () => (scroll ? view.current : null), [
     scroll,
@@ -60,7 +62,7 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
               ref={view}
               scrollEnabled={!locked}
               keyboardShouldPersistTaps="handled"
-              contentContainerStyle={[body, s.clearOfChips]}
+              contentContainerStyle={[body, { paddingBottom }]}
             >
               {children}
             </ScrollView>
@@ -142,6 +144,4 @@ const s = themed(() => ({
   buttonLabel: { fontSize: 15, fontWeight: '800', color: c.ink },
   body: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: 16, gap: 14 },
   wide: { maxWidth: 1240 },
-  // The last control must be able to scroll out from under the turn chip and the offline chip.
-  clearOfChips: { paddingBottom: 80 },
 }));

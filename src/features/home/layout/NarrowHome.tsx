@@ -3,13 +3,11 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import { HelpButton } from '@/features/help/HelpButton';
 import type { MeRecord } from '@/foundation/session/records';
 import { Row } from '@/foundation/ui/layout';
-import { useFoot } from '@/foundation/ui/overlay/foot';
+import { useEndSpace } from '@/foundation/ui/overlay/foot';
 import { P } from '@/foundation/ui/text';
 import type { HomeTile } from '../tiles/tileOrder';
 import { SmallTile } from '../tiles/tiles';
 import { AdminBtn, SignOutBtn } from './buttons';
-
-const ABOVE_TURN_CHIP = 64;
 
 interface Props {
   me: MeRecord;
@@ -18,12 +16,10 @@ interface Props {
 }
 
 export function NarrowHome({ me, column, tiles }: Props) {
-  const { familyChips, offlineChip } = useFoot();
-  // The page's end must be able to scroll out from under the floating chips.
-  const marginBottom = Math.max(ABOVE_TURN_CHIP, familyChips, offlineChip);
+  const paddingBottom = useEndSpace();
   return (
     <KeyboardAvoidingView behavior="padding" style={s.fill}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[s.page, { paddingBottom }]}>
         {column}
         <View style={s.grid}>
           {tiles.map((tile) => (
@@ -34,7 +30,7 @@ export function NarrowHome({ me, column, tiles }: Props) {
           <SignOutBtn me={me} />
           {me.role !== 'grownup' && <AdminBtn me={me} />}
         </Row>
-        <P muted style={[s.family, { marginBottom }]}>
+        <P muted style={s.family}>
           {me.household.name}
         </P>
       </ScrollView>
