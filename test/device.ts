@@ -7,6 +7,7 @@ import { signal } from '@/foundation/signal';
 import type { KvStore } from '@/native/kvTable.types';
 import type { Network } from '@/native/network.types';
 import type { SecureStore } from '@/native/secureStore.types';
+import type { OneTabAtATime } from '@/native/tabLock.types';
 import { KITCHEN, MOM } from '../dev-server/demo';
 import { createStandIn, type Somebody, type StandIn, type StandInOptions } from '../dev-server/standIn';
 import { uploadOver } from './native/fileUpload';
@@ -18,6 +19,8 @@ import { memoryTextFiles } from './native/textFiles';
 export interface Disk {
   secureStore: SecureStore;
   openTable(): Promise<KvStore>;
+  /** Only for runs that share the disk, as a browser's tabs do. */
+  oneTabAtATime?: OneTabAtATime;
 }
 
 export type Device = ReturnType<typeof startDevice>;
@@ -43,6 +46,7 @@ export function startDevice(server: StandIn, disk: Disk) {
   };
   const clock = createClock({ frame: null, files: memoryTextFiles(), onForeground: foreground.on });
   const client = createClient({
+    oneTabAtATime: (_name, work) => work(),
     ...disk,
     network,
     clock,

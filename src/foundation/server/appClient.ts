@@ -4,6 +4,7 @@ import { onForeground } from '@/native/foreground';
 import { openTable } from '@/native/kvTable';
 import { network } from '@/native/network';
 import { secureStore } from '@/native/secureStore';
+import { oneTabAtATime } from '@/native/tabLock';
 import { appHeader } from './appHeader';
 import { createClient } from './client';
 
@@ -11,6 +12,7 @@ import { createClient } from './client';
 export const client = createClient({
   network,
   secureStore,
+  oneTabAtATime,
   openTable,
   uploadFile,
   onForeground,

@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { workQueue } from '@/native/workQueue';
 import { needKidPin, needUnlocked } from '../../../dev-server/core/guards';
 import { get, post } from '../../../dev-server/core/route';
 import { MOM, NORA } from '../../../dev-server/demo';
-import { pairedScreen, signedInPhone } from '../../../test/device';
+import { openDevice, pairedScreen, signedInPhone } from '../../../test/device';
 import { localFiles } from '../../../test/native/fileUpload';
 import { NEEDS_INTERNET, type PinNeed } from './errors';
 
@@ -156,6 +157,18 @@ describe('a 401', () => {
     race.release();
     expect(await call).toMatchObject([outcome]);
     expect(server.requestsTo(REFRESH)).toHaveLength(refreshes);
+  });
+
+  test('in two tabs at once, the second waits for the token that the first one stores', async () => {
+    const { phone, server } = await signedInPhone(MOM, { routes });
+    const inOrder = workQueue();
+    const browser = { ...phone.disk, oneTabAtATime: <T>(_: string, work: () => Promise<T>) => inOrder(work) };
+    server.requests.length = 0;
+
+    const tabs = await Promise.all([openDevice(server, browser), openDevice(server, browser)]);
+    expect(tabs.map((tab) => tab.me()?.me?.id)).toEqual([MOM.id, MOM.id]);
+    const [first, second] = server.requestsTo(REFRESH);
+    expect(second?.body).not.toEqual(first?.body);
   });
 
   test('with a refresh that ends after sign-out stores nothing', async () => {

@@ -2,11 +2,10 @@ import { createRoads, outboxTransport } from '@/foundation/offline/roads';
 import { createOfflineStore, type OfflinePorts } from '@/foundation/offline/store';
 import type { SecureStore } from '@/native/secureStore.types';
 import { createCalls, type CallPorts } from './calls';
-import type { SenderPorts } from './sender';
 import { createTokens } from './tokens';
-import { createTransport } from './transport';
+import { createTransport, type TransportPorts } from './transport';
 
-export interface ClientPorts extends SenderPorts, CallPorts, OfflinePorts {
+export interface ClientPorts extends TransportPorts, CallPorts, OfflinePorts {
   secureStore: SecureStore;
 }
 

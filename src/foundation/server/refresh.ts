@@ -1,3 +1,4 @@
+import type { OneTabAtATime } from '@/native/tabLock.types';
 import { isOk, isTokenAnswer, NoAnswer } from './answers';
 import type { Raw } from './sender';
 import type { Tokens } from './tokens';
@@ -8,6 +9,7 @@ const TURN_PATH = /^\/v1\/auth\/(kid|kid\/confirm|grownup-turn|screen-unlock)(\?
 const REFUSED = [400, 401, 403];
 const RACED = 409;
 const ATTEMPTS = 2;
+const TAB_LOCK = 'orvo-refresh';
 
 export const isAuthPath = (path: string) => path.startsWith('/v1/auth/');
 
@@ -20,7 +22,7 @@ export function refreshOn401(path: string, error?: string): boolean {
 const isBusy = (status: number) => status === 408 || status === 429 || status >= 500;
 
 /** Makes `refresh`, which renews the device token that was `refused` and tells whether there is a new one. */
-export function createRefresh(raw: Raw, tokens: Tokens) {
+export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtATime) {
   let running: Promise<boolean> | undefined;
 
   async function renew(): Promise<boolean> {
@@ -47,7 +49,8 @@ export function createRefresh(raw: Raw, tokens: Tokens) {
     if (running) return running;
     // A slow 401 may arrive after the refresh that another one caused.
     if (tokens.device() && tokens.device() !== refused) return true;
-    running = renew().finally(() => (running = undefined));
+    // Tabs share the stored token, and it works once: the loser of a race would pass for signed out.
+    running = oneTabAtATime(TAB_LOCK, renew).finally(() => (running = undefined));
     return running;
   };
 }

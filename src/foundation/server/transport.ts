@@ -1,4 +1,5 @@
 import { signal } from '@/foundation/signal';
+import type { OneTabAtATime } from '@/native/tabLock.types';
 import { errorOf, errorText, isGatewayFailure, NoAnswer } from './answers';
 import { createChannel } from './channel';
 import type { Answer, CallOptions, CallScope } from './records';
@@ -8,15 +9,19 @@ import type { Tokens } from './tokens';
 
 const KID_LOCK = 'Kid lock is on. Ask a grown-up.';
 
+export interface TransportPorts extends SenderPorts {
+  oneTabAtATime: OneTabAtATime;
+}
+
 export type Transport = ReturnType<typeof createTransport>;
 
 export const isRead = ({ method = 'GET' }: CallOptions) => method.toUpperCase() === 'GET';
 
 /** Requests that heal an expired token by themselves, and what their answers announce. */
-export function createTransport(ports: SenderPorts, tokens: Tokens) {
+export function createTransport(ports: TransportPorts, tokens: Tokens) {
   const channel = createChannel();
   const raw = createSender(ports, tokens, channel.noteChannel);
-  const refresh = createRefresh(raw, tokens);
+  const refresh = createRefresh(raw, tokens, ports.oneTabAtATime);
   const kidLock = signal<[text: string]>();
   let turnLost: (() => void) | null = null;
 

@@ -1,0 +1,2 @@
+/** Starts the work once no other tab of this browser is doing work of the same name. */
+export type OneTabAtATime = <T>(name: string, work: () => Promise<T>) => Promise<T>;
