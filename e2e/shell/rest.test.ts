@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { WRONG_PIN } from '../../dev-server/core/guards';
-import { MOM } from '../../dev-server/demo';
+import { MOM, THEO } from '../../dev-server/demo';
 import { DOORBELL } from '../../dev-server/house/seed';
 import type { StandIn } from '../../dev-server/standIn';
 import { expect, test, untilWatched } from '../smarthome/fixtures';
 import { androidOf } from '../support/android';
-import { button, heading, press, text, typePin } from '../support/find';
+import { button, dialog, heading, press, text, typePin } from '../support/find';
 import { look } from '../support/look';
 import { addAlarm, command, cover, onFrame, ringingCard, SCREEN_PIN, untilListening } from './kitchen';
 
@@ -72,6 +72,26 @@ test('a grown-up’s turn that lapses beneath the night clock leaves the screen 
   await expect(turn).not.toBeAttached();
   await cover(page).click();
   await expect(locked(page)).toBeVisible();
+});
+
+test('a keyboard cannot reach a sheet left open beneath the lock', async ({ open, server, clock }) => {
+  lockAtNight(server);
+  const page = await open('kitchen');
+  await untilListening(server);
+  await press(page, '👋 Who’s here?');
+  const beneath = button(dialog(page), THEO.name);
+  await expect(beneath).toBeVisible();
+  await clock.skip(MINUTE + 5000);
+  await cover(page).click();
+  await expect(locked(page)).toBeVisible();
+
+  await beneath.focus();
+  await expect(beneath).not.toBeFocused();
+  await press(page.getByRole('alert'), '🔑 Maya');
+  await typePin(page, MOM.pin);
+  await expect(locked(page)).toBeHidden();
+  await beneath.focus();
+  await expect(beneath).toBeFocused();
 });
 
 test('a lock whose grown-ups did not load stays shut, and opens by the screen PIN', async ({

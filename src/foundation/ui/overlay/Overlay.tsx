@@ -1,15 +1,25 @@
-import { useLayoutEffect, type ReactNode } from 'react';
+import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { create } from 'zustand';
 import { useFocused } from '../hooks/useFocused';
 import { zIndexOf, type Layer } from './layers';
 import { Portal, PortalHost } from './Portal';
+import { outOfReach } from './reach';
 
-const useModalCount = create(() => 0);
+/** Within one layer, what was opened later lies on top. */
+interface Place {
+  zIndex: number;
+  serial: number;
+}
+
+const isAbove = (a: Place, b: Place) => (a.zIndex - b.zIndex || a.serial - b.serial) > 0;
+
+const useModals = create<Place[]>(() => []);
+let opened = 0;
 
 interface Props {
   layer: Layer;
-  /** Takes every touch, and keeps keyboards and screen readers off the screens below. */
+  /** Takes every touch, and keeps keyboards and screen readers off the screens and overlays below. */
   modal?: boolean;
   /** Lays the children out within the whole window. */
   style?: StyleProp<ViewStyle>;
@@ -22,20 +32,27 @@ interface Props {
  */
 export function Overlay({ layer, modal, style, children }: Props) {
   const focused = useFocused();
+  const zIndex = zIndexOf(layer);
+  const [serial] = useState(() => ++opened);
+  const covered = useModals((modals) =>
+    modals.some((other) => other.serial !== serial && isAbove(other, { zIndex, serial })),
+  );
 
   useLayoutEffect(() => {
     if (!modal || !focused) return;
-    useModalCount.setState((count) => count + 1);
-    return () => useModalCount.setState((count) => count - 1);
-  }, [modal, focused]);
+    const place = { zIndex, serial };
+    useModals.setState((modals) => [...modals, place], true);
+    return () => useModals.setState((modals) => modals.filter((other) => other !== place), true);
+  }, [modal, focused, zIndex, serial]);
 
   return (
     <Portal>
       <View
+        {...outOfReach(covered)}
         style={[
           StyleSheet.absoluteFill,
           modal ? s.solid : s.seeThrough,
-          { zIndex: zIndexOf(layer) },
+          { zIndex },
           style,
           !focused && s.hidden,
         ]}
@@ -48,10 +65,18 @@ export function Overlay({ layer, modal, style, children }: Props) {
 
 /** Wraps the whole app, once. */
 export function OverlayHost({ children }: { children: ReactNode }) {
-  return <PortalHost covered={useModalCount((count) => count > 0)}>{children}</PortalHost>;
+  const covered = useModals((modals) => modals.length > 0);
+  return (
+    <PortalHost>
+      <View {...outOfReach(covered)} style={s.screens}>
+        {children}
+      </View>
+    </PortalHost>
+  );
 }
 
 const s = StyleSheet.create({
+  screens: { flex: 1 },
   solid: { pointerEvents: 'auto' },
   seeThrough: { pointerEvents: 'box-none' },
   hidden: { display: 'none' },

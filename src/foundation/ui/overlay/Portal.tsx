@@ -1,9 +1,8 @@
-import { Fragment, use, useId, useLayoutEffect, type ReactNode } from 'react';
+import { Component, Fragment, use, useId, useLayoutEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { create } from 'zustand';
 import { FocusContext } from '../hooks/useFocused';
 import { LeaveGuardContext } from '../edit/useUnsaved';
-import type { PortalHostProps } from './Portal.types';
 
 const usePortals = create<Record<string, ReactNode>>(() => ({}));
 
@@ -12,12 +11,17 @@ export function Portal({ children }: { children: ReactNode }) {
   const id = useId();
   const focused = use(FocusContext);
   const guard = use(LeaveGuardContext);
+  const [crash, setCrash] = useState<Error>();
+  // Thrown here it reaches the screen's guard; in the host it would take the whole app down.
+  if (crash) throw crash;
 
   useLayoutEffect(() => {
     usePortals.setState({
       [id]: (
         <FocusContext value={focused}>
-          <LeaveGuardContext value={guard}>{children}</LeaveGuardContext>
+          <LeaveGuardContext value={guard}>
+            <CrashRelay onCrash={setCrash}>{children}</CrashRelay>
+          </LeaveGuardContext>
         </FocusContext>
       ),
     });
@@ -26,12 +30,26 @@ export function Portal({ children }: { children: ReactNode }) {
   return null;
 }
 
-export function PortalHost({ covered, children }: PortalHostProps) {
+class CrashRelay extends Component<{ onCrash: (crash: Error) => void; children: ReactNode }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  override componentDidCatch(crash: Error) {
+    this.props.onCrash(crash);
+  }
+
+  override render() {
+    return this.state.failed ? null : this.props.children;
+  }
+}
+
+export function PortalHost({ children }: { children: ReactNode }) {
   return (
     <>
-      <View style={s.screens} aria-hidden={covered}>
-        {children}
-      </View>
+      {children}
       <Portals />
     </>
   );
@@ -48,6 +66,5 @@ function Portals() {
 }
 
 const s = StyleSheet.create({
-  screens: { flex: 1 },
   portals: { pointerEvents: 'box-none' },
 });

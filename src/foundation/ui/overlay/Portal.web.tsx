@@ -1,6 +1,5 @@
 import { createContext, use, useState, type CSSProperties, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
-import type { PortalHostProps } from './Portal.types';
 
 const Host = createContext<HTMLElement | null>(null);
 
@@ -9,17 +8,14 @@ export function Portal({ children }: { children: ReactNode }) {
   return host && createPortal(children, host);
 }
 
-export function PortalHost({ covered, children }: PortalHostProps) {
+export function PortalHost({ children }: { children: ReactNode }) {
   const [host, setHost] = useState<HTMLElement | null>(null);
   return (
     <Host value={host}>
-      <div inert={covered} style={SCREENS}>
-        {children}
-      </div>
+      {children}
       <div ref={setHost} style={PORTALS} />
     </Host>
   );
 }
 
-const SCREENS: CSSProperties = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0, zIndex: 0 };
 const PORTALS: CSSProperties = { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' };

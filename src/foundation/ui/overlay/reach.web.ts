@@ -1,0 +1,3 @@
+import type { OutOfReach } from './reach.types';
+
+export const outOfReach: OutOfReach = (covered) => ({ inert: covered });
