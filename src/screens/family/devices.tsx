@@ -1,14 +1,17 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
 import { OnYourPhone } from '@/features/admin/kit/OnYourPhone';
 import { useMe } from '@/foundation/session/useMe';
+import { DoneNote } from '@/foundation/ui/DoneNote';
 import { Card } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
+import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import { DeviceListCard } from '@/setup/family/devices/DeviceListCard';
 import { PairCode } from '@/setup/family/devices/PairCode';
 import { PairingCards } from '@/setup/family/devices/PairingCards';
 import { useDevices } from '@/setup/family/devices/useDevices';
-import { DoneNote } from '@/foundation/ui/DoneNote';
 
 export default function Devices() {
   useTheme();
@@ -26,10 +29,20 @@ export default function Devices() {
 
 function DeviceCards({ restricted }: { restricted: boolean }) {
   const state = useDevices();
+  const { target, go } = useScrollTo();
+  // On a phone the pairing buttons are a long way below the error line.
+  useEffect(() => {
+    if (state.error) go();
+  }, [state.error, go]);
+
   return (
     <>
       {state.pairCode && <PairCode p={state.pairCode} onClose={state.closePairCode} />}
-      <Err msg={state.error} />
+      {!!state.error && (
+        <View ref={target}>
+          <Err msg={state.error} />
+        </View>
+      )}
       {!!state.note && (
         <Card>
           <DoneNote text={state.note} />
