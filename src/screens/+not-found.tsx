@@ -1,8 +1,5 @@
-import { useFocusEffect } from 'expo-router';
-import { goHome } from '@/foundation/ui/navigation';
+import { ToHome } from '@/foundation/ui/ToHome';
 
-/** A redirect would leave one more home screen on the stack each time. */
 export default function NotFound() {
-  useFocusEffect(goHome);
-  return null;
+  return <ToHome />;
 }

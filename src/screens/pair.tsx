@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { Redirect } from 'expo-router';
 import { clearWaiting } from '@/foundation/session/pairingWait';
 import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
@@ -8,6 +7,7 @@ import { useParams } from '@/foundation/ui/hooks/useParams';
 import { Loading } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
+import { ToHome } from '@/foundation/ui/ToHome';
 import { PAIR_CODE_LENGTH } from '@/setup/entry/codes';
 import { Column } from '@/setup/entry/Column';
 import { enter } from '@/setup/entry/enter';
@@ -39,7 +39,7 @@ export default function Pair() {
   }, [shared]);
 
   if (loading) return <Loading />;
-  if (shared) return <Redirect href="/home" />;
+  if (shared) return <ToHome />;
   return (
     <Screen title="Set up this device">
       {byCode ? (

@@ -1,14 +1,19 @@
 import { router } from 'expo-router';
 import { OthersStillIn } from '@/features/admin/personal/OthersStillIn';
+import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
-import { Card } from '@/foundation/ui/layout';
+import { Card, Loading } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { ToHome } from '@/foundation/ui/ToHome';
 import { Column } from '@/setup/entry/Column';
 
 export default function Welcome() {
   useTheme();
+  const { me, loading } = useSession();
+  if (loading) return <Loading />;
+  if (me) return <ToHome />;
   return (
     <Screen title="Hobri" back={false}>
       <Column>

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { router } from 'expo-router';
 import { loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card } from '@/foundation/ui/layout';
+import { goHome } from '@/foundation/ui/navigation';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
@@ -13,8 +13,6 @@ import { Option } from '../../Option';
 import { BigCode } from '../BigCode';
 import { approvePairing, loadPairRequest } from './calls';
 import type { PairRequest } from './records';
-
-const leave = () => router.replace('/home');
 
 /** A grown-up says what the waiting device is, and lets it in. Give it the id as its key too. */
 export function Approval({ id, family }: { id: string; family: string }) {
@@ -64,7 +62,7 @@ export function Approval({ id, family }: { id: string; family: string }) {
         <P>The screen shows this word. Only approve if it matches:</P>
         <BigCode size={36}>{request.word}</BigCode>
         <Btn label="Approve" kind="primary" busy={busy} onPress={approve} />
-        <Btn label="Cancel" onPress={leave} />
+        <Btn label="Cancel" onPress={goHome} />
       </Card>
     </>
   );
@@ -79,7 +77,7 @@ function Approved({ kid, family }: { kid?: string; family: string }) {
           ? `It’s now ${kid}’s own device. It signs in as ${kid} in a few seconds.`
           : `It’s now one of ${family}’s kitchen screens. It shows the home screen in a few seconds.`}
       </P>
-      <Btn label="Done" onPress={leave} />
+      <Btn label="Done" onPress={goHome} />
     </Card>
   );
 }

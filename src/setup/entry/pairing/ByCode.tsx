@@ -20,7 +20,7 @@ interface Props {
 
 async function stopWaiting() {
   await clearWaiting();
-  router.replace('/welcome');
+  router.dismissTo('/welcome');
 }
 
 export function ByCode({ name, setName, start, done }: Props) {
