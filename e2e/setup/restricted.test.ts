@@ -3,6 +3,7 @@ import { button, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { startIn } from '../support/startIn';
+import { grownupTurn } from '../support/turns';
 
 const OWN_PHONE_ONLY = /Change name|other families see|Pair|invite|Own email|remote setup|More…/;
 
@@ -11,8 +12,10 @@ test('in a turn on the kitchen screen PINs can change, but not names, invites or
   server,
 }) => {
   await server.as(KITCHEN).post('/v1/devices/self/setup-status', { owner: true, adb: false });
-  await startIn(server, KITCHEN, '/v1/auth/grownup-turn', { personId: MOM.id, pin: MOM.pin });
-  const page = await open('kitchen', '/family');
+  const page = await open('kitchen');
+  await grownupTurn(page, MOM);
+  await press(page, '⚙ Admin');
+  await press(page, /Family members/);
   await press(group(page, 'Theo'), 'Change PIN');
   await field(page, /^New PIN/).fill('9876');
   await press(page, 'Save PIN');

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
-import { KITCHEN, MOM } from '../../dev-server/demo';
+import { MOM } from '../../dev-server/demo';
 import { button, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
-import { startIn } from '../support/startIn';
+import { grownupTurn } from '../support/turns';
 import { shown, untilListening } from './kitchen';
 
 const words = (page: Page) => field(page, 'Words (200 letters at most)');
@@ -110,8 +110,9 @@ test('in a turn on the kitchen screen a grown-up sends but makes no link, and th
   open,
   server,
 }) => {
-  await startIn(server, KITCHEN, '/v1/auth/grownup-turn', { personId: MOM.id, pin: MOM.pin });
-  const page = await open('kitchen', '/broadcast');
+  const page = await open('kitchen');
+  await grownupTurn(page, MOM);
+  await press(page, 'Broadcast');
   await expect(text(page, 'Make a link on your own phone (not on the kitchen screen).')).toBeVisible();
   await untilListening(server);
   await words(page).fill('Grandma’s train is running late, so we will eat at seven. '.repeat(4));

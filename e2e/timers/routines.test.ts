@@ -3,10 +3,11 @@ import { MOM, NORA, THEO } from '../../dev-server/demo';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
 import { setupOf } from '../../dev-server/routes/routines/setup';
 import { cover } from '../shell/kitchen';
-import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
+import { button, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
+import { grownupTurn } from '../support/turns';
 
 const BEDTIME_STEPS = ['Pajamas on', 'Brush teeth', 'Clothes in the hamper'];
 
@@ -129,10 +130,7 @@ test('the wake-up alarm can be stopped on a screen that rests for the night', as
 
 test('a grown-up’s turn on the kitchen screen steers a routine but can’t approve it', async ({ open }) => {
   const page = await open('kitchen');
-  await press(page, '👋 Who’s here?');
-  await press(dialog(page), `🔑 ${MOM.name}`);
-  await typePin(dialog(page), MOM.pin);
-  await expect(group(page, 'Whose turn')).toBeVisible();
+  await grownupTurn(page, MOM);
   await press(page, /^Routines/);
   await expect(text(page, 'Checking and giving tokens is on your own phone, not here.')).toBeVisible();
   const card = group(page, 'Race to Bed');
