@@ -5,6 +5,7 @@ import { choresOf, plan } from '../../dev-server/routes/bank/choreState';
 import { button, dialog, field, group, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen } from '../support/saved';
 import { balance, chore, inOneMoment, note, turnWithoutPin } from './support';
 
 const TICKS = /^POST \/v1\/chores\/.+\/(done|undo)$/;
@@ -114,7 +115,7 @@ test('a tick made offline survives a reload, and is paid once after the reconnec
   await expect(note(page)).toHaveText('✓ Empty the dishwasher');
   await expect(dishes).toContainText('✅');
 
-  await page.reload();
+  await reopen(page);
   await expect(dishes).toContainText('✅');
   await expect(text(page, 'Nora: 44 🟡')).toBeVisible();
   expect(balance(server, NORA)).toBe(42);

@@ -3,6 +3,7 @@ import { countdownsOf } from '../../dev-server/routes/calendar/countdowns';
 import { button, dialog, field, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen } from '../support/saved';
 
 test('a countdown added offline shows at once, and reaches the server once', async ({
   open,
@@ -18,7 +19,7 @@ test('a countdown added offline shows at once, and reaches the server once', asy
   await press(dialog(page), 'Save');
   const zoo = button(page, /Zoo day/);
   await expect(zoo).toHaveText('🎁Zoo dayWednesday, May 207days');
-  await page.reload();
+  await reopen(page);
   await expect(zoo).toBeVisible();
 
   server.comeUp();

@@ -5,6 +5,7 @@ import type { CalendarPage } from '../../src/features/calendar/records';
 import { button, dialog, field, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen } from '../support/saved';
 import { dayCard, pill, pressAll, toast } from './pageParts';
 
 test('a repeating event is added, changed for one day, deleted and brought back', async ({
@@ -68,7 +69,7 @@ test('an event added offline shows at once, and reaches the server once', async 
   await expect(toast(page, 'Saved 📅')).toBeVisible();
   await expect(pill(page, 'May 13', 'Bake sale')).toBeVisible();
 
-  await page.goto('/calendar');
+  await reopen(page, '/calendar');
   await expect(pill(page, 'May 13', 'Bake sale')).toBeVisible();
   await pill(page, 'May 15', '🎬 Movie night').click();
   await pressAll(page, 'Delete', 'Yes');

@@ -5,8 +5,10 @@ import { GROCERIES, listsPage } from '../../dev-server/routes/household/lists';
 import { checkbox, dialog, group, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen, untilSaved } from '../support/saved';
 
 const OFFLINE = '📡 Offline — showing your last copy';
+const REFRESH = 'POST /v1/auth/refresh';
 const ADD = `POST /v1/lists/${GROCERIES}/items`;
 
 async function submitItem(page: Page, name: string) {
@@ -28,10 +30,12 @@ test('writes made offline outlive every reload, and reach the server once', asyn
   const page = await open('kitchen', '/lists');
   await expect(checkbox(page, 'Apples')).toBeVisible();
 
+  await untilSaved(page);
   server.goDown();
   const added = ['Milk', 'Eggs', 'Flour', 'Butter'];
   for (const name of added) {
     await addItem(page, name);
+    // No waiting here: a write is on disk before it shows.
     await page.reload();
     await expect(checkbox(page, name)).toBeVisible();
   }
@@ -87,6 +91,31 @@ test('a second tab works from memory and leaves the first one’s copy alone', a
   await expect(text(second, 'A dinosaur roar')).toBeVisible();
 
   server.goDown();
-  await page.reload();
+  await reopen(page);
   await expect(text(page, 'A dinosaur roar')).toBeVisible();
+});
+
+test('two tabs opened at once both stay signed in, and what waited is sent once', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/lists');
+  await expect(item(page, 'Apples')).toBeVisible();
+  server.goDown();
+  await addItem(page, 'Milk');
+  await untilSaved(page);
+  await page.goto('/metadata.json');
+  server.comeUp();
+
+  const second = await page.context().newPage();
+  const refresh = server.holdAnswer(REFRESH);
+  await page.goto('/lists');
+  await refresh.arrived;
+  await Promise.all([second.waitForResponse('**/v1/me'), second.goto('/lists')]);
+  refresh.release();
+
+  for (const tab of [page, second]) await expect(item(tab, 'Apples')).toBeVisible();
+  const tokensSent = server.requestsTo(REFRESH).map(({ body }) => JSON.stringify(body));
+  expect(new Set(tokensSent).size).toBe(tokensSent.length);
+  await expect.poll(() => listsPage(server.demo).items.filter((row) => row.text === 'Milk')).toHaveLength(1);
 });

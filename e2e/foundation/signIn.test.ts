@@ -4,6 +4,7 @@ import { newDevice } from '../support/devices';
 import { button, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen } from '../support/saved';
 
 test('a grown-up signs in, and stays signed in after a reload with the server down', async ({
   open,
@@ -25,7 +26,7 @@ test('a grown-up signs in, and stays signed in after a reload with the server do
   await expect(page).toHaveURL('/home');
 
   server.goDown();
-  await page.goto('/ideas');
+  await reopen(page, '/ideas');
   await expect(heading(page, '💡 Ideas')).toBeVisible();
   await expect(text(page, '📡 Offline')).toBeVisible();
 });
@@ -35,6 +36,14 @@ test('signed out, a household’s screen and an unknown address both lead to the
   await expect(page).toHaveURL('/welcome');
   await page.goto('/no/such/page');
   await expect(page).toHaveURL('/welcome');
+});
+
+test('signed in, the welcome and an unknown address lead to the one home screen', async ({ open }) => {
+  const page = await open('grownup', '/welcome');
+  await expect(page).toHaveURL('/home');
+  await page.goto('/no/such/page');
+  await expect(page).toHaveURL('/home');
+  await expect(button(page, 'Clock faces')).toBeVisible();
 });
 
 test('dusk recolours the screen and keeps what was half typed', async ({ open, server, clock }) => {

@@ -7,6 +7,7 @@ import { PHONE_SIZE } from '../support/devices';
 import { button, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen } from '../support/saved';
 import { swipeByFinger, swipeByMouse } from '../support/swipe';
 import { clockButton, crowdTheDay, fitted, lookAtHome, switchEverythingOn, weatherCard } from './support';
 
@@ -26,7 +27,7 @@ async function expectAbove(upper: Locator, lower: Locator) {
 
 const pageWidth = (page: Page) => page.evaluate(() => document.documentElement.scrollWidth);
 
-test('a kitchen screen shows the day, counts the tiles it opens, gains a timer’s chip and keeps the day offline', async ({
+test('a kitchen screen shows the day, counts the tiles it opens and gains a chip for a timer', async ({
   open,
   server,
 }) => {
@@ -48,11 +49,6 @@ test('a kitchen screen shows the day, counts the tiles it opens, gains a timer�
   await press(page, '⚙ Admin');
   await expect(dialog(page)).toContainText('Settings are for grown-ups.');
   expect(server.requestsTo('/v1/start')).toEqual([]);
-
-  server.goDown();
-  await page.reload();
-  await expect(text(page, '📡 No internet')).toBeVisible();
-  await expect(weatherCard(page)).toContainText('Partly cloudy');
 });
 
 test('a crowded day overflows nowhere: the wide column makes room, and a phone shows it all', async ({
@@ -131,7 +127,7 @@ test('the floating chips cover neither the weather, the pager nor a turn’s but
   await lookAtHome(page, 'home-offline');
 });
 
-test('an idle screen redraws only its clock, and asks for the day every three minutes', async ({
+test('an idle screen redraws only its clock, asks for the day every three minutes and keeps it offline', async ({
   open,
   server,
   clock,
@@ -157,6 +153,11 @@ test('an idle screen redraws only its clock, and asks for the day every three mi
   await clock.skip(MINUTE);
   await clock.skip(MINUTE);
   await expect.poll(asked).toBe(2);
+
+  server.goDown();
+  await reopen(page);
+  await expect(text(page, '📡 No internet')).toBeVisible();
+  await expect(weatherCard(page)).toContainText('Partly cloudy');
 });
 
 test('the full-screen clock has four faces and remembers the last', async ({ open, clock }) => {

@@ -5,6 +5,7 @@ import { houseOf } from '../../dev-server/routes/household/houseJobs';
 import { button, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen } from '../support/saved';
 
 const FILTER = 'Change the furnace filter';
 const TANK = 'Clean the fish tank';
@@ -152,7 +153,7 @@ test('offline, the kitchen screen finishes and checks jobs but cannot move one',
   await press(dialog(page), 'Tomorrow');
   await expect(text(page, 'Needs internet. Try again when you’re back online.')).toBeInViewport();
 
-  await page.reload();
+  await reopen(page);
   await expect(group(page, FILTER)).toContainText('last May 13');
   const logged = housePage(server.demo).log.length;
   server.comeUp();

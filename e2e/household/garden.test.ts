@@ -4,6 +4,7 @@ import { gardenOf } from '../../dev-server/routes/household/garden';
 import { button, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen } from '../support/saved';
 
 const LOG = /^POST \/v1\/garden\/log$/;
 
@@ -100,7 +101,7 @@ test('a harvest logged offline outlives a reload and reaches the server once', a
   await expect(dialog(page)).toBeHidden();
   await expect(text(page, '1 change waiting')).toBeVisible();
 
-  await page.reload();
+  await reopen(page);
   await press(page, '📓 Log');
   const newest = page.getByRole('listitem').first();
   await expect(newest).toContainText('HarvestPeas · A handful · Ivy');

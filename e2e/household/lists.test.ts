@@ -5,6 +5,7 @@ import { MOM } from '../../dev-server/demo';
 import { button, checkbox, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen } from '../support/saved';
 
 async function add(page: Page, label: string, words: string) {
   await field(page, label).fill(words);
@@ -38,7 +39,7 @@ test('an item added, ticked and changed offline survives a reload and arrives on
   await press(dialog(page), 'Clear');
   await expect(text(page, 'Needs internet. Try again when you’re back online.')).toBeVisible();
 
-  await page.reload();
+  await reopen(page);
   await expect(checkbox(page, 'Oat milk')).toBeChecked();
 
   server.comeUp();

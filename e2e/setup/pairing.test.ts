@@ -5,6 +5,7 @@ import { KITCHEN_SIZE } from '../support/devices';
 import { button, dialog, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { reopen } from '../support/saved';
 import { scanQr } from '../support/scanQr';
 
 const wordOn = (screen: Page) => screen.getByLabel(/^The word: /).innerText();
@@ -42,7 +43,7 @@ test('a frame’s QR code is scanned and approved, and it stays paired, also wit
   await frame.goto('/pair');
   await expect(frame).toHaveURL('/home');
   server.goDown();
-  await frame.goto('/');
+  await reopen(frame, '/');
   await expect(frame).toHaveURL('/home');
 
   server.comeUp();

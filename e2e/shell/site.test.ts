@@ -6,6 +6,7 @@ import { MOM } from '../../dev-server/demo';
 import { BUILDS } from '../support/devices';
 import { field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
+import { reopen } from '../support/saved';
 
 const WITH_WORKER = { serviceWorkers: 'allow' } as const;
 
@@ -33,9 +34,9 @@ test('with the server down, a reload and a screen not yet visited both open', as
 
   await server.close();
   await emptyBrowserCache(page);
-  await page.reload();
+  await reopen(page);
   await expect(text(page, 'A pancake counter')).toBeVisible();
-  await page.goto('/timers');
+  await reopen(page, '/timers');
   await field(page, 'Name (optional)').fill('Tea');
   await press(page, 'Start');
   await expect(page.getByRole('timer', { name: 'Tea' })).toBeVisible();
@@ -108,8 +109,8 @@ test('a visitor who follows such a link is welcomed', async ({ open }) => {
 });
 
 test('a web push shows a notification, and a tap opens its route in the open page', async ({ open }) => {
-  const page = await open('grownup', '/ideas', WITH_WORKER);
-  await expect(heading(page, '💡 Ideas')).toBeVisible();
+  const page = await open('grownup', '/', WITH_WORKER);
+  await expect(page.getByLabel('Clock faces')).toBeVisible();
   await untilPrecached(page);
 
   // A headless browser shows no notifications, so the worker's call is caught. As a text: it runs in the worker.
@@ -123,4 +124,11 @@ test('a web push shows a notification, and a tap opens its route in the open pag
   })`);
   expect(shown).toEqual(['Tea', 'Time is up.']);
   await expect(page).toHaveURL('/timers');
+
+  // An address that this version does not know leads back to the home screen, not to a second one.
+  await page.evaluate(() =>
+    navigator.serviceWorker.dispatchEvent(new MessageEvent('message', { data: { tapped: '/no/such/page' } })),
+  );
+  await expect(page).toHaveURL('/home');
+  await expect(page.getByLabel('Clock faces')).toHaveCount(1);
 });

@@ -1,6 +1,7 @@
 import type { Browser, BrowserContextOptions, Page } from '@playwright/test';
 import { FAMILY, KITCHEN, MOM, NORAS_PHONE } from '../../dev-server/demo';
 import type { Somebody, StandIn } from '../../dev-server/standIn';
+import { watchStoreCalls } from './saved';
 
 export const PHONE_SIZE = { width: 390, height: 844 };
 export const KITCHEN_SIZE = { width: 1280, height: 800 };
@@ -40,6 +41,7 @@ export async function newDevice(
     serviceWorkers: 'block',
     ...contextOptions,
   });
+  await context.addInitScript(watchStoreCalls);
   if (time !== 'real') {
     await context.clock.install({ time });
     await context.addInitScript(letReadsOutlastTheClock);

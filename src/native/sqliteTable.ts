@@ -15,7 +15,10 @@ export async function openSqliteTable(): Promise<KvStore> {
       size INTEGER NOT NULL
     );
   `);
-  // Each call is several steps on one connection: unqueued, an older outbox could overwrite a newer one.
+  // Prepared once, so that a write is one step: a screen's answers come in a burst, and closing the app loses
+  // those that still wait their turn.
+  const insert = await db.prepareAsync('INSERT OR REPLACE INTO kv (k, v, at, size) VALUES (?, ?, ?, ?)');
+  // Unqueued, the steps of two calls could mix, and an older outbox overwrite a newer one.
   const inOrder = workQueue();
 
   return {
@@ -24,16 +27,7 @@ export async function openSqliteTable(): Promise<KvStore> {
       inOrder(
         async () => (await db.getFirstAsync<{ v: string }>('SELECT v FROM kv WHERE k = ?', k))?.v ?? null,
       ),
-    put: (k, v, at) =>
-      inOrder(async () => {
-        await db.runAsync(
-          'INSERT OR REPLACE INTO kv (k, v, at, size) VALUES (?, ?, ?, ?)',
-          k,
-          v,
-          at,
-          v.length,
-        );
-      }),
+    put: (k, v, at) => inOrder(async () => void (await insert.executeAsync(k, v, at, v.length))),
     del: (keys) =>
       inOrder(async () => {
         if (keys.length === 0) return;
