@@ -111,7 +111,9 @@ test('two tabs opened at once both stay signed in, and what waited is sent once'
   const refresh = server.holdAnswer(REFRESH);
   await page.goto('/lists');
   await refresh.arrived;
-  await Promise.all([second.waitForResponse('**/v1/me'), second.goto('/lists')]);
+  await second.goto('/lists');
+  const waitingFor = async () => (await navigator.locks.query()).pending?.map(({ name }) => name);
+  await expect.poll(() => second.evaluate(waitingFor)).toContain('orvo-refresh');
   refresh.release();
 
   for (const tab of [page, second]) await expect(item(tab, 'Apples')).toBeVisible();
