@@ -27,7 +27,9 @@ export async function openSqliteTable(): Promise<KvStore> {
       inOrder(
         async () => (await db.getFirstAsync<{ v: string }>('SELECT v FROM kv WHERE k = ?', k))?.v ?? null,
       ),
-    put: (k, v, at) => inOrder(async () => void (await insert.executeAsync(k, v, at, v.length))),
+    async put(k, v, at) {
+      await inOrder(() => insert.executeAsync(k, v, at, v.length));
+    },
     del: (keys) =>
       inOrder(async () => {
         if (keys.length === 0) return;

@@ -25,7 +25,7 @@ export function Portal({ children }: { children: ReactNode }) {
         </FocusContext>
       ),
     });
-  });
+  }, [id, focused, guard, children]);
   useLayoutEffect(() => () => usePortals.setState(({ [id]: _closed, ...open }) => open, true), [id]);
   return null;
 }
