@@ -100,7 +100,7 @@ test('two tabs opened at once both stay signed in, and what waited is sent once'
   server,
 }) => {
   const page = await open('grownup', '/lists');
-  await expect(item(page, 'Apples')).toBeVisible();
+  await expect(checkbox(page, 'Apples')).toBeVisible();
   server.goDown();
   await addItem(page, 'Milk');
   await untilSaved(page);
@@ -116,7 +116,7 @@ test('two tabs opened at once both stay signed in, and what waited is sent once'
   await expect.poll(() => second.evaluate(waitingFor)).toContain('orvo-refresh');
   refresh.release();
 
-  for (const tab of [page, second]) await expect(item(tab, 'Apples')).toBeVisible();
+  for (const tab of [page, second]) await expect(checkbox(tab, 'Apples')).toBeVisible();
   const tokensSent = server.requestsTo(REFRESH).map(({ body }) => JSON.stringify(body));
   expect(new Set(tokensSent).size).toBe(tokensSent.length);
   await expect.poll(() => listsPage(server.demo).items.filter((row) => row.text === 'Milk')).toHaveLength(1);
