@@ -56,6 +56,8 @@ test.each([
   [['/games/families/[id]'], '/games/families', '/games/families'],
   [['/games/learn/[game]'], undefined, undefined],
   [['/help'], '/books/[id]', undefined],
+  [['/web'], undefined, undefined],
+  [['/connect', '/admin/claude'], undefined, '/admin/claude'],
 ])('a page for %j with open %s opens %s', (routes, open, opened) => {
   expect(openRoute({ routes, open })).toBe(opened);
 });
