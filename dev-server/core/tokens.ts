@@ -4,7 +4,7 @@ import { newSecret } from './ids';
 import { refuse } from './refuse';
 
 export const SIGNED_OUT = 'Please sign in.';
-export const TOKEN_LIFE = { device: HOUR, turn: 30 * MINUTE, support: HOUR };
+export const TOKEN_LIFE = { device: HOUR, turn: 30 * MINUTE, support: 2 * HOUR };
 
 export type TokenKind = keyof typeof TOKEN_LIFE;
 

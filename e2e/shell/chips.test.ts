@@ -64,7 +64,7 @@ test('a banner says that staff are helping, until they are done', async ({ open,
   server.demo.settings.helpWanted = true;
   await startIn(server, STAFF, `/v1/staff/support/${FAMILY.id}/start`);
   const page = await open(STAFF, '/ideas');
-  await expect(text(page, /🤝 Helping The Parkers as Sam · ends 4:30\sPM\. Every change/)).toBeVisible();
+  await expect(text(page, /🤝 Helping The Parkers as Sam · ends 5:30\sPM\. Every change/)).toBeVisible();
   await look(page, 'support-banner');
 
   await press(page, 'Done helping');
