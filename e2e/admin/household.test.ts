@@ -102,6 +102,7 @@ test('the family’s name, time zone, degrees and home place are changed', async
   await expect(text(page, /Time zone: America\/New York \(it’s 4:3\d\sPM there\)/)).toBeVisible();
   await press(page, 'Save name');
   await expectNote(page, 'Name saved.');
+  await expect(field(page, 'Family name')).toHaveValue('Parker house');
   await press(page, '°C');
   await expectNote(page, 'Temperatures in °C.');
 

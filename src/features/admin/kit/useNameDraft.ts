@@ -8,7 +8,13 @@ export function useNameDraft(saved: string, send: (name: string) => Promise<bool
   const text = typed ?? saved;
   const name = text.trim();
   const changed = name !== '' && name !== saved;
-  const save = () => send(name);
+
+  async function save(): Promise<boolean> {
+    const sent = await send(name);
+    if (sent) setText((newest) => (newest === typed ? undefined : newest));
+    return sent;
+  }
+
   useUnsaved(changed, save);
   return { text, setText, changed, save };
 }
