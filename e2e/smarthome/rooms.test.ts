@@ -65,7 +65,16 @@ test('a kid uses the kids’ list, and needs a grown-up’s PIN for the rest', a
 
   await press(page, /Front door/);
   await expect(dialog(page)).toContainText('Front door: a grown-up does that.');
+  const check = server.hold('POST /v1/smarthome/grownup-ok');
+  await sayOk(page, MOM);
+  await check.arrived;
   await press(dialog(page), 'Cancel');
+  const answered = page.waitForEvent('requestfinished', (request) => request.url().endsWith('/grownup-ok'));
+  check.release();
+  await answered;
+  await switchOf(page, 'Night light').click();
+  await expect(switchOf(page, 'Night light')).not.toBeChecked();
+  await expect(heading(page, 'Unlock?')).toBeHidden();
   expect(house.states.get('lock.front_door')?.state).toBe('locked');
 });
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { GrownupChips } from '@/foundation/pins/GrownupChips';
 import { PinPad } from '@/foundation/pins/PinPad';
 import { loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
@@ -24,18 +24,26 @@ export function PinSheet({ why, kind, onOk, onCancel }: Props) {
   const grownups = people.data?.filter(({ role, has_pin }) => role === 'grownup' && has_pin) ?? [];
   const [chosen, setChosen] = useState<Person | null>(null);
   const { busy, error, run } = useAction();
+  const cancelled = useRef(false);
 
   async function submit(approval: GrownupApproval) {
-    if (await run(() => checkGrownupPin(approval, kind))) onOk(approval);
+    const accepted = await run(() => checkGrownupPin(approval, kind));
+    // Cancel holds also while the PIN is on its way.
+    if (accepted && !cancelled.current) onOk(approval);
+  }
+
+  function cancel() {
+    cancelled.current = true;
+    onCancel();
   }
 
   const title = chosen ? `${chosen.name}, type your PIN` : '🔑 Grown-up, please';
   return (
-    <Dialog title={title} role="alertdialog" maxWidth={380} onClose={onCancel}>
+    <Dialog title={title} role="alertdialog" maxWidth={380} onClose={cancel}>
       {chosen ? (
         <PinPad
           onSubmit={(pin) => submit({ grownupId: chosen.id, pin })}
-          onCancel={onCancel}
+          onCancel={cancel}
           err={error}
           busy={busy}
         />
@@ -48,7 +56,7 @@ export function PinSheet({ why, kind, onOk, onCancel }: Props) {
             <P>No grown-up has a PIN yet (Admin → My grown-up PIN).</P>
           )}
           <Err msg={people.error} />
-          <Btn label="Cancel" onPress={onCancel} />
+          <Btn label="Cancel" onPress={cancel} />
         </>
       )}
     </Dialog>
