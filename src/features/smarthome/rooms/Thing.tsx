@@ -7,6 +7,8 @@ import { Levels } from './Levels';
 import { faceOf, type Control, type TileFace } from './tiles';
 
 export const TILE_GAP = 10;
+/** More buttons than this go under the words, which they would otherwise cut short. */
+const MOST_BESIDE = 2;
 
 interface Props {
   item: HaItem;
@@ -45,7 +47,7 @@ export function Thing({ item, direct, cell, onUse }: Props) {
 
   return (
     <View role="group" aria-label={item.name} style={[frame, s.wide, { width: 2 * cell + TILE_GAP }]}>
-      <View style={s.words}>
+      <View style={[s.words, !!buttons && buttons.length > MOST_BESIDE && s.ownRow]}>
         <Words face={face} nameLines={item.kind === 'media' ? 1 : 2} />
       </View>
       <View style={s.buttons}>
@@ -72,11 +74,7 @@ function Words({ face: { name, figure, line, tone }, nameLines }: { face: TileFa
         {name}
       </Text>
       {!!figure && <Text style={[s.figure, tone === 'danger' && s.alarming]}>{figure}</Text>}
-      {!!line && (
-        <Text numberOfLines={2} style={[s.line, tone && s.strongLine]}>
-          {line}
-        </Text>
-      )}
+      {!!line && <Text style={[s.line, tone && s.strongLine]}>{line}</Text>}
     </>
   );
 }
@@ -104,6 +102,7 @@ const s = themed(() => ({
     gap: 10,
   },
   words: { flexGrow: 1, flexBasis: 120, gap: 4 },
+  ownRow: { flexBasis: '100%' },
   buttons: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: { minWidth: 56, paddingHorizontal: 14 },
   name: { fontSize: 16, fontWeight: '800', color: c.ink },
