@@ -42,8 +42,15 @@ test('a grown-up’s choices are saved tap by tap, and a refused one is taken ba
     });
   await look(page, 'smart-home-settings-speakers');
 
+  const slowSave = server.holdAnswer(SAVE);
+  await press(page, '✕ Person seen counts too');
+  await slowSave.arrived;
   server.fail(SAVE, { status: 403, error: 'Not now.' });
   await press(page, 'Porch light (Hall)');
+  await press(page, '✕ Any motion counts too');
+  slowSave.release();
+  await expect.poll(() => policyOf(server.demo).doorbell).toMatchObject({ person: true, motion: true });
+  expect(policyOf(server.demo).kidControls).not.toContain(keyOf('light.porch'));
   await expect(text(page, 'Not now.')).toBeInViewport();
   await expect(button(page, '✓ Porch light (Hall)')).toBeHidden();
 });

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
 import type { MeRecord } from '@/foundation/session/records';
 import { toggled } from '@/foundation/toggled';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import type { HaConfig } from '../link/deviceLink';
 import { saveHa } from '../link/link';
 import { savePolicy } from '../policy/calls';
@@ -23,14 +24,15 @@ export function useHiddenHere(
   householdId: string,
   attempt: Attempt,
 ): HiddenHere {
-  const [saving, setSaving] = useState<string[] | null>(null);
-  const hidden = saving ?? cfg?.hide ?? [];
+  const { unsaved, enqueue } = useSaveQueue<HaConfig>();
+  const hidden = unsaved.hide ?? cfg?.hide ?? [];
 
   async function keepHere(hide: string[]): Promise<void> {
     if (!cfg) return;
-    setSaving(hide);
-    await attempt(() => saveHa({ ...cfg, hide }, householdId), '✓ Saved on this device');
-    setSaving((latest) => (latest === hide ? null : latest));
+    await attempt(
+      () => enqueue({ hide }, () => saveHa({ ...cfg, hide }, householdId)),
+      '✓ Saved on this device',
+    );
   }
 
   return { hidden, toggle: (entry) => void keepHere(toggled(hidden, entry)) };
@@ -45,27 +47,23 @@ export interface Family {
 /** The family's choices. A tap shows at once, and is taken back if the server refuses it. */
 export function useFamily(me: MeRecord, approval: GrownupApproval | null, attempt: Attempt) {
   const { rules: policy, err, reload, set } = usePolicy(me.role, !!me.turn);
-  // Shown until the last of a run of quick taps is saved: an answer in between would undo the later ones.
-  const [saving, setSaving] = useState<FamilyChoices | null>(null);
-  // Each save carries the whole of the choices, so an earlier one must not arrive last.
-  const lastSave = useRef<Promise<unknown>>(undefined);
+  const { unsaved, enqueue } = useSaveQueue<FamilyChoices>();
+
+  // A save carries all the choices. They are read when its turn comes, so a refused change does not ride along.
+  const send = useStable(async (change: Partial<FamilyChoices>) => {
+    if (!policy) return;
+    const next = { ...choicesOf(policy), ...change };
+    await savePolicy(policy, next, approval);
+    // Should the reload fail, the next save must still build on this one.
+    set({ ...policy, ...next });
+    await reload();
+  });
   if (!policy) return { policy, family: null, error: err };
 
-  const choices = saving ?? choicesOf(policy);
-  const keepFam = async (change: Partial<FamilyChoices>) => {
-    const next = { ...choices, ...change };
-    const before = lastSave.current;
-    setSaving(next);
-    await (lastSave.current = attempt(async () => {
-      await before;
-      await savePolicy(policy, next, approval);
-      // Should the reload fail, the next save must still build on this one.
-      set({ ...policy, ...next });
-      await reload();
-    }, '✓ Saved for the family'));
-    setSaving((latest) => (latest === next ? null : latest));
+  const family: Family = {
+    choices: { ...choicesOf(policy), ...unsaved },
+    keyOf: (entityId) => entityKey(me.household.id, entityId),
+    keepFam: (change) => void attempt(() => enqueue(change, () => send(change)), '✓ Saved for the family'),
   };
-
-  const family: Family = { choices, keepFam, keyOf: (entityId) => entityKey(me.household.id, entityId) };
   return { policy, family, error: null };
 }
