@@ -18,6 +18,8 @@ interface Scene extends Pick<DeviceOptions, 'serviceWorkers'> {
   /** Runs before the app loads: for init scripts and listeners. */
   before?: (page: Page, server: StandIn) => unknown;
   slowdown?: number;
+  /** More of Chromium's command line. */
+  flags?: string[];
 }
 
 let built = false;
@@ -34,12 +36,12 @@ function site(): string {
 
 /** Opens the built app in a slowed Chromium, against a stand-in of its own, for as long as `measure` takes. */
 export async function inApp<Result>(
-  { who, route, now, seed, before, slowdown = CPU_SLOWDOWN, ...options }: Scene,
+  { who, route, now, seed, before, slowdown = CPU_SLOWDOWN, flags = [], ...options }: Scene,
   measure: (page: Page, server: StandIn) => Promise<Result>,
 ): Promise<Result> {
   const folder = site();
   const server = createStandIn({ now });
-  const browser = await chromium.launch(launchOptions);
+  const browser = await chromium.launch({ ...launchOptions, args: launchOptions.args?.concat(flags) });
   try {
     await seed?.(server);
     const address = await server.listen(0, folder);

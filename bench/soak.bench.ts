@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { HOUR, MINUTE } from '../dev-server/core/clock';
+import { FAMILY } from '../dev-server/demo';
 import { ownEvent, ownEventsOf } from '../dev-server/routes/calendar/ownEvents';
 import type { StandIn } from '../dev-server/standIn';
 import { button } from '../e2e/support/find';
@@ -14,6 +15,8 @@ const START = Date.parse('2026-05-13T15:00:00-05:00');
 /** After the first, so that the two counts are taken at the same time of day. */
 const HOURS = 24;
 const HEAP_GROWTH = 0.1;
+/** As on a frame. Otherwise the heap also holds machine code, which piles up for hours as functions get hot. */
+const INTERPRET_ONLY = '--js-flags=--no-opt --no-maglev --no-sparkplug';
 const NEWS = 'Piano lesson';
 
 const COUNTED = {
@@ -32,7 +35,7 @@ function growthRows(first: Census, last: Census): Row[] {
     met: last[what] <= first[what],
   }));
   const heap = {
-    name: 'Soak: heap after collection',
+    name: 'Soak: heap after collection, JIT off',
     figure: `${megabytes(last.heap)} MB`,
     target: `≤ first hour, ${megabytes(first.heap)} MB, + ${HEAP_GROWTH * 100}%`,
     met: last.heap <= first.heap * (1 + HEAP_GROWTH),
@@ -57,6 +60,14 @@ async function showsTheTime(page: Page, { demo }: StandIn): Promise<boolean> {
   );
 }
 
+/** Each day has chips of its own, so the counts are taken on a home screen that has none. */
+async function censusOfEmptyDay(page: Page, server: StandIn): Promise<Census> {
+  const end = server.answerWith('GET /v1/home/today', { tz: FAMILY.tz }, { times: Infinity });
+  await runTo(page, server.clock.now() + 3.5 * MINUTE);
+  end();
+  return takeCensus(page);
+}
+
 async function soak(page: Page, server: StandIn): Promise<Row[]> {
   const crashes = new Set<string>();
   const doubled = new Set<string>();
@@ -67,6 +78,7 @@ async function soak(page: Page, server: StandIn): Promise<Row[]> {
     await liveThrough({ page, server, start }, duringOutage);
     server.requests.length = 0;
     await runTo(page, start + HOUR);
+    // Another screen, such as the bedtime race's board, has polls of its own.
     if (!page.url().endsWith('/home')) return;
     for (const path of doubledPolls(server.requests, HOUR - QUIET_FROM * MINUTE)) doubled.add(path);
   }
@@ -75,15 +87,13 @@ async function soak(page: Page, server: StandIn): Promise<Row[]> {
 
   await button(page, 'Timers').waitFor();
   await liveHour(0);
-  const first = await takeCensus(page);
+  const first = await censusOfEmptyDay(page, server);
   for (let n = 1; n < HOURS; n++) {
     await liveHour(n);
   }
   await liveHour(HOURS, addNews);
-  const last = await takeCensus(page);
 
-  return [
-    ...growthRows(first, last),
+  const state = [
     none('Soak: polls that run twice', [...doubled]),
     holds('Soak: online without a touch', !(await offlineChip(page).isVisible())),
     holds('Soak: shows the time and the day', await showsTheTime(page, server)),
@@ -91,6 +101,7 @@ async function soak(page: Page, server: StandIn): Promise<Row[]> {
     none('Soak: uncaught errors', [...crashes]),
     none('Soak: requests that timed out', await page.evaluate(() => [...new Set(fastClock.timedOut)])),
   ];
+  return [...growthRows(first, await censusOfEmptyDay(page, server)), ...state];
 }
 
 async function before(page: Page, server: StandIn) {
@@ -99,4 +110,7 @@ async function before(page: Page, server: StandIn) {
 }
 
 export const rows: Rows = () =>
-  inApp({ who: 'kitchen', route: '/', now: START, seed: seedDay, before, slowdown: 1 }, soak);
+  inApp(
+    { who: 'kitchen', route: '/', now: START, seed: seedDay, before, slowdown: 1, flags: [INTERPRET_ONLY] },
+    soak,
+  );

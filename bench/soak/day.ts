@@ -87,10 +87,15 @@ async function takeTurns(hour: Hour) {
   await expect(whosHere(page)).toBeVisible();
 }
 
-/** No two sentences of the day are the same, so each is a new clip. */
+/**
+ * A sentence that is new each time, and so a new clip; and a broadcast with the bedtime race's sound, since
+ * a sound's player is made once and kept.
+ */
 async function hearFromPhone(hour: Hour) {
   const { server, start } = hour;
   sendToScreens(server.demo, 'say', { text: server.demo.local(start).toFormat("'Hello on' cccc 'at' h a") });
+  const broadcast = { id: start, text: 'Shoes on!', sound: 'go', seconds: 10 };
+  sendToScreens(server.demo, 'broadcast', broadcast);
   await until(hour, 27);
 }
 

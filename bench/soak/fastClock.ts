@@ -86,13 +86,18 @@ function install(start: number) {
       port2.postMessage(null);
     });
 
+  async function settle() {
+    do await Promise.allSettled(underWay).then(nextTask);
+    while (underWay.size > 0);
+  }
+
   async function runTo(moment: number) {
+    await settle();
     while (now() < moment) {
-      do await Promise.allSettled(underWay).then(nextTask);
-      while (underWay.size > 0);
       const next = Math.min(moment - origin, ...[...timers.values()].map(({ due }) => due));
       leapt += Math.max(0, next - uptime());
       fireDue();
+      await settle();
     }
     await tellServerTheTime(now());
   }
