@@ -18,7 +18,7 @@ interface Props {
 export function Toolbar({ view, day, today, grownup, onGo, onLayers }: Props) {
   const narrow = useNarrow();
   return (
-    <>
+    <Row style={s.bar}>
       <Row style={s.row}>
         {CALENDAR_VIEWS.map(([key, label]) => (
           <Chip
@@ -44,7 +44,7 @@ export function Toolbar({ view, day, today, grownup, onGo, onLayers }: Props) {
         <Chip label="⏳ Countdowns" onPress={() => router.push('/calendar/countdowns')} />
         {grownup && <Chip label="⚙ Calendars" onPress={() => router.push('/calendar/settings')} />}
       </Row>
-    </>
+    </Row>
   );
 }
 
@@ -65,6 +65,7 @@ export function AddBtn({ onPress }: { onPress: () => void }) {
 }
 
 const s = themed(() => ({
-  row: { gap: 6 },
+  bar: { justifyContent: 'space-between' },
+  row: { gap: 6, flexShrink: 1 },
   narrowAdd: { minHeight: 44, paddingHorizontal: 10, paddingVertical: 0 },
 }));
