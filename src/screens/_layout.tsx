@@ -5,7 +5,6 @@ import { startSpeech } from '@/features/timers/speech/speech';
 import { boot } from '@/foundation/boot';
 import { loadDeviceLang } from '@/foundation/language/t';
 import { onSignOut, SessionProvider } from '@/foundation/session/session';
-import { Loading } from '@/foundation/ui/layout';
 import { HeaderEnd } from '@/foundation/ui/Screen';
 import { SupportBanner } from '@/shell/chips/SupportBanner';
 import { FrameLayer } from '@/shell/FrameLayer';
@@ -14,9 +13,6 @@ import { PushWatch } from '@/shell/push/PushWatch';
 import { ScreenStack } from '@/shell/root/ScreenStack';
 import { Themed } from '@/shell/root/Themed';
 import { AppUpdate } from '@/shell/updates/AppUpdate';
-
-/** Shown while the browser fetches a screen's script. */
-export const SuspenseFallback = Loading;
 
 const HELP_BUTTON = <HelpButton />;
 
