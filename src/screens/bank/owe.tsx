@@ -13,13 +13,13 @@ import { useTheme } from '@/foundation/ui/theme';
 
 export default function WhoOwesWho() {
   useTheme();
-  const { role } = useMe();
-  const loaded = useBook();
+  const grownup = useMe().role === 'grownup';
+  const loaded = useBook(grownup);
   const { data: book, error } = loaded;
   const { note, run } = useNotedWrite(loaded);
 
   function body() {
-    if (role !== 'grownup') return <P>Only grown-ups can see this.</P>;
+    if (!grownup) return <P>Only grown-ups can see this.</P>;
     if (!book) return <NotLoaded error={error} spinner />;
     return (
       <>

@@ -3,7 +3,8 @@ import { path } from '@/foundation/server/path';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { IouBook, IouPair, NewIou } from './records';
 
-export const useBook = () => useLoad('iou', () => api<IouBook>('/v1/bank/iou'));
+export const useBook = (grownup: boolean) =>
+  useLoad(grownup ? 'iou' : null, () => api<IouBook>('/v1/bank/iou'));
 export const addIou = (iou: NewIou) => post('/v1/bank/iou', iou);
 export const markPaid = (id: string) => post(path`/v1/bank/iou/${id}/paid`);
 export const markNotPaid = (id: string) => post(path`/v1/bank/iou/${id}/paid`, { paid: false });

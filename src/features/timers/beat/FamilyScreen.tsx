@@ -4,6 +4,7 @@ import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { goBack, goHome } from '@/foundation/ui/navigation';
 import { Screen } from '@/foundation/ui/Screen';
+import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { NothingNow } from '../NothingNow';
 import { beatSeen } from './beatSeen';
@@ -34,7 +35,11 @@ function CurrentRun() {
   if (!run || (run.state === 'starred' && beatSeen.results.has(run.id))) {
     return (
       <Screen title="Beat the Clock">
-        <NothingNow emoji="⏱️" words="No game right now. A grown-up starts one from their phone." />
+        {now ? (
+          <NothingNow emoji="⏱️" words="No game right now. A grown-up starts one from their phone." />
+        ) : (
+          <Err msg={error} />
+        )}
       </Screen>
     );
   }

@@ -30,8 +30,9 @@ export function KidView() {
           ownPhone
         />
       ) : (
-        <P muted>No routine right now.</P>
+        now && <P muted>No routine right now.</P>
       )}
+      {!now && !error && <P muted>Loading…</P>}
     </Screen>
   );
 }

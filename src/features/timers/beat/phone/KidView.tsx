@@ -1,4 +1,5 @@
 import { Card } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
 import { withEmoji } from '@/foundation/words';
@@ -12,7 +13,8 @@ const POLL_MS = 10_000;
 
 export function KidView() {
   const { many } = useMoney();
-  const run = useBeatNow(POLL_MS).data?.run;
+  const { data, error } = useBeatNow(POLL_MS);
+  const run = data?.run;
   return (
     <Screen title="Beat the Clock">
       {run ? (
@@ -22,8 +24,9 @@ export function KidView() {
           <CountdownLine run={run} />
         </Card>
       ) : (
-        <P muted>No game right now.</P>
+        data && <P muted>No game right now.</P>
       )}
+      {!data && <NotLoaded error={error} />}
       <H>Past games</H>
       <History />
     </Screen>
