@@ -41,7 +41,7 @@ export function CamImage({
             <Picture
               key={picture.uri}
               source={picture}
-              alt=""
+              accessibilityLabel=""
               contentFit={fit}
               // No picture is asked for twice, and none should stay on the device.
               cachePolicy="none"
