@@ -17,6 +17,11 @@ interface Fixtures {
   openLinked: (who: Who, route?: string, by?: 'key' | 'sign-in') => Promise<Page>;
 }
 
+const linkTo = (house: House) => ({ [LINK_KEYS.url]: house.url, [LINK_KEYS.household]: FAMILY.id });
+
+/** What the secure store holds on a device that was given the house's key. */
+export const linkByKey = (house: House) => ({ ...linkTo(house), [LINK_KEYS.token]: HOUSE_KEY });
+
 export const test = base.extend<Fixtures>({
   build: 'simulated',
 
@@ -28,13 +33,11 @@ export const test = base.extend<Fixtures>({
 
   openLinked: ({ house, open }, use) =>
     use((who, route, by = 'key') => {
-      const key =
+      const stored =
         by === 'key'
-          ? { [LINK_KEYS.token]: HOUSE_KEY }
-          : { [LINK_KEYS.oauth]: JSON.stringify(house.signIn()) };
-      return open(who, route, {
-        stored: { [LINK_KEYS.url]: house.url, [LINK_KEYS.household]: FAMILY.id, ...key },
-      });
+          ? linkByKey(house)
+          : { ...linkTo(house), [LINK_KEYS.oauth]: JSON.stringify(house.signIn()) };
+      return open(who, route, { stored });
     }),
 });
 
