@@ -1,5 +1,5 @@
-import { releaseOf } from '../../dev-server/routes/downloads';
-import { pushesOf } from '../../dev-server/routes/push';
+import { releaseOf } from '../../dev-server/routes/shell/downloads';
+import { pushesOf } from '../../dev-server/routes/shell/push';
 import { asAndroid } from '../support/android';
 import { button, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';

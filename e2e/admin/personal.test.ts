@@ -1,5 +1,5 @@
 import { KITCHEN, MOM } from '../../dev-server/demo';
-import { pushesOf } from '../../dev-server/routes/push';
+import { pushesOf } from '../../dev-server/routes/shell/push';
 import { button, dialog, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

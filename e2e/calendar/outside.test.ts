@@ -1,8 +1,8 @@
 import { MINUTE } from '../../dev-server/core/clock';
 import { calendarsOf, syncOf } from '../../dev-server/routes/calendar/accounts';
 import { feedsOf } from '../../dev-server/routes/calendar/feeds';
+import { schoolOf } from '../../dev-server/routes/calendar/school/state';
 import { calendarSettingsOf } from '../../dev-server/routes/calendar/settings';
-import { schoolOf } from '../../dev-server/routes/school/state';
 import { button, dialog, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

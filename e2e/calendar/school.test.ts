@@ -1,6 +1,6 @@
 import { HOUR } from '../../dev-server/core/clock';
 import { IVY } from '../../dev-server/demo';
-import { schoolOf } from '../../dev-server/routes/school/state';
+import { schoolOf } from '../../dev-server/routes/calendar/school/state';
 import { button, dialog, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

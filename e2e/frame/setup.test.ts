@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { FrameOptions } from '../../dev-server/frame/pretendFrame';
-import { packageOf } from '../../dev-server/routes/downloads';
+import { packageOf } from '../../dev-server/routes/shell/downloads';
 import { button, field, heading, press, text } from '../support/find';
 import { expect } from '../support/fixtures';
 import { look } from '../support/look';

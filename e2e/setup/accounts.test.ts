@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { DAY } from '../../dev-server/core/clock';
 import { FAMILY, MOM } from '../../dev-server/demo';
-import { signupWorkOf } from '../../dev-server/routes/accounts';
+import { signupWorkOf } from '../../dev-server/routes/setup/accounts';
 import { START } from '../support/devices';
 import { button, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';

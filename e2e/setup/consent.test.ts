@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOUR } from '../../dev-server/core/clock';
 import { MOM } from '../../dev-server/demo';
-import { RECIPE_BUDDY } from '../../dev-server/routes/consent';
+import { RECIPE_BUDDY } from '../../dev-server/routes/setup/consent';
 import { button, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

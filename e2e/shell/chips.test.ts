@@ -1,7 +1,7 @@
 import { MINUTE } from '../../dev-server/core/clock';
 import { FAMILY, GRANDMA, IVY, NORA, STAFF, THEO } from '../../dev-server/demo';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
-import { waitingGamesOf } from '../../dev-server/routes/turnGames';
+import { waitingGamesOf } from '../../dev-server/routes/shell/turnGames';
 import { button, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { AlarmSetting } from '@/features/timers/alarms/records';
 import { sendToScreens } from '../../dev-server/core/commands';
-import { alarmsOf } from '../../dev-server/routes/alarms';
+import { alarmsOf } from '../../dev-server/routes/timers/alarms';
 import type { StandIn } from '../../dev-server/standIn';
 import { asAndroid } from '../support/android';
 import { androidState } from '../support/device/simulatedAndroid';

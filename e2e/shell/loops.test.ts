@@ -1,7 +1,7 @@
 import { MINUTE } from '../../dev-server/core/clock';
 import { MOM, NORA } from '../../dev-server/demo';
-import { alarmsOf } from '../../dev-server/routes/alarms';
 import { ownEvent, ownEventsOf } from '../../dev-server/routes/calendar/ownEvents';
+import { alarmsOf } from '../../dev-server/routes/timers/alarms';
 import { button, dialog, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

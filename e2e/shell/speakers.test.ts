@@ -2,7 +2,7 @@ import { LINK_KEYS } from '@/features/smarthome/link/deviceLink';
 import { ALERT_ENTITY, SHOW_ENTITY, TIMER_ENTITY } from '@/features/smarthome/requests/readers';
 import { FAMILY, MOM } from '../../dev-server/demo';
 import { HOUSE_KEY } from '../../dev-server/house/keys';
-import { policyOf } from '../../dev-server/routes/smartHome';
+import { policyOf } from '../../dev-server/routes/smarthome/policy';
 import { expect, keyOf, test, untilWatched } from '../smarthome/fixtures';
 import { frameOf } from '../support/android';
 import { listenTo } from '../support/sound';

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { KITCHEN, MOM } from '../../dev-server/demo';
-import { setupsOf } from '../../dev-server/routes/devices';
-import { releaseOf } from '../../dev-server/routes/downloads';
-import { pushesOf } from '../../dev-server/routes/push';
+import { setupsOf } from '../../dev-server/routes/setup/devices';
+import { releaseOf } from '../../dev-server/routes/shell/downloads';
+import { pushesOf } from '../../dev-server/routes/shell/push';
 import { androidOf, asAndroid, frameOf } from '../support/android';
 import { androidState } from '../support/device/simulatedAndroid';
 import { START } from '../support/devices';

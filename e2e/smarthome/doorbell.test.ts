@@ -1,7 +1,7 @@
 import { DEFAULT_DOORBELL, type DoorbellRule } from '@/features/smarthome/policy/records';
 import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { DOORBELL } from '../../dev-server/house/seed';
-import { policyOf } from '../../dev-server/routes/smartHome';
+import { policyOf } from '../../dev-server/routes/smarthome/policy';
 import type { StandIn } from '../../dev-server/standIn';
 import { button, dialog, press, text } from '../support/find';
 import { look } from '../support/look';

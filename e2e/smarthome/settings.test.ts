@@ -1,6 +1,6 @@
 import { MINUTE } from '../../dev-server/core/clock';
 import { MOM } from '../../dev-server/demo';
-import { policyOf } from '../../dev-server/routes/smartHome';
+import { policyOf } from '../../dev-server/routes/smarthome/policy';
 import { button, group, heading, press, text } from '../support/find';
 import { look } from '../support/look';
 import { expect, keyOf, sayOk, test } from './fixtures';

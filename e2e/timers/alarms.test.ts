@@ -1,4 +1,4 @@
-import { alarmsOf } from '../../dev-server/routes/alarms';
+import { alarmsOf } from '../../dev-server/routes/timers/alarms';
 import { button, dialog, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

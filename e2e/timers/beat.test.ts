@@ -2,7 +2,7 @@ import type { BeatNow } from '@/features/timers/beat/records';
 import { MINUTE } from '../../dev-server/core/clock';
 import { DAD, IVY, MOM, NORA, THEO } from '../../dev-server/demo';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
-import { beatOf } from '../../dev-server/routes/beat/races';
+import { beatOf } from '../../dev-server/routes/timers/beat/races';
 import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { KITCHEN, MOM } from '../../dev-server/demo';
-import { speechOf, VOICE_DOWNLOAD_MS } from '../../dev-server/routes/voices';
+import { speechOf, VOICE_DOWNLOAD_MS } from '../../dev-server/routes/timers/voices';
 import { button, dialog, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

@@ -6,7 +6,7 @@ import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { needNumber, needOneOf, needText, needTime, refuse } from '../../core/refuse';
 import { get, post } from '../../core/route';
-import { supportState } from '../support';
+import { supportState } from './support';
 
 const ZONES = Intl.supportedValuesOf('timeZone');
 

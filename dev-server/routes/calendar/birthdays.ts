@@ -20,7 +20,7 @@ import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { DAD, GRANDMA, GRANDPARENTS, IVY, MOM, NORA, THEO } from '../../demo';
 import { deliverCard } from '../home/cards';
-import { connectionsOf } from '../links';
+import { connectionsOf } from '../setup/links';
 import type { LayerSource, Viewer } from './layers';
 
 interface Birthdays {

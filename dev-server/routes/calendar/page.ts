@@ -1,13 +1,13 @@
 import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { get } from '../../core/route';
-import { connectionsOf } from '../links';
-import { schoolLayers } from '../school/layers';
+import { connectionsOf } from '../setup/links';
 import { birthdayLayer } from './birthdays';
 import { syncedLayers } from './accounts';
 import { needDay } from './entries';
 import { feedLayers } from './feeds';
 import type { LayerSource, Range, Viewer } from './layers';
 import { familyLayer } from './ownEvents';
+import { schoolLayers } from './school/layers';
 import { calendarSettingsOf } from './settings';
 import { sharedLayers } from './shared';
 

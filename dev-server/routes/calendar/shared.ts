@@ -4,7 +4,7 @@ import { needGrownup, needPerson } from '../../core/guards';
 import { newId } from '../../core/ids';
 import { find } from '../../core/refuse';
 import { get, post } from '../../core/route';
-import { connectionsOf } from '../links';
+import { connectionsOf } from '../setup/links';
 import { daysOf, occurrences } from './entries';
 import type { LayerSource, Viewer } from './layers';
 import { ownEvent, ownEventsOf } from './ownEvents';

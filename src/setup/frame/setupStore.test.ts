@@ -2,7 +2,7 @@ import { readdir, rm } from 'node:fs/promises';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { network } from '@/native/network';
 import type { FrameOptions } from '../../../dev-server/frame/pretendFrame';
-import { packageOf, releaseOf } from '../../../dev-server/routes/downloads';
+import { packageOf, releaseOf } from '../../../dev-server/routes/shell/downloads';
 import { createStandIn } from '../../../dev-server/standIn';
 import { cacheFolder } from '../../../test/native/cacheFiles';
 import { home, tcpSocket } from '../../../test/native/tcpSocket';

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import type { PushTap } from '@/native/appPush.types';
 import type { WebPush, WebSubscription } from '@/native/serviceWorker.types';
-import { pushesOf, pushKeyOf } from '../../../dev-server/routes/push';
+import { pushesOf, pushKeyOf } from '../../../dev-server/routes/shell/push';
 import type { StandIn } from '../../../dev-server/standIn';
 import { androidState, simulatedPush } from '../../../e2e/support/device/simulatedAndroid';
 import { signedInApp } from '../../../test/app';

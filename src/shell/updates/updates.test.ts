@@ -2,7 +2,7 @@ import { readdirSync, rmSync } from 'node:fs';
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { api } from '@/foundation/server/api';
 import { KITCHEN } from '../../../dev-server/demo';
-import { releaseOf } from '../../../dev-server/routes/downloads';
+import { releaseOf } from '../../../dev-server/routes/shell/downloads';
 import type { StandIn } from '../../../dev-server/standIn';
 import { androidState, simulatedScripts } from '../../../e2e/support/device/simulatedAndroid';
 import { frameState, simulatedFrame } from '../../../e2e/support/device/simulatedFrame';

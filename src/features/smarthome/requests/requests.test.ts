@@ -1,7 +1,7 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { FAMILY, KITCHEN } from '../../../../dev-server/demo';
 import { HOUSE_KEY } from '../../../../dev-server/house/keys';
-import { policyOf } from '../../../../dev-server/routes/smartHome';
+import { policyOf } from '../../../../dev-server/routes/smarthome/policy';
 import { signedInApp } from '../../../../test/app';
 import { testHouse } from '../../../../test/house';
 import { forgetHa, saveHa } from '../link/link';

@@ -1,0 +1,70 @@
+import { STARTER_AREAS, type StarterArea, type StarterCounts } from '@/features/admin/starter/records';
+import type { Bin } from '../../core/bin';
+import { needGrownup } from '../../core/guards';
+import type { Household } from '../../core/household';
+import { needOneOf } from '../../core/refuse';
+import { get, post, type Call } from '../../core/route';
+import { perHousehold } from '../../core/state';
+import { choresOf } from '../bank/choreState';
+import { isStarterReward, rewardsOf } from '../bank/rewards';
+import { countdownsOf } from '../calendar/countdowns';
+import { houseOf } from '../household/houseJobs';
+import { listsOf } from '../household/lists';
+import { storageOf } from '../household/storage';
+
+interface Starters {
+  count: number;
+  /** Returns what puts them back. */
+  remove(): () => void;
+}
+
+/** The rows of a bin that are still as they were given. */
+function startersIn<Row>(bin: Bin<Row>, untouched: (row: Row) => unknown): Starters {
+  const rows = bin.live.filter(untouched);
+  return {
+    count: rows.length,
+    remove() {
+      bin.remove(...rows);
+      return () => bin.restore(...rows);
+    },
+  };
+}
+
+/** One line for each module that seeds starter items. */
+const AREAS: Partial<Record<StarterArea, (household: Household) => Starters>> = {
+  chores: (household) => startersIn(choresOf(household).templates, () => true),
+  rewards: (household) => startersIn(rewardsOf(household), isStarterReward),
+  house: (household) => startersIn(houseOf(household).jobs, (job) => job.starter),
+  lists: (household) => startersIn(listsOf(household).lists, (list) => list.starter),
+  countdowns: (household) => startersIn(countdownsOf(household), (countdown) => countdown.starter),
+  storage: (household) => startersIn(storageOf(household).starterPlaces, () => true),
+};
+
+const undosOf = perHousehold(() => new Map<StarterArea, () => void>());
+
+function needArea(call: Call): StarterArea {
+  needGrownup(call);
+  return needOneOf(call.body<{ area: string }>().area, STARTER_AREAS, 'That area has no starter items.');
+}
+
+export const starterRoutes = [
+  get('/v1/starter', (call): StarterCounts => {
+    needGrownup(call);
+    const counts = STARTER_AREAS.map((area) => [area, AREAS[area]?.(call.household).count ?? 0]);
+    return { counts: Object.fromEntries(counts) };
+  }),
+
+  post('/v1/starter/remove', (call) => {
+    const area = needArea(call);
+    const starters = AREAS[area]?.(call.household);
+    if (starters?.count) undosOf(call.household).set(area, starters.remove());
+    return { removed: starters?.count ?? 0 };
+  }),
+
+  post('/v1/starter/restore', (call) => {
+    const area = needArea(call);
+    const undos = undosOf(call.household);
+    undos.get(area)?.();
+    undos.delete(area);
+  }),
+];
