@@ -6,7 +6,7 @@ import { button, dialog, field, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen } from '../support/saved';
-import { dayCard, pill, pressAll, toast } from './pageParts';
+import { dayCard, pill, pressAll, toast } from './support';
 
 test('a repeating event is added, changed for one day, deleted and brought back', async ({
   open,

@@ -6,7 +6,7 @@ import { calendarSettingsOf } from '../../dev-server/routes/calendar/settings';
 import { button, dialog, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { pill, pressAll, toast } from './pageParts';
+import { pill, pressAll, toast } from './support';
 
 test('a grown-up sets the reminder and keeps feeds', async ({ open, server }) => {
   for (const feed of feedsOf(server.demo).live) feed.problem = 'It doesn’t answer.';

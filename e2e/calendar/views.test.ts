@@ -6,7 +6,7 @@ import { button, dialog, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { swipeByFinger, swipeByMouse } from '../support/swipe';
-import { dayCard, pill, pressAll, toast } from './pageParts';
+import { dayCard, pill, pressAll, toast } from './support';
 
 const SOCCER = '⚽ Soccer practice';
 /** Longer than the pager refuses a second swipe. */

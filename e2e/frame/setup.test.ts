@@ -5,7 +5,7 @@ import { button, field, heading, press, text } from '../support/find';
 import { expect } from '../support/fixtures';
 import { look } from '../support/look';
 import { scanQr } from '../support/scanQr';
-import { test } from './androidPhone';
+import { test } from './fixtures';
 
 const HOST = '192.168.1.40';
 /** As on a recent Android. Every slice crosses from the page to Node, so smaller ones only cost time. */

@@ -6,7 +6,7 @@ import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
 import { grownupTurn } from '../support/turns';
-import { shown, untilListening } from './kitchen';
+import { shown, untilListening } from './support';
 
 const words = (page: Page) => field(page, 'Words (200 letters at most)');
 

@@ -5,7 +5,7 @@ import { androidOf } from '../support/android';
 import { button, dialog, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { command, cornerMenu, cover, holdCorner, onFrame, SCREEN_PIN, untilListening } from './kitchen';
+import { command, cornerMenu, cover, holdCorner, onFrame, SCREEN_PIN, untilListening } from './support';
 
 const TOO_MANY = 'Too many wrong PINs. Try again in a few minutes.';
 

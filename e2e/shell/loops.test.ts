@@ -6,7 +6,7 @@ import { button, dialog, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
-import { addAlarm, command, ringingCard, untilListening } from './kitchen';
+import { addAlarm, command, ringingCard, untilListening } from './support';
 
 test('an alarm rings once in its minute above an open sheet, and snoozes', async ({
   open,

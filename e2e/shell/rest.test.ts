@@ -8,7 +8,7 @@ import { expect, test, untilWatched } from '../smarthome/fixtures';
 import { androidOf } from '../support/android';
 import { button, dialog, heading, press, text, typePin } from '../support/find';
 import { look } from '../support/look';
-import { addAlarm, command, cover, onFrame, ringingCard, SCREEN_PIN, untilListening } from './kitchen';
+import { addAlarm, command, cover, onFrame, ringingCard, SCREEN_PIN, untilListening } from './support';
 
 const ELEVEN_AT_NIGHT = Date.parse('2026-05-13T23:00:00-05:00');
 

@@ -6,7 +6,7 @@ import { policyOf } from '../../dev-server/routes/smarthome/policy';
 import { expect, keyOf, test, untilWatched } from '../smarthome/fixtures';
 import { frameOf } from '../support/android';
 import { listenTo } from '../support/sound';
-import { onFrame, shown, untilListening } from './kitchen';
+import { onFrame, shown, untilListening } from './support';
 
 const SPEAKER = 'media_player.kitchen_speaker';
 

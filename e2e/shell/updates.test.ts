@@ -10,7 +10,7 @@ import { START } from '../support/devices';
 import { button, field, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { onFrame, untilListening } from './kitchen';
+import { onFrame, untilListening } from './support';
 
 test.use({ build: 'simulated' });
 

@@ -1,7 +1,7 @@
 import { button, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { onFrame } from './kitchen';
+import { onFrame } from './support';
 
 test.use({ build: 'simulated' });
 

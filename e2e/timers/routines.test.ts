@@ -2,7 +2,7 @@ import { MINUTE } from '../../dev-server/core/clock';
 import { MOM, NORA, THEO } from '../../dev-server/demo';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
 import { setupOf } from '../../dev-server/routes/timers/routines/setup';
-import { cover } from '../shell/kitchen';
+import { cover } from '../shell/support';
 import { button, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

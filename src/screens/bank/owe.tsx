@@ -1,6 +1,6 @@
 import { AddIou } from '@/features/bank/iou/AddIou';
 import { useBook } from '@/features/bank/iou/calls';
-import { IouHistory, StillOwed } from '@/features/bank/iou/Lines';
+import { IouHistory, StillOwed } from '@/features/bank/iou/iouLists';
 import { Pairs } from '@/features/bank/iou/Pairs';
 import { useMe } from '@/foundation/session/useMe';
 import { useNotedWrite } from '@/foundation/ui/hooks/useNotedWrite';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Columns } from '@/features/bank/money/Columns';
-import { Evening, Morning } from '@/features/timers/routines/settings/RoutineCards';
-import { Racers, Rewards, WhatToWear } from '@/features/timers/routines/settings/RuleCards';
+import { Evening, Morning } from '@/features/timers/routines/settings/routineCards';
+import { Racers, Rewards, WhatToWear } from '@/features/timers/routines/settings/ruleCards';
 import { Steps } from '@/features/timers/routines/settings/Steps';
 import { useSetup } from '@/features/timers/routines/settings/useSetup';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';

@@ -14,7 +14,7 @@ import { applyTheme, MONEY_THEMES } from '../money/themes';
 import { themeSummary } from './draft';
 import { createEditor, isDirty } from './editor';
 import { CardNote, type EditorProps } from './fields';
-import { GrownupsCard, PeopleCard, PinCard } from './PeopleCards';
+import { GrownupsCard, PeopleCard, PinCard } from './peopleCards';
 import { RuleCards } from './RuleCards';
 
 const THEME_OPTIONS = MONEY_THEMES.map(({ key, title }) => [key, title] as const);

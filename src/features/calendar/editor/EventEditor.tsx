@@ -27,7 +27,7 @@ import {
   type Editable,
 } from './draft';
 import { More } from './More';
-import { DayRow, TimeRow } from './When';
+import { DayRow, TimeRow } from './whenRows';
 
 interface Props {
   ev: Editable;

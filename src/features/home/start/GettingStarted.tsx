@@ -15,7 +15,7 @@ import { PinStep } from './PinStep';
 import { PlaceStep } from './PlaceStep';
 import type { StartRecord, StepKey } from './records';
 import { openStep, startFor, stepRows, type StepRow } from './steps';
-import { ClosedStep, OpenStep } from './StepView';
+import { ClosedStep, OpenStep } from './stepViews';
 
 const ALL_SET_MS = 5000;
 const FORMS = { pin: PinStep, place: PlaceStep, kids: KidsStep, birthdays: BirthdaysStep };

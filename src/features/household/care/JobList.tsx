@@ -6,7 +6,7 @@ import type { Send } from '../kit/useNoted';
 import { checkJob, finishJob, putOffJob } from './calls';
 import { JobCard } from './JobCard';
 import { dueGroups } from './jobs';
-import { MoveSheet, WhoSheet } from './JobSheets';
+import { MoveSheet, WhoSheet } from './jobSheets';
 import type { HouseJob, HousePage } from './records';
 
 interface Props extends Pick<HousePage, 'jobs' | 'people'> {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card, Row } from '@/foundation/ui/layout';
 import { c } from '@/foundation/ui/theme';
 import { Small } from '../kit/text';
-import { YearBar, YearHead } from '../kit/YearChart';
+import { YearBar, YearHead } from '../kit/yearChart';
 import type { GardenPage, WindowKind } from './records';
 import { named } from './words';
 

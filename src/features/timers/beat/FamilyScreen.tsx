@@ -6,7 +6,7 @@ import { goBack, goHome } from '@/foundation/ui/navigation';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { NothingNow } from '../NothingNow';
+import { NothingNow } from '../kit/NothingNow';
 import { beatSeen } from './beatSeen';
 import { useBeatNow } from './calls';
 import { BeatRunView } from './race/BeatRunView';

@@ -5,7 +5,7 @@ import { goHome } from '@/foundation/ui/navigation';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
-import { NothingNow } from '../NothingNow';
+import { NothingNow } from '../kit/NothingNow';
 import { RoutineBoard } from './board/RoutineBoard';
 import { pickRun } from './runs';
 import { useRoutineNow } from './useRoutineNow';

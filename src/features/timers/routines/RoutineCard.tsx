@@ -7,7 +7,7 @@ import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { PersonName } from '../PersonName';
+import { PersonName } from '../kit/PersonName';
 import { approveRun, cancelRun, changeToday, goUpstairs, markWet } from './calls';
 import type { Racer, RoutineKey, RoutineRun, RoutineSettings, TodayChange } from './records';
 import { underWay, usualTokens } from './runs';

@@ -16,7 +16,7 @@ import { useMoney } from '../useMoney';
 import type { Act } from './act';
 import { bodyOf, draftOf, NEW_GAME } from './draft';
 import { GameFields } from './GameFields';
-import { GameHeading } from './RunLines';
+import { GameHeading } from './runLines';
 
 type Lineup = Omit<BeatStart, 'gameId'>;
 

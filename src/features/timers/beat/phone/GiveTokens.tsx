@@ -7,7 +7,7 @@ import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { PersonName } from '../../PersonName';
+import { PersonName } from '../../kit/PersonName';
 import type { BeatRun, TokenAmounts } from '../records';
 import { useMoney } from '../useMoney';
 

@@ -12,7 +12,7 @@ import type { BeatRun, TokenAmounts } from '../records';
 import { useMoney } from '../useMoney';
 import { nameList, runStatus, tokenList } from '../words';
 import { GiveTokens } from './GiveTokens';
-import { GameHeading } from './RunLines';
+import { GameHeading } from './runLines';
 
 const STARTED: FormatOptions = {
   year: 'numeric',

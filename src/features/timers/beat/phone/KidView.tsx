@@ -7,7 +7,7 @@ import { useBeatNow } from '../calls';
 import { useMoney } from '../useMoney';
 import { runStatus } from '../words';
 import { History } from './History';
-import { CountdownLine } from './RunLines';
+import { CountdownLine } from './runLines';
 
 const POLL_MS = 10_000;
 

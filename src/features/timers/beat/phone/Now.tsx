@@ -9,7 +9,7 @@ import { useMoney } from '../useMoney';
 import { nameList, runStatus, tokenList } from '../words';
 import type { Act } from './act';
 import { GiveTokens } from './GiveTokens';
-import { CountdownLine } from './RunLines';
+import { CountdownLine } from './runLines';
 
 export function Now({ run, act }: { run: BeatRun | null | undefined; act: Act }) {
   const { me } = useMe();

@@ -5,7 +5,7 @@ import { useStable } from '@/foundation/ui/hooks/useStable';
 import { HeaderBtn } from '@/foundation/ui/Screen';
 import { c, themed } from '@/foundation/ui/theme';
 import type { BeatRun, BeatState } from '../records';
-import { Results, TimeIsUp } from './Finish';
+import { Results, TimeIsUp } from './endings';
 import { Running } from './Running';
 import { useRace } from './useRace';
 

@@ -3,7 +3,7 @@ import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { withEmoji } from '@/foundation/words';
-import { PersonName } from '../../PersonName';
+import { PersonName } from '../../kit/PersonName';
 import type { KidStats, RoutineKey, Times, TrendDay } from '../records';
 import { timeText } from '../words';
 
