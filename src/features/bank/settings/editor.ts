@@ -3,6 +3,7 @@ import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { messageOf } from '@/foundation/server/errors';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
 import { digitsOf } from '@/foundation/words';
+import { workQueue } from '@/native/workQueue';
 import { getKids } from '../account/calls';
 import { setMoneyLook } from '../money/names';
 import type { DraftSettings, SettingsAnswer } from '../money/records';
@@ -52,7 +53,7 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
   }));
   const { getState: get, setState: set } = store;
   const edit = (change: Change) => set({ edited: change(get().edited) });
-  let lastPost: Promise<unknown> = Promise.resolve();
+  const inOrder = workQueue();
 
   /** The record travels whole, so each post waits for the one before: two at once would undo each other. */
   function saveWith(change: Change): Promise<void> {
@@ -63,9 +64,7 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
       set({ saved });
       setMoneyLook(saved);
     };
-    const posted = lastPost.then(post, post);
-    lastPost = posted;
-    return posted;
+    return inOrder(post);
   }
 
   async function noted(card: NotePlace, text: string, work: () => Promise<unknown>): Promise<void> {

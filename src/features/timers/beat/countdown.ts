@@ -1,5 +1,6 @@
 import type { MoneyName } from '@/features/bank/money/records';
 import { amountOf } from '@/features/bank/money/words';
+import { clamp } from '@/foundation/clamp';
 import { COUNTDOWN_CHEERS, inTurn } from './phrases';
 import type { BeatRun, Countdown } from './records';
 
@@ -13,7 +14,7 @@ export function moneyWords({ name, one }: MoneyWords): MoneyWords {
 }
 
 export function ranSeconds(left: number, total: number): number {
-  return Math.max(0, Math.min(total, total - left));
+  return clamp(total - left, 0, total);
 }
 
 /** Null in a game without a countdown. */
