@@ -16,7 +16,7 @@ import { memorySecureStore } from './native/secureStore';
 import { memoryTextFiles } from './native/textFiles';
 
 /** What a device keeps across a restart. */
-export interface Disk {
+interface Disk {
   secureStore: SecureStore;
   openTable(): Promise<KvStore>;
   /** Only for runs that share the disk, as a browser's tabs do. */

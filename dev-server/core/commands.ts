@@ -2,7 +2,7 @@ import { signal } from '@/foundation/signal';
 import type { Household } from './household';
 import { perHousehold } from './state';
 
-export interface QueuedCommand {
+interface QueuedCommand {
   id: number;
   deviceId: string;
   kind: string;

@@ -12,9 +12,9 @@ export interface LoggedRequest {
 }
 
 /** The start of "POST /v1/lists" or of "/v1/lists", or a pattern to find in the former. */
-export type Match = string | RegExp;
+type Match = string | RegExp;
 
-export interface Hold {
+interface Hold {
   /** Settles when the request is being held. */
   arrived: Promise<void>;
   release(): void;
@@ -28,7 +28,7 @@ interface Trouble {
   act(deliver: Deliver): Promise<Response>;
 }
 
-export const connectionLost = () => new TypeError('Network request failed');
+const connectionLost = () => new TypeError('Network request failed');
 
 function matches(match: Match, { method, path }: LoggedRequest): boolean {
   const line = `${method} ${path}`;

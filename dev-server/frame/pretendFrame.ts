@@ -7,7 +7,7 @@ import type { PretendWifi } from './nodeSocket';
 
 export type FrameOptions = Partial<Behaviour & Android>;
 
-export interface PretendFrame extends Behaviour, Android {
+interface PretendFrame extends Behaviour, Android {
   /** Where it listens on loopback. */
   port: number;
   connections: Set<Socket>;
@@ -43,7 +43,7 @@ export async function pretendFrame(options: FrameOptions = {}): Promise<PretendF
   return frame;
 }
 
-export const PHONE_ADDRESS = '192.168.1.23';
+const PHONE_ADDRESS = '192.168.1.23';
 
 export interface PretendHome extends PretendWifi {
   addFrame(host: string, options?: FrameOptions): Promise<PretendFrame>;

@@ -1,14 +1,14 @@
 import { expect, type Page } from '@playwright/test';
 import type { SoundName } from '@/features/timers/speech/soundNames';
 
-export interface SaidClip {
+interface SaidClip {
   text: string;
   voice: string;
   /** It played to its end. */
   finished: boolean;
 }
 
-export interface PlayedSound {
+interface PlayedSound {
   /** A built-in sound's name, or a stream's address. */
   name: string;
   volume: number;

@@ -1,6 +1,6 @@
 import type { Unsubscribe } from './signal';
 
-export type CleanUp = () => Promise<unknown> | void;
+type CleanUp = () => Promise<unknown> | void;
 
 /** Clean-ups that higher layers register. They run one after the other, in the order they were added. */
 export function cleanUps() {

@@ -1,6 +1,6 @@
 export type Unsubscribe = () => void;
 
-export interface Signal<Args extends unknown[]> {
+interface Signal<Args extends unknown[]> {
   on(listener: (...args: Args) => void): Unsubscribe;
   emit(...args: Args): void;
 }

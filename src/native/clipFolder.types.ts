@@ -1,4 +1,4 @@
-export interface ClipDownload {
+interface ClipDownload {
   status: number;
   /** By lower-cased name. */
   headers: Record<string, string>;

@@ -1,4 +1,4 @@
-export interface FileSource {
+interface FileSource {
   uri: string;
   headers?: Record<string, string>;
 }

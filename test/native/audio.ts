@@ -2,7 +2,7 @@ import { signal } from '@/foundation/signal';
 import type { AudioPlayer, AudioPort, AudioSource, AudioStatus } from '@/native/audio.types';
 
 /** A player that makes no sound and reports only when a test calls `report`. */
-export class PretendPlayer implements AudioPlayer {
+class PretendPlayer implements AudioPlayer {
   playing = false;
   currentTime = 0;
   duration = 0;

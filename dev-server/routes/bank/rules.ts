@@ -26,7 +26,7 @@ export const DEFAULTS: MoneySettings = {
 };
 
 /** What is set for one person's bank. */
-export interface Account extends Allowance {
+interface Account extends Allowance {
   /** None means the household's default. */
   savePct?: number;
   goalId?: string | null;

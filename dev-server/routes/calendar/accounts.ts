@@ -11,7 +11,7 @@ import type { LayerSource } from './layers';
 import { calendarSettingsOf } from './settings';
 
 /** Give it a `sendProblem`, and changes wait in `unsent` until a sync after the problem has gone. */
-export interface OutsideCalendar extends Omit<SyncCalendar, 'notSynced'> {
+interface OutsideCalendar extends Omit<SyncCalendar, 'notSynced'> {
   entries: Entry[];
   unsent: Set<string>;
 }

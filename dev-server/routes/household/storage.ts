@@ -24,7 +24,7 @@ type Thing = Omit<StorageItem, 'use_by' | 'days_left' | 'level'>;
 const URGENT_DAYS = 3;
 const WARN_DAYS: Record<Category, number> = { food: 7, medicine: 30, supplies: 14, other: 14 };
 
-export function newThing(name: string, category: Category, location: string, more?: Partial<Thing>): Thing {
+function newThing(name: string, category: Category, location: string, more?: Partial<Thing>): Thing {
   const undated = { expires: null, opened: null, shelf_days: null, warn_days: null };
   return {
     id: newId('thing'),

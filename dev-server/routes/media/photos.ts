@@ -8,7 +8,7 @@ import { MOM } from '../../demo';
 import { drawScene, SAMPLE_SIZE, SCENES, type StoredFile } from './samplePhotos';
 
 /** One file serves for every size. */
-export interface StoredPhoto extends Omit<Photo, 'canChange'> {
+interface StoredPhoto extends Omit<Photo, 'canChange'> {
   file: StoredFile;
 }
 

@@ -4,7 +4,7 @@ import type { World } from '../../core/world';
 import { FAMILY, GRANDPARENTS } from '../../demo';
 
 /** Two households that are connected. */
-export interface Link {
+interface Link {
   id: string;
   householdIds: [string, string];
   /** Whether events shared along it can be seen. */

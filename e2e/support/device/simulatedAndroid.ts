@@ -2,7 +2,7 @@ import { signal } from '@/foundation/signal';
 import type { AppPush, PushTap } from '@/native/appPush.types';
 import type { ScriptUpdates } from '@/native/scriptUpdates.types';
 
-export interface ScriptsState {
+interface ScriptsState {
   /** When the running update was made; null for the built-in scripts. */
   running: number | null;
   /** When the update that the server offers was made. */
@@ -14,7 +14,7 @@ export interface ScriptsState {
   failing: 'check' | 'fetch' | null;
 }
 
-export interface PushState {
+interface PushState {
   /** "ask" and "refuse" are not granted yet, and say what the user will answer. */
   permission: 'granted' | 'ask' | 'refuse' | 'denied';
   /** Null in a build without the keys for push. */

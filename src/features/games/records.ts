@@ -1,6 +1,6 @@
 import type { Person, Role } from '@/foundation/session/records';
 
-export interface GamesPerson extends Person {
+interface GamesPerson extends Person {
   /** The kid can read. */
   reader?: boolean;
 }

@@ -5,7 +5,7 @@ export type Moment = Date | number | string;
 /** An IANA name; none means the device's own zone. */
 export type Zone = string | undefined;
 /** An empty list means the device's own locale. */
-export type Locale = string | string[];
+type Locale = string | string[];
 export type FormatOptions = Pick<
   Intl.DateTimeFormatOptions,
   'weekday' | 'year' | 'month' | 'day' | 'hour' | 'minute' | 'second'

@@ -27,7 +27,7 @@ export interface ClockFix {
   ok: boolean;
 }
 
-export interface ClockPorts {
+interface ClockPorts {
   frame: OrvoDeviceModule | null;
   files: TextFiles;
   onForeground: (listener: () => void) => Unsubscribe;

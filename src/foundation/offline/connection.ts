@@ -25,7 +25,7 @@ function singleTimer(work: () => Promise<void>) {
 }
 
 /** What the connection keeps trying, once it is started. */
-export interface Errands {
+interface Errands {
   /** Sends waiting writes until none is left or one has to be kept. */
   sendWaiting(): Promise<void>;
   ping(): Promise<boolean>;

@@ -5,7 +5,7 @@ import type { Person } from '@/foundation/session/records';
 import { current, onHouseholdLeft } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
 
-export interface Ask {
+interface Ask {
   /** Tells one ask from the next, which starts again at choosing. */
   serial: number;
   reason: string;

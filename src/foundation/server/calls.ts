@@ -15,7 +15,7 @@ const BINARY = { 'Content-Type': 'application/octet-stream' };
 const UNREADABLE_FILE = /permission|readable|exist|isn't a file/i;
 
 /** Asks the kid for their PIN and tells whether the server accepted it. */
-export type PinAsker = (need: PinNeed) => Promise<boolean>;
+type PinAsker = (need: PinNeed) => Promise<boolean>;
 
 export interface CallPorts extends Pick<SenderPorts, 'network' | 'appHeader'> {
   uploadFile: UploadFile;

@@ -5,7 +5,7 @@ import { createCalls, type CallPorts } from './calls';
 import { createTokens } from './tokens';
 import { createTransport, type TransportPorts } from './transport';
 
-export interface ClientPorts extends TransportPorts, CallPorts, OfflinePorts {
+interface ClientPorts extends TransportPorts, CallPorts, OfflinePorts {
   secureStore: SecureStore;
 }
 

@@ -4,7 +4,7 @@ import type { CallScope, TokenAnswer, TurnToken } from './records';
 
 const REFRESH_KEY = 'orvo.refresh';
 
-export interface PersonToken {
+interface PersonToken {
   kind: TurnToken['kind'] | 'support';
   token: string;
 }

@@ -18,7 +18,7 @@ function recordArrived({ household: { tz } }: MeRecord) {
 
 const session = createSession(client, { now, idleMs, recordArrived });
 
-export type Session = SessionState & typeof session.actions;
+type Session = SessionState & typeof session.actions;
 
 /** The held record, for code outside the screen tree. It changes before any screen draws. */
 export const current: { readonly me: MeRecord | null } = session.current;

@@ -6,7 +6,7 @@ import { signal } from '@/foundation/signal';
 import type { MeRecord } from './records';
 import { watchTurns } from './turnWatch';
 
-export interface SessionPorts {
+interface SessionPorts {
   /** The trusted time. */
   now(): number;
   idleMs(): number;

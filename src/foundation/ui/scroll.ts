@@ -1,7 +1,7 @@
 import { createContext, use, useMemo, useRef, type RefObject } from 'react';
 import type { ScrollView, View } from 'react-native';
 
-export interface PageScroll {
+interface PageScroll {
   view: RefObject<ScrollView | null>;
   lock: (on: boolean) => void;
 }

@@ -10,20 +10,20 @@ import { SetupError, type StepId, type StepState } from './steps';
 const PORT_WAIT_MS = 5000;
 const PORT_WAITS = 18;
 
-export interface Plan {
+interface Plan {
   host: string;
   name: string;
   /** Whether to make the app the frame's device owner. */
   takeCharge: boolean;
 }
 
-export interface Watcher {
+interface Watcher {
   mark(step: StepId, state: StepState): void;
   /** Whether the frame is asking its user to allow this phone. */
   asking(now: boolean): void;
 }
 
-export type Outcome = { ok: true; inCharge: boolean } | { ok: false; why: string };
+type Outcome = { ok: true; inCharge: boolean } | { ok: false; why: string };
 
 /** Runs every step from the download to the app's start. It never throws. */
 export async function runSetup({ host, name, takeCharge }: Plan, watcher: Watcher): Promise<Outcome> {

@@ -13,7 +13,7 @@ const STILL_OPEN =
 const STAYS_OPEN = 'Remote setup stays open on your Wi-Fi (Hobri isn’t in charge of the frame).';
 const LEFT_FOR_THEM = 'Left on the pairing screen for the family to scan.';
 
-export type Stage = 'intro' | 'finding' | 'pick' | 'ready' | 'running' | 'pair' | 'done';
+type Stage = 'intro' | 'finding' | 'pick' | 'ready' | 'running' | 'pair' | 'done';
 
 /** What the user fills in. It outlasts a failed run, for "Try again". */
 interface Choices {
@@ -23,7 +23,7 @@ interface Choices {
   takeCharge: boolean;
 }
 
-export interface SetupState extends Choices {
+interface SetupState extends Choices {
   stage: Stage;
   found: FrameCandidate[];
   steps: StepStates;

@@ -1,11 +1,11 @@
 import type { SecureStore } from '@/native/secureStore.types';
 
-export const PIN_KEY = 'orvo.kioskpin';
+const PIN_KEY = 'orvo.kioskpin';
 export const PIN_DIGITS = { min: 4, max: 8 };
 const MOST_TRIES = 5;
 export const LOCK_OUT_MS = 300_000;
 
-export type PinVerdict = 'ok' | 'wrong' | 'lockedOut';
+type PinVerdict = 'ok' | 'wrong' | 'lockedOut';
 
 interface Ports {
   store: Pick<SecureStore, 'get' | 'set'>;

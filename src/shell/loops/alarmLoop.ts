@@ -12,7 +12,7 @@ type Named = Pick<AlarmSetting, 'at' | 'label'>;
 export const alarmName = ({ at, label }: Named) => `⏰ ${label || ampm(at)}`;
 export const alarmLine = ({ at, label }: Named) => label || `It’s ${ampm(at)}.`;
 
-export interface AlarmPorts {
+interface AlarmPorts {
   now(): number;
   loadAlarms(): Promise<AlarmList>;
   /** Lets the server switch a one-off alarm off. */

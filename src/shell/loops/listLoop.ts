@@ -1,6 +1,6 @@
 import type { Unsubscribe } from '@/foundation/signal';
 
-export const CHECK_EVERY_MS = 15_000;
+const CHECK_EVERY_MS = 15_000;
 
 interface ListLoop<List> {
   load(): Promise<List>;

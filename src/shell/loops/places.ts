@@ -1,6 +1,6 @@
 export const IDLE_HOME = 600_000;
 
-export interface ScreenState {
+interface ScreenState {
   shared: boolean;
   path: string;
   busy: boolean;

@@ -23,7 +23,7 @@ export interface Reminder {
   minutes: number;
 }
 
-export interface ReminderPorts {
+interface ReminderPorts {
   now(): number;
   loadDays(from: string, to: string): Promise<Days>;
   readHidden(): Promise<string[]>;

@@ -1,7 +1,7 @@
 import { now } from '@/foundation/clock/clock';
 import { mirrorTimer, unmirrorTimer } from './calls';
 
-export interface MirroredTimer {
+interface MirroredTimer {
   id: string;
   name: string;
   end: number;

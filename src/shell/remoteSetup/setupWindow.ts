@@ -28,7 +28,7 @@ export interface SetupCommand {
   minutes?: unknown;
 }
 
-export interface SetupPorts {
+interface SetupPorts {
   frame: OrvoDeviceModule | null;
   secureStore: SecureStore;
   now(): number;

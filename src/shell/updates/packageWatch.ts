@@ -13,7 +13,7 @@ import {
 } from './policy';
 import type { AppRelease } from './records';
 
-export interface Offer {
+interface Offer {
   release: AppRelease;
   /** The frame is installing it by itself, so nobody needs to be asked. */
   silent: boolean;

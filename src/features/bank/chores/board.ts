@@ -20,7 +20,7 @@ export function kidsOf(board: Pick<ChoreBoard, 'people'>): Earner[] {
 }
 
 /** Half is rounded up, so a one-token chore never pays nothing. */
-export function payFor(tokens: number, halved: boolean): number {
+function payFor(tokens: number, halved: boolean): number {
   return halved ? Math.ceil(tokens / 2) : tokens;
 }
 

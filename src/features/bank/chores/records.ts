@@ -2,7 +2,7 @@ import type { Person } from '@/foundation/session/records';
 import type { Reward } from '../account/records';
 
 export const SLOTS = ['morning', 'afternoon', 'evening', 'any'] as const;
-export type Slot = (typeof SLOTS)[number];
+type Slot = (typeof SLOTS)[number];
 
 export interface Chore {
   id: string;

@@ -13,7 +13,7 @@ import { BANK_CARDS, keepShown, kidBody, withRow, type CardKey, type Change, typ
 /** Where a note shows: under a card, or under one person's row. */
 export type NotePlace = CardKey | 'theme' | 'defaults' | 'grownups' | 'pin' | `kid${string}`;
 
-export interface EditorState {
+interface EditorState {
   saved: DraftSettings;
   edited: DraftSettings;
   grownups: boolean;

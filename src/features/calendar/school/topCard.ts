@@ -5,7 +5,7 @@ import type { SchoolDay, SchoolWeek } from './records';
 /** From this hour on, the school day is over. */
 const LATE_HOUR = 15;
 
-export interface TopCard {
+interface TopCard {
   title: string;
   shown: SchoolDay;
   /** The day of the sheet that a tap opens. */

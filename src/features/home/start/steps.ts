@@ -1,7 +1,7 @@
 import type { MeRecord } from '@/foundation/session/records';
 import type { StartRecord, StepKey } from './records';
 
-export interface StartStep {
+interface StartStep {
   key: StepKey;
   label: string;
   sub: string;

@@ -40,7 +40,7 @@ export function tilesFor(me: MeRecord, wide: boolean): HomeTile[] {
 }
 
 /** The most used first, but the calendar never leaves the first page. */
-export function byUse(tiles: readonly HomeTile[], tileUse: HomeToday['tileUse'] = {}): HomeTile[] {
+function byUse(tiles: readonly HomeTile[], tileUse: HomeToday['tileUse'] = {}): HomeTile[] {
   const uses = (tile: HomeTile) => tileUse[tile.key] ?? 0;
   const ordered = [...tiles].sort((a, b) => Number(a.soon) - Number(b.soon) || uses(b) - uses(a));
   const calendar = ordered.findIndex(({ key }) => key === 'calendar');

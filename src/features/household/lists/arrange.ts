@@ -5,7 +5,7 @@ export type ListSort = 'new' | 'prio' | 'due';
 
 export const NEXT_SORT: Record<ListSort, ListSort> = { new: 'prio', prio: 'due', due: 'new' };
 
-export interface ArrangedList {
+interface ArrangedList {
   /** The top-level items, sorted. */
   items: ListItem[];
   /** Each item's steps, oldest first. */

@@ -1,4 +1,4 @@
-export type PhotoKind = 'photo' | 'video';
+type PhotoKind = 'photo' | 'video';
 export type PhotoSize = 'thumb' | 'view' | 'full';
 export type PhotoFit = 'contain' | 'cover';
 

@@ -1,5 +1,5 @@
 /** No answer; the key was refused; an answer that cannot be used; bad input. */
-export type HaErrorKind = 'net' | 'auth' | 'http' | 'bad';
+type HaErrorKind = 'net' | 'auth' | 'http' | 'bad';
 
 export const CANT_REACH = 'Can’t reach Home Assistant. Is this on the home Wi-Fi?';
 export const KEY_REFUSED = 'Home Assistant didn’t accept the key.';

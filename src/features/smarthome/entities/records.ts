@@ -10,7 +10,7 @@ export interface HaState {
 
 export type HaStates = ReadonlyMap<string, HaState>;
 
-export interface AreaRow {
+interface AreaRow {
   area_id: string;
   name: string;
 }
@@ -26,7 +26,7 @@ export interface EntityRow {
   disabled_by?: string | null;
 }
 
-export interface DeviceRow {
+interface DeviceRow {
   id: string;
   area_id?: string | null;
 }

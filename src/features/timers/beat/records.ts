@@ -9,7 +9,7 @@ export interface BeatPerson {
   color?: string | null;
 }
 
-export interface BeatPlayer extends BeatPerson {
+interface BeatPlayer extends BeatPerson {
   role?: string;
   /** False for a grown-up who plays for fun. */
   bank?: boolean;

@@ -13,7 +13,7 @@ const SOFT_STOP_LIFE_MS = 10 * MINUTE_MS;
 const PREFETCH_ABOVE_MS = 20_000;
 export const SNOOZE_MIN = 9;
 
-export interface TimerPorts {
+interface TimerPorts {
   now(): number;
   speak(text: string, voice: VoiceId, use: VoiceUse): void;
   keepReady(text: string, use: VoiceUse): void;

@@ -22,7 +22,7 @@ export interface ClipIndex {
   prefetched: string | null;
 }
 
-export interface FetchedClip {
+interface FetchedClip {
   uri: string;
   kept: boolean;
 }

@@ -6,7 +6,7 @@ import type { VoiceId, VoiceUse, WordTimings } from './records';
 import { speakable, speechParts } from './speechText';
 
 /** Neither callback comes without a household or its voice settings, or once a newer speech has begun. */
-export interface SpeakOptions {
+interface SpeakOptions {
   /** Fetch word timings, for `speechProgress`. */
   words?: boolean;
   /** The speech ran to its end. */

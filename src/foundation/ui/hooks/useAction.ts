@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { messageOf } from '@/foundation/server/errors';
 
-export interface Action {
+interface Action {
   busy: boolean;
   /** Why the last action failed. It stays until the next one starts. */
   error: string;

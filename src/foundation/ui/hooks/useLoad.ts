@@ -9,7 +9,7 @@ import { useFocused } from './useFocused';
 import { usePoll } from './usePoll';
 import { useStable } from './useStable';
 
-export interface LoadOptions<T> {
+interface LoadOptions<T> {
   /** Load again this often while the screen is on top. A failed poll keeps the data and says nothing. */
   pollMs?: number;
   /** A saved copy to show until the first answer. */

@@ -7,7 +7,7 @@ import { loadFamily } from './calls';
 import type { FamilyPerson, ShownInvite } from './records';
 
 /** What an action leaves behind, where its button is. */
-export interface Outcome {
+interface Outcome {
   note?: string;
   err?: string;
   invite?: ShownInvite;

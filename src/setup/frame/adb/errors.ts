@@ -1,4 +1,4 @@
-export type AdbErrorCode = 'timeout' | 'closed' | 'refused' | 'auth' | 'failed' | 'protocol';
+type AdbErrorCode = 'timeout' | 'closed' | 'refused' | 'auth' | 'failed' | 'protocol';
 
 export class AdbError extends Error {
   constructor(

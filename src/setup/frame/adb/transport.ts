@@ -9,7 +9,7 @@ export interface Transport {
 }
 
 /** One connection of the socket module. */
-export interface RawSocket {
+interface RawSocket {
   write(base64: string): Promise<void>;
   read(maxBytes: number, waitMs: number): Promise<string | null>;
   close(): Promise<void>;

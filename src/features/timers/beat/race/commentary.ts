@@ -7,7 +7,7 @@ import type { BeatRun } from '../records';
 import { names, tokensOf } from '../words';
 
 /** One thing that happens on the kitchen screen. */
-export interface Cue {
+interface Cue {
   play?: SoundName;
   say?: string[];
   /** For the message line. */

@@ -2,7 +2,7 @@ import type { SoundName } from '../../speech/soundNames';
 import type { RoutineRun } from '../records';
 import { picksTheBook } from '../words';
 
-export interface Announcement {
+interface Announcement {
   text: string;
   /** Comes before the words. */
   sound?: SoundName;
