@@ -3,7 +3,7 @@ import { TILES } from '@/features/home/tiles/tileTable';
 import { MINUTE } from '../../dev-server/core/clock';
 import { sendToScreens } from '../../dev-server/core/commands';
 import { MOM, THEO } from '../../dev-server/demo';
-import { alarmsOf } from '../../dev-server/routes/alarms';
+import { alarmsOf } from '../../dev-server/routes/timers/alarms';
 import type { StandIn } from '../../dev-server/standIn';
 import { button, dialog, press, text, typePin } from '../../e2e/support/find';
 import { runTo } from './fastClock';
