@@ -26,3 +26,5 @@ export async function startKidTurn(personId: string, pin?: string) {
 export const confirmKidPin = (pin: string) => post('/v1/auth/kid/confirm', { pin });
 
 export const saveKidPin = (kidId: string, pin: string) => post(path`/v1/people/${kidId}/pin`, { pin });
+
+export const setMyPin = (pin: string) => post('/v1/bank/my-pin', { pin });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { setMyPin } from '@/features/bank/settings/calls';
+import { setMyPin } from '@/foundation/pins/calls';
 import { NewPinField } from '@/foundation/pins/NewPinField';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { Btn } from '@/foundation/ui/Btn';

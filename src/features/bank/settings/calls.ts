@@ -6,4 +6,3 @@ import { kidBody, type PersonRow } from './draft';
 export const postSettings = (settings: DraftSettings) => post('/v1/bank/settings', settings);
 export const postRow = (row: PersonRow) => post(path`/v1/bank/kids/${row.id}`, kidBody(row));
 export const switchGrownups = (on: boolean) => post('/v1/bank/grownups', { on });
-export const setMyPin = (pin: string) => post('/v1/bank/my-pin', { pin });

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla';
+import { setMyPin } from '@/foundation/pins/calls';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { messageOf } from '@/foundation/server/errors';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
@@ -7,7 +8,7 @@ import { workQueue } from '@/native/workQueue';
 import { getKids } from '../account/calls';
 import { setMoneyLook } from '../money/names';
 import type { DraftSettings, SettingsAnswer } from '../money/records';
-import { postRow, postSettings, setMyPin, switchGrownups } from './calls';
+import { postRow, postSettings, switchGrownups } from './calls';
 import { BANK_CARDS, keepShown, kidBody, withRow, type CardKey, type Change, type PersonRow } from './draft';
 
 /** Where a note shows: under a card, or under one person's row. */

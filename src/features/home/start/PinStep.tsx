@@ -1,5 +1,5 @@
-import { setMyPin } from '@/features/bank/settings/calls';
 import { t } from '@/foundation/language/t';
+import { setMyPin } from '@/foundation/pins/calls';
 import { NewPinField } from '@/foundation/pins/NewPinField';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { Btn } from '@/foundation/ui/Btn';
