@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { HOUR, MINUTE } from '../dev-server/core/clock';
-import { FAMILY } from '../dev-server/demo';
 import { ownEvent, ownEventsOf } from '../dev-server/routes/calendar/ownEvents';
 import type { StandIn } from '../dev-server/standIn';
 import { button } from '../e2e/support/find';
@@ -12,7 +11,7 @@ import { installFastClock, runTo } from './soak/fastClock';
 import { doubledPolls } from './soak/polls';
 
 const START = Date.parse('2026-05-13T15:00:00-05:00');
-/** After the first, so that the two counts are taken at the same time of day. */
+/** After the first, so that both counts are taken at the same time of day, with as many chips on show. */
 const HOURS = 24;
 const HEAP_GROWTH = 0.1;
 /** As on a frame. Otherwise the heap also holds machine code, which piles up for hours as functions get hot. */
@@ -60,14 +59,6 @@ async function showsTheTime(page: Page, { demo }: StandIn): Promise<boolean> {
   );
 }
 
-/** Each day has chips of its own, so the counts are taken on a home screen that has none. */
-async function censusOfEmptyDay(page: Page, server: StandIn): Promise<Census> {
-  const end = server.answerWith('GET /v1/home/today', { tz: FAMILY.tz }, { times: Infinity });
-  await runTo(page, server.clock.now() + 3.5 * MINUTE);
-  end();
-  return takeCensus(page);
-}
-
 async function soak(page: Page, server: StandIn): Promise<Row[]> {
   const crashes = new Set<string>();
   const doubled = new Set<string>();
@@ -87,13 +78,15 @@ async function soak(page: Page, server: StandIn): Promise<Row[]> {
 
   await button(page, 'Timers').waitFor();
   await liveHour(0);
-  const first = await censusOfEmptyDay(page, server);
+  const first = await takeCensus(page);
   for (let n = 1; n < HOURS; n++) {
     await liveHour(n);
   }
   await liveHour(HOURS, addNews);
+  const last = await takeCensus(page);
 
-  const state = [
+  return [
+    ...growthRows(first, last),
     none('Soak: polls that run twice', [...doubled]),
     holds('Soak: online without a touch', !(await offlineChip(page).isVisible())),
     holds('Soak: shows the time and the day', await showsTheTime(page, server)),
@@ -101,7 +94,6 @@ async function soak(page: Page, server: StandIn): Promise<Row[]> {
     none('Soak: uncaught errors', [...crashes]),
     none('Soak: requests that timed out', await page.evaluate(() => [...new Set(fastClock.timedOut)])),
   ];
-  return [...growthRows(first, await censusOfEmptyDay(page, server)), ...state];
 }
 
 async function before(page: Page, server: StandIn) {
