@@ -6,10 +6,10 @@ import { BUILDS, newDevice, START, type Who } from '../e2e/support/devices';
 import { text } from '../e2e/support/find';
 
 const PICTURES: { route: string; who: Who; shows: string; dark?: boolean }[] = [
-  { route: 'home', who: 'kitchen', shows: 'Calendar' },
+  { route: 'home', who: 'kitchen', shows: 'Partly cloudy' },
   { route: 'chores', who: 'kid', shows: 'Make your bed' },
   { route: 'calendar', who: 'grownup', shows: 'Soccer' },
-  { route: 'lists', who: 'kid', shows: 'Milk', dark: true },
+  { route: 'lists', who: 'kid', shows: 'Apples', dark: true },
   { route: 'bank', who: 'kid', shows: 'Tokens to spend' },
 ];
 

@@ -40,9 +40,11 @@ export function Toolbar({ view, day, today, grownup, onGo, onLayers }: Props) {
           </>
         )}
         <Chip label="👁" spoken="Show these calendars" onPress={onLayers} />
-        <Chip label="🎂 Birthdays" onPress={() => router.push('/birthdays')} />
-        <Chip label="⏳ Countdowns" onPress={() => router.push('/calendar/countdowns')} />
-        {grownup && <Chip label="⚙ Calendars" onPress={() => router.push('/calendar/settings')} />}
+        <Chip small={narrow} label="🎂 Birthdays" onPress={() => router.push('/birthdays')} />
+        <Chip small={narrow} label="⏳ Countdowns" onPress={() => router.push('/calendar/countdowns')} />
+        {grownup && (
+          <Chip small={narrow} label="⚙ Calendars" onPress={() => router.push('/calendar/settings')} />
+        )}
       </Row>
     </Row>
   );
