@@ -8,11 +8,11 @@ const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 
 // Build settings are written into the scripts, so a script cached under other settings is stale.
-config.cacheVersion = JSON.stringify(
-  Object.entries(process.env)
-    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-    .sort(),
-);
+config.cacheVersion = Object.keys(process.env)
+  .filter((name) => name.startsWith('EXPO_PUBLIC_'))
+  .map((name) => `${name}=${process.env[name]}`)
+  .sort()
+  .join();
 
 // Libraries pull these into the start-up script, though nothing calls them in a browser.
 const UNUSED_ON_WEB = [
