@@ -14,10 +14,9 @@ import { Pill } from '@/features/household/kit/Pill';
 import { Tabs } from '@/features/household/kit/Tabs';
 import { useNoted } from '@/features/household/kit/useNoted';
 import { useMe } from '@/foundation/session/useMe';
-import { Btn } from '@/foundation/ui/Btn';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { Loading, Row } from '@/foundation/ui/layout';
-import { Screen } from '@/foundation/ui/Screen';
+import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 
 const TITLE = '🌱 Garden';
@@ -63,7 +62,7 @@ export default function Garden() {
 
   const forSheet = { page, onClose, onSaved };
   return (
-    <Screen title={TITLE} top={notices} right={<Btn kind="primary" {...logs('harvest')} />}>
+    <Screen title={TITLE} top={notices} right={<HeaderBtn primary {...logs('harvest')} />}>
       <Tabs tabs={TABS} value={tab} onChange={setTab}>
         <Row style={s.quickLogs}>
           <Pill {...logs('watered')} />

@@ -10,9 +10,8 @@ import { Offers } from '@/features/household/care/Offers';
 import { Notices } from '@/features/household/kit/Notices';
 import { useNoted } from '@/features/household/kit/useNoted';
 import { useMe } from '@/foundation/session/useMe';
-import { Btn } from '@/foundation/ui/Btn';
 import { Loading } from '@/foundation/ui/layout';
-import { Screen } from '@/foundation/ui/Screen';
+import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
 
@@ -42,7 +41,7 @@ export default function HomeCare() {
   }
 
   const { jobs, people, today } = page;
-  const addBtn = <Btn label="+ Job" kind="primary" onPress={() => setEdited({})} />;
+  const addBtn = <HeaderBtn label="+ Job" primary onPress={() => setEdited({})} />;
   return (
     <Screen title={TITLE} top={notices} right={grownup && addBtn}>
       <StarterRemove area="house" onChanged={reload} />

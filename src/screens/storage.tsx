@@ -19,9 +19,8 @@ import { counted, type StorageFilter } from '@/features/household/storage/shelve
 import { StoredThings } from '@/features/household/storage/StoredThings';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
-import { Btn } from '@/foundation/ui/Btn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { Screen } from '@/foundation/ui/Screen';
+import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 
 const openPantry = () => router.push('/dinner/pantry');
@@ -63,7 +62,7 @@ export default function Storage() {
     });
   }
 
-  const addBtn = <Btn label={t('+ Add')} kind="primary" onPress={() => setForm(newForm(filter.place))} />;
+  const addBtn = <HeaderBtn label={t('+ Add')} primary onPress={() => setForm(newForm(filter.place))} />;
   return (
     <Screen
       title={t('Storage room')}

@@ -22,7 +22,7 @@ export const HeaderEnd = createContext<ReactNode>(null);
 
 const NARROW_BELOW = 480;
 /** On a phone, a longer title only fits beside the screen's own button in smaller type. */
-const SHORT_TITLE = 10;
+const SHORT_TITLE = 8;
 
 /** Whether the header is in its phone form. */
 export const useNarrow = (): boolean => useWindowDimensions().width < NARROW_BELOW;
@@ -99,19 +99,19 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
   );
 }
 
-/** A button sized for the header bar. */
-export function HeaderBtn({
-  label,
-  spoken,
-  onPress,
-}: {
+interface HeaderBtnProps {
   label: string;
   spoken?: string;
+  /** The page's main action. */
+  primary?: boolean;
   onPress: () => unknown;
-}) {
+}
+
+/** A button sized for the header bar. */
+export function HeaderBtn({ label, spoken, primary, onPress }: HeaderBtnProps) {
   return (
-    <Tap label={spoken} onPress={onPress} hitSlop={4} style={s.button}>
-      <Text style={s.buttonLabel}>{label}</Text>
+    <Tap label={spoken} onPress={onPress} hitSlop={4} style={[s.button, primary && s.primary]}>
+      <Text style={[s.buttonLabel, primary && s.primaryLabel]}>{label}</Text>
     </Tap>
   );
 }
@@ -141,6 +141,14 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
+  primary: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderColor: c.tomato,
+    backgroundColor: c.tomato,
+  },
+  primaryLabel: { color: '#fff' },
   buttonLabel: { fontSize: 15, fontWeight: '800', color: c.ink },
   body: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: 16, gap: 14 },
   wide: { maxWidth: 1240 },

@@ -8,11 +8,10 @@ import { addDays } from '@/features/calendar/kit/days';
 import { Toast } from '@/features/calendar/kit/Toast';
 import { todayIn } from '@/features/calendar/kit/todayIn';
 import { useToast } from '@/features/calendar/kit/useToast';
-import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
-import { Screen } from '@/foundation/ui/Screen';
+import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
-import { themed, useTheme } from '@/foundation/ui/theme';
+import { useTheme } from '@/foundation/ui/theme';
 
 const PROPOSED_DAYS_AHEAD = 7;
 
@@ -41,7 +40,7 @@ export default function Countdowns() {
   }
 
   return (
-    <Screen title="⏳ Countdowns" right={<Btn label="+ Add" kind="primary" onPress={add} style={s.add} />}>
+    <Screen title="⏳ Countdowns" right={<HeaderBtn label="+ Add" primary onPress={add} />}>
       <Err msg={error} />
       <StarterRemove area="countdowns" onChanged={reload} />
       {!data && !error && <P muted>Loading…</P>}
@@ -66,5 +65,3 @@ export default function Countdowns() {
     </Screen>
   );
 }
-
-const s = themed(() => ({ add: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 } }));
