@@ -9,15 +9,20 @@ const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'go
 const findChromium = () =>
   process.env.CHROMIUM || output(BROWSERS.map((name) => `command -v ${name}`).join(' || '));
 
-const hasEmojiFont = () => process.platform !== 'linux' || /emoji/i.test(output('fc-list : family'));
+/** The journeys measure layouts, so on Linux they need emoji and the text font that a frame has. */
+const FONTS = { 'fonts-noto-color-emoji': /emoji/i, 'fonts-roboto-unhinted': /roboto/i };
 
-/** Installs Chromium and an emoji font where they are missing, or says how. Answers Chromium's path. */
+function missingFonts() {
+  if (process.platform !== 'linux') return [];
+  const families = output('fc-list : family');
+  return Object.keys(FONTS).filter((name) => !FONTS[name].test(families));
+}
+
+/** Installs Chromium and the fonts where they are missing, or says how. Answers Chromium's path. */
 export function installBrowser() {
-  const missing = [!findChromium() && BROWSERS[0], !hasEmojiFont() && 'fonts-noto-color-emoji'].filter(
-    Boolean,
-  );
+  const missing = [...(findChromium() ? [] : [BROWSERS[0]]), ...missingFonts()];
   if (missing.length > 0) {
-    const install = `apt-get install -y ${missing.join(' ')}`;
+    const install = `apt-get install -y fontconfig ${missing.join(' ')}`;
     if (process.getuid?.() !== 0 || !output('command -v apt-get')) {
       console.error(
         `The browser tests need ${missing.join(' and ')}. On Debian:\n\n  sudo apt-get update && sudo ${install}\n`,
