@@ -7,7 +7,7 @@ import { createWatch } from './watch';
 
 const NOBODY: ComputerTimeKid[] = [];
 
-const watch = createWatch(getScreenNow);
+export const watch = createWatch(getScreenNow);
 onHouseholdLeft(watch.forget);
 
 /** Every kid's computer time, kept fresh while `on`. */

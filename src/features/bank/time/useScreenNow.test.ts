@@ -1,0 +1,13 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { sessionActions } from '@/foundation/session/session';
+import { signedInApp } from '../../../../test/app';
+import { watch } from './useScreenNow';
+
+test('the kids’ computer time leaves with the household', async () => {
+  await signedInApp();
+  onTestFinished(watch.join());
+  await vi.waitFor(() => expect(watch.store.getState().kids).not.toEqual([]));
+
+  await sessionActions.signOut();
+  expect(watch.store.getState().kids).toEqual([]);
+});
