@@ -4,7 +4,9 @@ import { createStandIn } from './standIn';
 
 const DEFAULT_PORT = 8080;
 
-function greet(url: string): void {
+function greet(ownUrl: string): void {
+  // With hot reload, the app is served by Expo and only calls this server.
+  const url = process.env.APP_URL ?? ownUrl;
   const screenPin = process.env.EXPO_PUBLIC_SCREEN_PIN;
   const rows = [
     ['Sign in', `${MOM.account.email} with the password "${MOM.account.password}"`],
