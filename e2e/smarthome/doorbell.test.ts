@@ -46,7 +46,14 @@ test('a tap closes the door view and leaves what was open beneath it', async ({
   await press(page, 'Smart home settings');
   await untilWatched(house, DOORBELL);
   house.ring();
-  await press(page, AT_THE_DOOR);
+
+  // The tap outlasts the picture that it began on.
+  const picture = await button(page, AT_THE_DOOR).locator('img').first().elementHandle();
+  await page.mouse.move(195, 422);
+  await page.mouse.down();
+  await picture?.waitForElementState('hidden');
+  await page.mouse.up();
+  await expect(button(page, AT_THE_DOOR)).toBeHidden();
   await expect(dialog(page)).toContainText('Smart home settings are for grown-ups.');
 });
 

@@ -58,6 +58,7 @@ export function CamImage({
 }
 
 const s = StyleSheet.create({
-  ground: { overflow: 'hidden', backgroundColor: '#000' },
+  // Touches go to whatever holds the view: a browser drops a tap whose picture is replaced under the finger.
+  ground: { overflow: 'hidden', backgroundColor: '#000', pointerEvents: 'none' },
   hidden: { opacity: 0 },
 });
