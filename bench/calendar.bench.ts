@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { addDays } from '@/features/calendar/kit/days';
+import { addDays } from '@/kits/calendar/days';
 import { ownEvent, ownEventsOf } from '../dev-server/routes/calendar/ownEvents';
 import type { StandIn } from '../dev-server/standIn';
 import { heading, press } from '../e2e/support/find';

@@ -1,7 +1,7 @@
 /** Synthesises the app's built-in sounds into assets/sounds/: `npx tsx scripts/make-sounds.ts`. */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import type { SoundName } from '@/features/timers/speech/soundNames';
+import type { SoundName } from '@/kits/speech/soundNames';
 import { pcmOf, SAMPLE_RATE, wavFile } from './wav';
 
 /** A sound's level, given the seconds since it began. */

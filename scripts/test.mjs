@@ -1,23 +1,29 @@
-// Every check, quickest first.
+// Every check, quickest first. With --quick, only those that need no build.
 import { installBrowser } from './browser.mjs';
 import { installPackages, run } from './run.mjs';
 
-const STEPS = {
-  Format: 'prettier --check .',
+const QUICK = {
+  Format: 'prettier --check --cache .',
   Lint: 'oxlint --type-aware --deny-warnings',
   Types: 'tsc',
   'Import rules': 'depcruise src',
   'Unit tests': 'vitest run',
+};
+
+const SLOW = {
   'Web build': 'node scripts/build-web.mjs --demo',
   'Simulated-device build': 'node scripts/build-web.mjs --simulated',
   'Android and iOS bundles': 'expo export --platform android --platform ios --output-dir .build/phones',
   Journeys: 'playwright test',
 };
 
-installPackages();
-const CHROMIUM = installBrowser();
-
-for (const [name, command] of Object.entries(STEPS)) {
-  console.log(`\n── ${name}`);
-  run(command, { CHROMIUM });
+function runAll(steps, env) {
+  for (const [name, command] of Object.entries(steps)) {
+    console.log(`\n── ${name}`);
+    run(command, env);
+  }
 }
+
+installPackages();
+runAll(QUICK);
+if (!process.argv.includes('--quick')) runAll(SLOW, { CHROMIUM: installBrowser() });

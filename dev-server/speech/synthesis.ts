@@ -1,5 +1,5 @@
 import { execFile } from 'node:child_process';
-import type { WordTimings } from '@/features/timers/speech/records';
+import type { WordTimings } from '@/kits/speech/records';
 import { pcmOf, SAMPLE_RATE } from '../../scripts/wav';
 
 const WORDS_A_MINUTE = 165;

@@ -1,5 +1,5 @@
 import { MOM } from '../../dev-server/demo';
-import { STARTER_AREAS } from '../../src/features/admin/starter/records';
+import { STARTER_AREAS } from '../../src/kits/starter/records';
 import { button, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import type { SoundName } from '@/features/timers/speech/soundNames';
+import type { SoundName } from '@/kits/speech/soundNames';
 
 interface SaidClip {
   text: string;

@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { HelpButton } from '@/features/help/HelpButton';
 import { forgetHa } from '@/features/smarthome/onDemand';
-import { startSpeech } from '@/features/timers/speech/speech';
+import { startSpeech } from '@/kits/speech/speech';
 import { boot } from '@/foundation/boot';
 import { loadDeviceLang } from '@/foundation/language/t';
 import { onSignOut, SessionProvider } from '@/foundation/session/session';
-import { HeaderEnd } from '@/foundation/ui/Screen';
+import { HeaderEndView } from '@/foundation/ui/HeaderEnd';
 import { SupportBanner } from '@/shell/chips/SupportBanner';
 import { FrameLayer } from '@/shell/FrameLayer';
 import { OrvoShell } from '@/shell/kiosk/OrvoShell';
@@ -13,8 +13,6 @@ import { PushWatch } from '@/shell/push/PushWatch';
 import { ScreenStack } from '@/shell/root/ScreenStack';
 import { Themed } from '@/shell/root/Themed';
 import { AppUpdate } from '@/shell/updates/AppUpdate';
-
-const HELP_BUTTON = <HelpButton />;
 
 export default function Root() {
   // A layout effect runs before the effects below it, which make the first calls.
@@ -27,9 +25,9 @@ export default function Root() {
     <SessionProvider>
       <Themed>
         <OrvoShell>
-          <HeaderEnd value={HELP_BUTTON}>
+          <HeaderEndView value={HelpButton}>
             <ScreenStack />
-          </HeaderEnd>
+          </HeaderEndView>
           <SupportBanner />
           <AppUpdate />
           <PushWatch />

@@ -4,7 +4,7 @@ import { CardView } from '@/features/home/cards/CardView';
 import { Composer } from '@/features/home/cards/Composer';
 import type { CardDraft } from '@/features/home/cards/records';
 import { SentCard } from '@/features/home/cards/SentCard';
-import { WhoHint } from '@/features/home/who/WhoHint';
+import { WhoHint } from '@/kits/who/WhoHint';
 import { useMe } from '@/foundation/session/useMe';
 import { Toast } from '@/foundation/ui/overlay/Toast';
 import { Screen } from '@/foundation/ui/Screen';

@@ -10,7 +10,7 @@ import { PlantSheet } from '@/features/household/garden/PlantSheet';
 import { GARDEN_LOG_KINDS, type GardenPlant, type LogKind } from '@/features/household/garden/records';
 import { SettingsSheet } from '@/features/household/garden/SettingsSheet';
 import { Notices } from '@/features/household/kit/Notices';
-import { Pill } from '@/features/household/kit/Pill';
+import { Pill } from '@/kits/household/Pill';
 import { Tabs } from '@/features/household/kit/Tabs';
 import { useNoted } from '@/features/household/kit/useNoted';
 import { useMe } from '@/foundation/session/useMe';

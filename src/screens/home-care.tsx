@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { useHouse } from '@/features/household/care/calls';
 import { DoneLately } from '@/features/household/care/DoneLately';
 import { EditJob } from '@/features/household/care/EditJob';

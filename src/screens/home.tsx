@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { forgetPlayers } from '@/features/games/players/memory';
+import { forgetPlayers } from '@/kits/games/players/usePlayerMemory';
 import { HomeIn } from '@/features/home/layout/HomeIn';
 import { useMe } from '@/foundation/session/useMe';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { StarterRemove } from '@/features/admin/starter/StarterRemove';
-import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
+import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { Notices } from '@/features/household/kit/Notices';
 import { useLists } from '@/features/household/lists/calls';
 import { ListPage } from '@/features/household/lists/ListPage';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { WhoHint } from '@/features/home/who/WhoHint';
-import { ask } from '@/features/household/kit/list/ask';
+import { WhoHint } from '@/kits/who/WhoHint';
+import { ask } from '@/kits/household/ask';
 import { Chip } from '@/features/household/kit/list/Chip';
 import { ChipChoices, ChipRow } from '@/features/household/kit/list/ChipRow';
-import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
+import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { Notices } from '@/features/household/kit/Notices';
 import { deleteNote, restoreNote, saveNote, useNotes } from '@/features/household/notes/calls';
 import { draftOf, newDraft } from '@/features/household/notes/drafts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { router } from 'expo-router';
-import { StarterRemove } from '@/features/admin/starter/StarterRemove';
-import { UndoBar, type UndoBarValue } from '@/features/household/kit/list/UndoBar';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
+import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { useRemembered } from '@/features/household/kit/list/useRemembered';
 import { Notices } from '@/features/household/kit/Notices';
 import {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { CardLayer } from '@/features/home/cards/CardLayer';
 import { DoorbellLayer } from '@/features/smarthome/doorbell/DoorbellLayer';
-import { ensureEngine, useTimers } from '@/features/timers/engine/timers';
+import { ensureEngine, useTimers } from '@/kits/timers/timers';
 import { OfflineChip } from '@/foundation/offline/OfflineChip';
 import { GrownupAsk } from '@/foundation/pins/GrownupAsk';
 import { KidPinAsk } from '@/foundation/pins/KidPinAsk';

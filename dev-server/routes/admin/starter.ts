@@ -1,4 +1,4 @@
-import { STARTER_AREAS, type StarterArea, type StarterCounts } from '@/features/admin/starter/records';
+import { STARTER_AREAS, type StarterArea, type StarterCounts } from '@/kits/starter/records';
 import type { Bin } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';

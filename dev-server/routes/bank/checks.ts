@@ -1,4 +1,4 @@
-import type { Approval } from '@/features/bank/money/records';
+import type { Approval } from '@/kits/money/records';
 import { needGrownupPin, needKidPin, needPerson } from '../../core/guards';
 import type { Member } from '../../core/household';
 import { find, needNumber, refuse } from '../../core/refuse';

@@ -1,6 +1,6 @@
 import { plusDays } from '@/foundation/clock/familyTime';
-import type { CurrencyCode, LedgerKind } from '@/features/bank/money/records';
-import { currencyName } from '@/features/bank/money/words';
+import type { CurrencyCode, LedgerKind } from '@/kits/money/records';
+import { currencyName } from '@/kits/money/words';
 import type { Household } from '../../core/household';
 import { refuse } from '../../core/refuse';
 import type { Call } from '../../core/route';

@@ -1,4 +1,4 @@
-import type { CurrencyCode, LedgerKind } from '@/features/bank/money/records';
+import type { CurrencyCode, LedgerKind } from '@/kits/money/records';
 import { refuse } from '../../core/refuse';
 
 /** One side of a change: what one person gains or loses of one currency. */

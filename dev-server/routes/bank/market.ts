@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { costOf, MOST_SHARES, proceedsOf } from '@/features/bank/market/prices';
 import type { MarketBoard, MarketStock } from '@/features/bank/market/records';
-import { SHARES_PREFIX } from '@/features/bank/money/records';
+import { SHARES_PREFIX } from '@/kits/money/records';
 import { plusDays } from '@/foundation/clock/familyTime';
 import { plural } from '@/foundation/words';
 import type { Household } from '../../core/household';

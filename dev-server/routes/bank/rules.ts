@@ -1,5 +1,5 @@
 import type { Allowance } from '@/features/bank/account/records';
-import type { MoneySettings } from '@/features/bank/money/records';
+import type { MoneySettings } from '@/kits/money/records';
 import type { Household, Member } from '../../core/household';
 import { perHousehold } from '../../core/state';
 import { IVY, NORA, THEO } from '../../demo';

@@ -1,4 +1,4 @@
-import type { CurrencyCode, LedgerKind } from '@/features/bank/money/records';
+import type { CurrencyCode, LedgerKind } from '@/kits/money/records';
 import type { Household } from '../../core/household';
 import { DAD, IVY, MOM, NORA, THEO } from '../../demo';
 import type { Posting } from './ledgerBook';

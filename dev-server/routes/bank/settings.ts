@@ -1,5 +1,5 @@
 import type { Allowance, BankKids } from '@/features/bank/account/records';
-import type { MoneySettings, SettingsAnswer } from '@/features/bank/money/records';
+import type { MoneySettings, SettingsAnswer } from '@/kits/money/records';
 import { DAY_MINUTES } from '@/foundation/clock/units';
 import { needGrownup, needNewPin, needOwnPhone } from '../../core/guards';
 import type { Household } from '../../core/household';

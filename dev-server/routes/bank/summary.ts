@@ -1,6 +1,6 @@
 import { Info } from 'luxon';
 import type { BankSummary, BankWeek, KindTotal } from '@/features/bank/account/records';
-import type { LedgerKind, LedgerLine } from '@/features/bank/money/records';
+import type { LedgerKind, LedgerLine } from '@/kits/money/records';
 import { iso } from '../../core/clock';
 import type { Household } from '../../core/household';
 import { get } from '../../core/route';

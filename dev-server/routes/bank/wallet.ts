@@ -1,6 +1,6 @@
 import type { TradeAnswer } from '@/features/bank/account/records';
 import { tradeValue } from '@/features/bank/account/sums';
-import type { CurrencyCode } from '@/features/bank/money/records';
+import type { CurrencyCode } from '@/kits/money/records';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { find, needOneOf, needText, refuse } from '../../core/refuse';

@@ -7,7 +7,7 @@ import {
   type BirthdayEntry,
   type BirthdaysInfo,
 } from '@/features/calendar/birthdays/records';
-import { addDays } from '@/features/calendar/kit/days';
+import { addDays } from '@/kits/calendar/days';
 import type { CardDraft } from '@/features/home/cards/records';
 import { daysBetween, nextDay } from '@/foundation/clock/days';
 import { twoDigits } from '@/foundation/clock/familyTime';

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import { RRule } from 'rrule';
-import { addDays } from '@/features/calendar/kit/days';
+import { addDays } from '@/kits/calendar/days';
 import type { CalendarEvent, EventSave, RepeatRule } from '@/features/calendar/records';
 import { noonUtc } from '@/foundation/clock/familyTime';
 import { isTimeOfDay } from '@/foundation/clock/timeOfDay';

@@ -1,4 +1,4 @@
-import { addDays } from '@/features/calendar/kit/days';
+import { addDays } from '@/kits/calendar/days';
 import { withEmoji } from '@/foundation/words';
 import { needGrownup, needPerson } from '../../core/guards';
 import { newId } from '../../core/ids';

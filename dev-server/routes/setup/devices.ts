@@ -1,4 +1,4 @@
-import type { DeviceList, ReportedSetup, SetupAction } from '@/setup/family/devices/records';
+import type { DeviceList, ReportedSetup, SetupAction } from '@/kits/family/deviceRecords';
 import { iso } from '../../core/clock';
 import { sendToScreens } from '../../core/commands';
 import { needGrownup, needOwnPhone } from '../../core/guards';

@@ -1,5 +1,5 @@
 import type { AlarmBody, AlarmList, AlarmSetting } from '@/features/timers/alarms/records';
-import { ALARM_SOUND_KEYS } from '@/features/timers/speech/soundNames';
+import { ALARM_SOUND_KEYS } from '@/kits/speech/soundNames';
 import type { NightMode } from '@/foundation/session/records';
 import { needGrownup } from '../../core/guards';
 import { newId } from '../../core/ids';

@@ -1,5 +1,5 @@
-import { engineOf } from '@/features/timers/speech/clipNames';
-import type { VoiceId, VoiceSettings, VoicesInfo } from '@/features/timers/speech/records';
+import { engineOf } from '@/kits/speech/clipNames';
+import type { VoiceId, VoiceSettings, VoicesInfo } from '@/kits/speech/records';
 import type { BackupModel, VoiceCatalogue } from '@/features/timers/voices/records';
 import { modelId } from '@/features/timers/voices/voiceNames';
 import { VOICE_ROWS } from '@/features/timers/voices/voiceRows';

@@ -1,20 +1,16 @@
 import { useState } from 'react';
-import { Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Text } from 'react-native';
 import { useSegments } from 'expo-router';
 import { t } from '@/foundation/language/t';
+import type { HeaderEndProps } from '@/foundation/ui/HeaderEnd';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { HelpSheet } from './HelpSheet';
 import type { RouteKey } from './records';
 import { routeKey } from './routes';
 
-interface Props {
-  box?: StyleProp<ViewStyle>;
-  text?: StyleProp<TextStyle>;
-}
-
 /** The "?" that opens the help page of the screen it stands on. */
-export function HelpButton({ box, text }: Props) {
+export function HelpButton({ box, text }: HeaderEndProps) {
   useTheme();
   const segments = useSegments();
   const [openOn, setOpenOn] = useState<RouteKey | null>(null);

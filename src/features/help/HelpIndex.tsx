@@ -8,7 +8,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import { areaOf, AREAS } from './areas';
 import { BarBtn } from './BarBtn';
 import type { HelpTopic } from './records';
-import { Rich } from './Rich';
+import { Rich } from '@/foundation/ui/Rich';
 import { useTopics } from './WithTopics';
 
 type OnPick = (topic: HelpTopic) => unknown;

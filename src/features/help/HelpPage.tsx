@@ -8,7 +8,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { areaOf } from './areas';
 import { BarBtn } from './BarBtn';
 import type { HelpTopic, HelpTopicId, RouteKey } from './records';
-import { Rich } from './Rich';
+import { Rich } from '@/foundation/ui/Rich';
 import { openRoute } from './routes';
 import { useTopics } from './WithTopics';
 

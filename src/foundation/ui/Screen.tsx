@@ -1,24 +1,13 @@
-import {
-  createContext,
-  use,
-  useImperativeHandle,
-  useMemo,
-  useRef,
-  useState,
-  type ReactNode,
-  type Ref,
-} from 'react';
+import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
 import { KeyboardAvoidingView, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
+import { HeaderEnd } from './HeaderEnd';
 import { goBack, goHome } from './navigation';
 import { useEndSpace } from './overlay/foot';
 import { PageScrollContext } from './scroll';
 import { Tap } from './Tap';
 import { c, themed } from './theme';
-
-/** What every header ends with. The root layout puts the help button here. */
-export const HeaderEnd = createContext<ReactNode>(null);
 
 const NARROW_BELOW = 480;
 /** On a phone, a longer title only fits beside the screen's own button in smaller type. */
@@ -94,7 +83,7 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
         {title}
       </Text>
       {right}
-      {use(HeaderEnd)}
+      <HeaderEnd />
     </View>
   );
 }

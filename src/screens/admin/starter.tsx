@@ -1,6 +1,6 @@
-import { loadCounts } from '@/features/admin/starter/calls';
-import { STARTER_AREAS } from '@/features/admin/starter/records';
-import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { loadCounts } from '@/kits/starter/calls';
+import { STARTER_AREAS } from '@/kits/starter/records';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { useSession } from '@/foundation/session/session';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card } from '@/foundation/ui/layout';

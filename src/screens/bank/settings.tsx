@@ -1,4 +1,4 @@
-import { getSettings } from '@/features/bank/money/calls';
+import { getSettings } from '@/kits/money/calls';
 import { SettingsForm } from '@/features/bank/settings/SettingsForm';
 import { useMe } from '@/foundation/session/useMe';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { StarterRemove } from '@/features/admin/starter/StarterRemove';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { restoreCountdown, useCountdowns } from '@/features/calendar/countdowns/calls';
 import { CountdownEditor } from '@/features/calendar/countdowns/CountdownEditor';
 import { CountdownRow } from '@/features/calendar/countdowns/CountdownRow';
 import { DEFAULT_EMOJI, type CountdownSave } from '@/features/calendar/countdowns/records';
-import { addDays } from '@/features/calendar/kit/days';
-import { Toast } from '@/features/calendar/kit/Toast';
+import { addDays } from '@/kits/calendar/days';
+import { Toast } from '@/kits/calendar/Toast';
 import { todayIn } from '@/features/calendar/kit/todayIn';
-import { useToast } from '@/features/calendar/kit/useToast';
+import { useToast } from '@/kits/calendar/useToast';
 import { Card } from '@/foundation/ui/layout';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';

@@ -1,5 +1,5 @@
-import { Toast } from '@/features/calendar/kit/Toast';
-import { useToast } from '@/features/calendar/kit/useToast';
+import { Toast } from '@/kits/calendar/Toast';
+import { useToast } from '@/kits/calendar/useToast';
 import { AddFeedCard, FeedsCard } from '@/features/calendar/settings/feedCards';
 import { SchoolCard } from '@/features/calendar/settings/SchoolCard';
 import { OutsideWritesCard, RemindersCard } from '@/features/calendar/settings/switchCards';

@@ -1,5 +1,5 @@
-import { Toast } from '@/features/calendar/kit/Toast';
-import { useToast } from '@/features/calendar/kit/useToast';
+import { Toast } from '@/kits/calendar/Toast';
+import { useToast } from '@/kits/calendar/useToast';
 import { AccountCard } from '@/features/calendar/sync/AccountCard';
 import { useSyncOverview } from '@/features/calendar/sync/calls';
 import { GoogleCard } from '@/features/calendar/sync/GoogleCard';

@@ -1,4 +1,4 @@
-import { Rich } from '@/features/help/Rich';
+import { Rich } from '@/foundation/ui/Rich';
 import { siteUrl } from '@/foundation/server/api';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';

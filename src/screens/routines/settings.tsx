@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Columns } from '@/features/bank/money/Columns';
+import { Columns } from '@/features/bank/kit/Columns';
 import { Evening, Morning } from '@/features/timers/routines/settings/routineCards';
 import { Racers, Rewards, WhatToWear } from '@/features/timers/routines/settings/ruleCards';
 import { Steps } from '@/features/timers/routines/settings/Steps';

@@ -1,4 +1,4 @@
-import { Toast } from '@/features/calendar/kit/Toast';
+import { Toast } from '@/kits/calendar/Toast';
 import { lastRunText } from '@/features/calendar/school/lines';
 import { DistrictCard } from '@/features/calendar/school/setup/DistrictCard';
 import { MealLayersCard } from '@/features/calendar/school/setup/MealLayersCard';

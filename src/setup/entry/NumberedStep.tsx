@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Rich } from '@/features/help/Rich';
+import { Rich } from '@/foundation/ui/Rich';
 import { c, themed } from '@/foundation/ui/theme';
 
 interface Props {

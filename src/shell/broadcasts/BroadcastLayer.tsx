@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Text, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { preload } from '@/features/timers/speech/sounds';
+import { preload } from '@/kits/speech/sounds';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';

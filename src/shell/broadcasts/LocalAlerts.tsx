@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { HouseRequests } from '@/features/smarthome/onDemand';
 import type { HaShowRequest, HaTimerRequest, LocalAlert } from '@/features/smarthome/requests/readers';
-import { addTimer, removeTimersNamed } from '@/features/timers/engine/timers';
+import { addTimer, removeTimersNamed } from '@/kits/timers/timers';
 import { now } from '@/foundation/clock/clock';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { HA_SUPPORTED } from '@/native/haSupport';

@@ -1,6 +1,6 @@
 import { sayOnSpeakers } from '@/features/smarthome/onDemand';
-import { play } from '@/features/timers/speech/sounds';
-import { speak } from '@/features/timers/speech/speech';
+import { play } from '@/kits/speech/sounds';
+import { speak } from '@/kits/speech/speech';
 import { louder } from '@/foundation/deviceVolume';
 import { claimRelay } from './calls';
 import type { BroadcastMessage } from './records';

@@ -1,4 +1,4 @@
-import type { SoundName } from '@/features/timers/speech/soundNames';
+import type { SoundName } from '@/kits/speech/soundNames';
 
 export const MAX_WORDS = 200;
 export const MAX_PRESETS = 20;

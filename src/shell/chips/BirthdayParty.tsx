@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text, useWindowDimensions } from 'react-native';
 import type { BirthdayEntry, BirthdaysInfo } from '@/features/calendar/birthdays/records';
 import { Confetti } from '@/features/dinner/kit/Confetti';
-import { speak } from '@/features/timers/speech/speech';
+import { speak } from '@/kits/speech/speech';
 import { now } from '@/foundation/clock/clock';
 import { familyClock } from '@/foundation/clock/familyTime';
 import { useBack } from '@/foundation/ui/hooks/useBack';

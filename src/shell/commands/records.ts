@@ -1,4 +1,4 @@
-import type { VoiceId } from '@/features/timers/speech/records';
+import type { VoiceId } from '@/kits/speech/records';
 import type { BroadcastMessage } from '../broadcasts/records';
 import type { SetupCommand } from '../remoteSetup/setupWindow';
 

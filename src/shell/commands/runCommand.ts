@@ -1,5 +1,5 @@
-import { addTimer } from '@/features/timers/engine/timers';
-import { speak } from '@/features/timers/speech/speech';
+import { addTimer } from '@/kits/timers/timers';
+import { speak } from '@/kits/speech/speech';
 import { READY } from '@/foundation/session/features';
 import { goHome } from '@/foundation/ui/navigation';
 import { showBroadcast } from '../broadcasts/broadcasts';

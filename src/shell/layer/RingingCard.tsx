@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import type { TimerRecord } from '@/features/timers/engine/records';
-import { removeTimer, snooze } from '@/features/timers/engine/timers';
-import { SNOOZE_MIN } from '@/features/timers/engine/timersEngine';
-import { stopRing } from '@/features/timers/speech/sounds';
+import type { TimerRecord } from '@/kits/timers/records';
+import { removeTimer, snooze } from '@/kits/timers/timers';
+import { SNOOZE_MIN } from '@/kits/timers/timersEngine';
+import { stopRing } from '@/kits/speech/sounds';
 import { Btn } from '@/foundation/ui/Btn';
 import { Dialog } from '@/foundation/ui/overlay/Dialog';
 import { H, P } from '@/foundation/ui/text';

@@ -1,5 +1,5 @@
 import type { AlarmSetting } from '@/features/timers/alarms/records';
-import type { VoiceId } from '@/features/timers/speech/records';
+import type { VoiceId } from '@/kits/speech/records';
 
 /** The answer of GET /v1/tts/phrases: the household's own words that a screen may have to say. */
 export interface HouseholdPhrases {

@@ -1,4 +1,4 @@
-import { addDays, hm } from '@/features/calendar/kit/days';
+import { addDays, hm } from '@/kits/calendar/days';
 import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Zone } from '@/foundation/clock/familyTime';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { loadAlarms, reportRang } from '@/features/timers/alarms/calls';
 import type { AlarmSetting } from '@/features/timers/alarms/records';
-import { ringAlarm } from '@/features/timers/engine/timers';
+import { ringAlarm } from '@/kits/timers/timers';
 import { now } from '@/foundation/clock/clock';
 import { alarmLine, alarmName, startAlarmLoop } from './alarmLoop';
 

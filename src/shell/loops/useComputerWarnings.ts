@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useScreenNow } from '@/features/bank/time/useScreenNow';
 import { warnings } from '@/features/bank/time/warnings';
-import { play } from '@/features/timers/speech/sounds';
-import { speak } from '@/features/timers/speech/speech';
+import { play } from '@/kits/speech/sounds';
+import { speak } from '@/kits/speech/speech';
 import { familyNow } from '@/foundation/clock/familyNow';
 import { current } from '@/foundation/session/session';
 import { zoneOf } from '@/foundation/session/zone';

@@ -1,6 +1,6 @@
 import { cookingNow } from '@/features/dinner/cooking/cookingNow';
 import { musicPlaying } from '@/features/media/radio/music';
-import { ringingNow, running } from '@/features/timers/engine/timers';
+import { ringingNow, running } from '@/kits/timers/timers';
 import { held, idleMs } from '@/foundation/session/idle';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { goHome } from '@/foundation/ui/navigation';

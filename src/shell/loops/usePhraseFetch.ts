@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { timerNames } from '@/features/timers/engine/timers';
-import { prefetchPhrases } from '@/features/timers/speech/speech';
+import { timerNames } from '@/kits/timers/timers';
+import { prefetchPhrases } from '@/kits/speech/speech';
 import { familyNow } from '@/foundation/clock/familyNow';
 import { isOffline } from '@/foundation/offline/offline';
 import { idleMs } from '@/foundation/session/idle';

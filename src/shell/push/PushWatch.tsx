@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { router, usePathname } from 'expo-router';
-import type { TimerRecord } from '@/features/timers/engine/records';
-import { onTimers } from '@/features/timers/engine/timers';
+import type { TimerRecord } from '@/kits/timers/records';
+import { onTimers } from '@/kits/timers/timers';
 import { onSignOut, useSession } from '@/foundation/session/session';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { registerServiceWorker, webPush } from '@/native/serviceWorker';

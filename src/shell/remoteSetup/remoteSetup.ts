@@ -4,7 +4,7 @@ import { lastClockFix, now, onClockFix } from '@/foundation/clock/clock';
 import { onForeground } from '@/native/foreground';
 import { OrvoDevice } from '@/native/orvoDevice';
 import { secureStore } from '@/native/secureStore';
-import type { ReportedSetup } from '@/setup/family/devices/records';
+import type { ReportedSetup } from '@/kits/family/deviceRecords';
 import { reportSetup } from './calls';
 import { createSetupWindow, type SetupStatus } from './setupWindow';
 

@@ -1,6 +1,6 @@
 import { now } from '@/foundation/clock/clock';
 import { familyHour } from '@/foundation/clock/familyTime';
-import { running } from '@/features/timers/engine/timers';
+import { running } from '@/kits/timers/timers';
 import { idleMs } from '@/foundation/session/idle';
 import type { Activity } from './policy';
 

@@ -1,4 +1,4 @@
-import { addDays } from '@/features/calendar/kit/days';
+import { addDays } from '@/kits/calendar/days';
 import type { Meal, SchoolChoices, SchoolDistrict, SchoolEvent } from '@/features/calendar/school/records';
 import { isWeekend, mondayOf } from '@/features/calendar/school/week';
 import { daysBetween } from '@/foundation/clock/days';

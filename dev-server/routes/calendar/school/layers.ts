@@ -1,4 +1,4 @@
-import { addDays } from '@/features/calendar/kit/days';
+import { addDays } from '@/kits/calendar/days';
 import { MEALS } from '@/features/calendar/school/records';
 import type { MealLayer } from '@/features/calendar/settings/records';
 import { personColor } from '@/foundation/ui/personColor';

@@ -1,4 +1,4 @@
-import { addDays } from '@/features/calendar/kit/days';
+import { addDays } from '@/kits/calendar/days';
 import type { KidMeals, SchoolDay, SchoolKid, SchoolWeek } from '@/features/calendar/school/records';
 import { isWeekend } from '@/features/calendar/school/week';
 import type { Household } from '../../../core/household';

@@ -4,7 +4,7 @@ import {
   type RoutineSetup,
   type RoutineStep,
 } from '@/features/timers/routines/records';
-import { ALARM_SOUND_KEYS } from '@/features/timers/speech/soundNames';
+import { ALARM_SOUND_KEYS } from '@/kits/speech/soundNames';
 import { needGrownup } from '../../../core/guards';
 import type { Household } from '../../../core/household';
 import { newId } from '../../../core/ids';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { saveNight } from '@/features/timers/alarms/calls';
+import { saveNight } from '@/kits/timers/calls';
 import { Btn } from '@/foundation/ui/Btn';
 import { cardChanged } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';

@@ -7,10 +7,10 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Section } from '@/foundation/ui/Section';
 import { Err, H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { rename, setShareName } from '@/setup/family/people/calls';
+import { rename, setShareName } from '@/kits/family/calls';
 import { DoneLine } from '../kit/DoneLine';
 import { FieldRow } from '../kit/FieldRow';
-import { ShareName } from '../kit/ShareName';
+import { ShareName } from '@/kits/family/ShareName';
 import { useNameDraft } from '../kit/useNameDraft';
 import { useNotedAction } from '../kit/useNotedAction';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
-import { GrownupOk } from '../money/GrownupOk';
-import type { Approval } from '../money/records';
+import { GrownupOk } from '@/kits/money/GrownupOk';
+import type { Approval } from '@/kits/money/records';
 import { Section } from '@/foundation/ui/Section';
-import { Stepper } from '../money/Stepper';
-import { amountOf } from '../money/words';
+import { Stepper } from '@/kits/money/Stepper';
+import { amountOf } from '@/kits/money/words';
 import type { TabProps } from './act';
 import { putIn, setSavePct, takeOut } from './calls';
 import { savingsLine, savingsTitle } from './savingsWords';

@@ -1,5 +1,5 @@
 import type { Note } from '@/foundation/ui/hooks/useNotedWrite';
-import type { BankWrite } from '../money/calls';
+import type { BankWrite } from '@/kits/money/calls';
 import type { BankSummary } from './records';
 
 /** Sends a write for the person shown, says the note and reloads. Answers whether it went through. */

@@ -1,7 +1,7 @@
 import { api } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
-import { bankWrite } from '../money/calls';
-import type { Approval, CurrencyCode, LedgerLine } from '../money/records';
+import { bankWrite } from '@/kits/money/calls';
+import type { Approval, CurrencyCode, LedgerLine } from '@/kits/money/records';
 import type { BankKids, BankSummary, TradeAnswer } from './records';
 
 export const getKids = () => api<BankKids>('/v1/bank/kids');

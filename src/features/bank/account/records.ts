@@ -1,5 +1,5 @@
 import type { Person } from '@/foundation/session/records';
-import type { CurrencyCode, LedgerKind, LedgerLine, MoneySettings } from '../money/records';
+import type { CurrencyCode, LedgerKind, LedgerLine, MoneySettings } from '@/kits/money/records';
 import type { ComputerTime, ReadingState } from '../time/records';
 
 export interface Reward {

@@ -1,4 +1,4 @@
-import type { MoneySettings } from '../money/records';
+import type { MoneySettings } from '@/kits/money/records';
 
 type Pot = Omit<MoneySettings['save'], 'outDay'>;
 

@@ -1,5 +1,5 @@
 import { clamp } from '@/foundation/clamp';
-import type { CurrencyCode, LedgerKind, OreTier } from '../money/records';
+import type { CurrencyCode, LedgerKind, OreTier } from '@/kits/money/records';
 import type { BankSummary, KindTotal } from './records';
 
 export function balanceOf(summary: Pick<BankSummary, 'balances'>, currency: CurrencyCode): number {

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { signal } from '@/foundation/signal';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useNotedWrite } from '@/foundation/ui/hooks/useNotedWrite';
-import { setMoneyLook } from '../money/names';
+import { setMoneyLook } from '@/kits/money/names';
 import type { Act } from './act';
 import { getSummary } from './calls';
 

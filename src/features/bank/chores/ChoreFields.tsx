@@ -4,7 +4,7 @@ import { DayButtons } from '@/foundation/ui/DayButtons';
 import { Field } from '@/foundation/ui/Field';
 import { Labelled } from '@/foundation/ui/Labelled';
 import { Row } from '@/foundation/ui/layout';
-import { typedNumber } from '../money/words';
+import { typedNumber } from '@/kits/money/words';
 import { flipDay, type ChoreForm } from './form';
 import { SLOTS, type Earner } from './records';
 import { TitleFields } from './TitleFields';

@@ -3,7 +3,7 @@ import { t } from '@/foundation/language/t';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { digitsOf } from '@/foundation/words';
-import { useMoneyName } from '../money/names';
+import { useMoneyName } from '@/kits/money/names';
 
 interface Titled {
   title: string;

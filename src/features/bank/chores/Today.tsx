@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { WhoHint } from '@/features/home/who/WhoHint';
+import { WhoHint } from '@/kits/who/WhoHint';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { useStable } from '@/foundation/ui/hooks/useStable';
@@ -7,8 +7,8 @@ import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { P } from '@/foundation/ui/text';
 import { legible, themed } from '@/foundation/ui/theme';
-import { Columns } from '../money/Columns';
-import { useMoneyName } from '../money/names';
+import { Columns } from '../kit/Columns';
+import { useMoneyName } from '@/kits/money/names';
 import { Section } from '@/foundation/ui/Section';
 import { kidsOf, tapOn } from './board';
 import { ChoreRow } from './ChoreRow';

@@ -1,8 +1,8 @@
-import { ask } from '@/features/calendar/kit/ask';
+import { ask } from '@/kits/calendar/ask';
 import { Btn } from '@/foundation/ui/Btn';
 import { P } from '@/foundation/ui/text';
 import { plural } from '@/foundation/words';
-import { ListLine } from '../money/ListLine';
+import { ListLine } from '../kit/ListLine';
 import { Section } from '@/foundation/ui/Section';
 import { debt, nameIn } from './book';
 import { settle } from './calls';

@@ -1,9 +1,9 @@
-import { ask } from '@/features/calendar/kit/ask';
+import { ask } from '@/kits/calendar/ask';
 import { fmtDay } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
-import { ListLine } from '../money/ListLine';
+import { ListLine } from '../kit/ListLine';
 import { Section } from '@/foundation/ui/Section';
 import { debt } from './book';
 import { markNotPaid, markPaid, removeIou } from './calls';

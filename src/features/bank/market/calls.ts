@@ -1,7 +1,7 @@
 import { api } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { bankWrite } from '../money/calls';
+import { bankWrite } from '@/kits/money/calls';
 import type { MarketBoard, Side } from './records';
 
 export const useMarket = (personId: string) =>

@@ -1,6 +1,6 @@
 import { post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
-import type { DraftSettings } from '../money/records';
+import type { DraftSettings } from '@/kits/money/records';
 import { kidBody, type PersonRow } from './draft';
 
 export const postSettings = (settings: DraftSettings) => post('/v1/bank/settings', settings);

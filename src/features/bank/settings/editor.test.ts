@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { MOM, NORA, THEO } from '../../../../dev-server/demo';
 import { accountOf, bankOf } from '../../../../dev-server/routes/bank/rules';
 import { signedInApp } from '../../../../test/app';
-import { getSettings } from '../money/calls';
+import { getSettings } from '@/kits/money/calls';
 import { inSection } from './draft';
 import { createEditor, isDirty } from './editor';
 

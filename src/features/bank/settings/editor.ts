@@ -6,8 +6,8 @@ import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
 import { digitsOf } from '@/foundation/words';
 import { workQueue } from '@/native/workQueue';
 import { getKids } from '../account/calls';
-import { setMoneyLook } from '../money/names';
-import type { DraftSettings, SettingsAnswer } from '../money/records';
+import { setMoneyLook } from '@/kits/money/names';
+import type { DraftSettings, SettingsAnswer } from '@/kits/money/records';
 import { postRow, postSettings, switchGrownups } from './calls';
 import { BANK_CARDS, keepShown, kidBody, withRow, type CardKey, type Change, type PersonRow } from './draft';
 

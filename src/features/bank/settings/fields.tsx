@@ -6,7 +6,7 @@ import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Err } from '@/foundation/ui/text';
-import { typedNumber } from '../money/words';
+import { typedNumber } from '@/kits/money/words';
 import { BANK_CARDS, type CardKey } from './draft';
 import type { Editor, NotePlace } from './editor';
 

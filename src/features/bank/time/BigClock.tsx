@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { legible, themed } from '@/foundation/ui/theme';
-import { mmss } from '../money/words';
+import { mmss } from '@/kits/money/words';
 
 export function BigClock({ ms, color }: { ms: number; color: string }) {
   return (

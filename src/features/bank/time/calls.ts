@@ -1,7 +1,7 @@
 import { api } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
-import { bankWrite } from '../money/calls';
-import type { Approval } from '../money/records';
+import { bankWrite } from '@/kits/money/calls';
+import type { Approval } from '@/kits/money/records';
 import type { ComputerTimeKid, PcDay, ReadingMode, ReadingResult } from './records';
 
 export const getScreenNow = () => api<{ kids?: ComputerTimeKid[] }>('/v1/bank/screen/now');

@@ -1,5 +1,5 @@
-import type { MoneyName } from '../money/records';
-import { amountOf } from '../money/words';
+import type { MoneyName } from '@/kits/money/records';
+import { amountOf } from '@/kits/money/words';
 import type { ComputerTime, PcRun, ReadingResult } from './records';
 
 /** With this much left or less, the clock turns to the warning colour. */

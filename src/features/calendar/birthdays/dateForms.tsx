@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Chooser } from '@/features/games/kit/Chooser';
+import { Chooser } from '@/kits/games/views/Chooser';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { Chip } from '../kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import { monthName } from '../kit/dayNames';
-import { addMonths, monthStart } from '../kit/days';
+import { addMonths, monthStart } from '@/kits/calendar/days';
 import { MiniMonth } from '../kit/MiniMonth';
 
 /** A month at a time, to pick a day from. */

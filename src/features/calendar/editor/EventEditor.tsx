@@ -7,11 +7,11 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { Err, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { deleteEvent, deleteSyncedEvent, restoreEvent, saveEvent } from '../calls';
-import { ask } from '../kit/ask';
-import { Chip } from '../kit/Chip';
+import { ask } from '@/kits/calendar/ask';
+import { Chip } from '@/kits/calendar/Chip';
 import { Sheet } from '../kit/Sheet';
 import { todayIn } from '../kit/todayIn';
-import type { Say } from '../kit/useToast';
+import type { Say } from '@/kits/calendar/useToast';
 import type { CalendarLayer, CalendarPage, CalendarPerson, Scope } from '../records';
 import {
   deleteAsksScope,

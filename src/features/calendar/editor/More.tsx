@@ -5,7 +5,7 @@ import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { Chip } from '../kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import { ChipChoice, Chips } from '../kit/Chips';
 import { EVENT_EMOJI } from '../kit/choices';
 import {

@@ -1,10 +1,10 @@
 import { toggled } from '@/foundation/toggled';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { Chip } from '../kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import { Chips } from '../kit/Chips';
 import { longDay } from '../kit/dayNames';
-import { addDays, addMonths } from '../kit/days';
+import { addDays, addMonths } from '@/kits/calendar/days';
 import type { RepeatRule, WeekdayCode } from '../records';
 import { BYDAY_CODES, REPEAT_CHOICES } from './choices';
 import { samePace, weekdaysOf, type DraftProps } from './draft';

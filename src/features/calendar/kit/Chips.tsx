@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { Chip } from './Chip';
+import { Chip } from '@/kits/calendar/Chip';
 
 /** A wrapping row of chips, with or without a heading. */
 export function Chips({ heading, children }: { heading?: string; children: ReactNode }) {

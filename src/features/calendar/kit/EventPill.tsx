@@ -4,7 +4,7 @@ import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import type { CalendarEvent, CalendarLayer, CalendarPerson } from '../records';
-import { hm } from './days';
+import { hm } from '@/kits/calendar/days';
 
 interface Props {
   e: CalendarEvent;

@@ -4,7 +4,7 @@ import { twoDigits } from '@/foundation/clock/familyTime';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { longDay } from './dayNames';
-import { lastOfMonth } from './days';
+import { lastOfMonth } from '@/kits/calendar/days';
 
 interface Props {
   /** The month's first day. */

@@ -1,4 +1,4 @@
-import type { Say } from './useToast';
+import type { Say } from '@/kits/calendar/useToast';
 
 /** What a settings screen gives each of its cards. */
 export interface CardProps {

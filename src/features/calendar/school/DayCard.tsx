@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { longDay, shortWeekday } from '../kit/dayNames';
-import { hm } from '../kit/days';
+import { hm } from '@/kits/calendar/days';
 import { DayOff, MealLine } from './dayParts';
 import type { SchoolDay, SchoolKid } from './records';
 import { hasContent } from './topCard';

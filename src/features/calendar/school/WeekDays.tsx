@@ -1,9 +1,9 @@
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { Chip } from '../kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import { longDay } from '../kit/dayNames';
-import { addDays } from '../kit/days';
+import { addDays } from '@/kits/calendar/days';
 import { DayCard } from './DayCard';
 import type { SchoolDay, SchoolWeek } from './records';
 import { mondayOf } from './week';

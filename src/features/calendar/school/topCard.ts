@@ -1,5 +1,5 @@
 import { longDay } from '../kit/dayNames';
-import { addDays } from '../kit/days';
+import { addDays } from '@/kits/calendar/days';
 import type { SchoolDay, SchoolWeek } from './records';
 
 /** From this hour on, the school day is over. */

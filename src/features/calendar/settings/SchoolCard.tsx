@@ -7,7 +7,7 @@ import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { ask } from '../kit/ask';
+import { ask } from '@/kits/calendar/ask';
 import type { CardProps } from '../kit/cardProps';
 import { importSchoolFile, removeSchoolCalendar } from './calls';
 import { MenuLayers } from './MenuLayers';

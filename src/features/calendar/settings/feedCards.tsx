@@ -6,7 +6,7 @@ import { Field } from '@/foundation/ui/Field';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { ask } from '../kit/ask';
+import { ask } from '@/kits/calendar/ask';
 import type { CardProps } from '../kit/cardProps';
 import { COLORS } from '../kit/choices';
 import { ColorPick } from '../kit/ColorPick';

@@ -3,7 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { ask } from '../kit/ask';
+import { ask } from '@/kits/calendar/ask';
 import type { CardProps } from '../kit/cardProps';
 import { ChipChoice } from '../kit/Chips';
 import { saveSetting } from './calls';

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { hm, onDay } from '../kit/days';
+import { hm, onDay } from '@/kits/calendar/days';
 import { keyOf, type Shown } from './useShown';
 
 export function DayView({ day, shown }: { day: string; shown: Shown }) {

@@ -4,9 +4,9 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { P } from '@/foundation/ui/text';
 import { copySharedEvent, deleteEvent } from '../calls';
 import { longDay } from '../kit/dayNames';
-import { hm } from '../kit/days';
+import { hm } from '@/kits/calendar/days';
 import { Sheet } from '../kit/Sheet';
-import type { Say } from '../kit/useToast';
+import type { Say } from '@/kits/calendar/useToast';
 import type { CalendarEvent, CalendarLayer } from '../records';
 
 interface Props {

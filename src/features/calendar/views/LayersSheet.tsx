@@ -1,7 +1,7 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { personColor } from '@/foundation/ui/personColor';
 import { P } from '@/foundation/ui/text';
-import { Chip } from '../kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import { Chips } from '../kit/Chips';
 import { Sheet } from '../kit/Sheet';
 import type { CalendarLayer, CalendarPerson } from '../records';

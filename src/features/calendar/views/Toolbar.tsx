@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { Row } from '@/foundation/ui/layout';
 import { HeaderBtn, useNarrow } from '@/foundation/ui/Screen';
 import { c, themed } from '@/foundation/ui/theme';
-import { Chip } from '../kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import { CALENDAR_VIEWS, focusIn, step, type CalendarView } from './ranges';
 
 interface Props {

@@ -3,7 +3,7 @@ import { Card } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { longDay, monthShort, shortWeekday } from '../kit/dayNames';
-import { onDay } from '../kit/days';
+import { onDay } from '@/kits/calendar/days';
 import { daysFrom } from './ranges';
 import type { Shown } from './useShown';
 

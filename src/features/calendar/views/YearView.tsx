@@ -4,7 +4,7 @@ import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { monthName } from '../kit/dayNames';
-import { addMonths, monthStart } from '../kit/days';
+import { addMonths, monthStart } from '@/kits/calendar/days';
 import { MiniMonth } from '../kit/MiniMonth';
 import type { CalendarEvent } from '../records';
 import { busyDays } from './shownEvents';

@@ -1,5 +1,5 @@
 import { weekday } from '@/foundation/clock/days';
-import { addDays, addMonths, monthStart } from '../kit/days';
+import { addDays, addMonths, monthStart } from '@/kits/calendar/days';
 
 export const CALENDAR_VIEWS = [
   ['day', 'Day'],

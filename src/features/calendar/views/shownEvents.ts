@@ -1,4 +1,4 @@
-import { addDays } from '../kit/days';
+import { addDays } from '@/kits/calendar/days';
 import type { CalendarEvent } from '../records';
 
 /** One endless event from an outside calendar must not stall the year view. */

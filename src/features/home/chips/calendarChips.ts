@@ -1,4 +1,4 @@
-import { addDays, hm } from '@/features/calendar/kit/days';
+import { addDays, hm } from '@/kits/calendar/days';
 import type { FamilyNow } from '@/foundation/clock/familyNow';
 import { t } from '@/foundation/language/t';
 import type { HomeCalendar, HomeEvent } from '../today/records';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { TimerRecord } from '@/features/timers/engine/records';
+import type { TimerRecord } from '@/kits/timers/records';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
 import type { HomeEvent, HomeToday } from '../today/records';
 import { chipsFor, computerChips } from './chipsFor';

@@ -1,6 +1,6 @@
 import { useScreenNow } from '@/features/bank/time/useScreenNow';
 import { useCooking } from '@/features/dinner/cooking/cookingNow';
-import { useTimers } from '@/features/timers/engine/timers';
+import { useTimers } from '@/kits/timers/timers';
 import type { MeRecord } from '@/foundation/session/records';
 import type { HomeData } from '../today/useToday';
 import type { ChipLists } from './chip';

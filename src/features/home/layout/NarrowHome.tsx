@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { HelpButton } from '@/features/help/HelpButton';
+import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
 import type { MeRecord } from '@/foundation/session/records';
 import { Row } from '@/foundation/ui/layout';
 import { useEndSpace } from '@/foundation/ui/overlay/foot';
@@ -34,7 +34,7 @@ export function NarrowHome({ me, column, tiles }: Props) {
           {me.household.name}
         </P>
       </ScrollView>
-      <HelpButton box={s.help} />
+      <HeaderEnd box={s.help} />
     </KeyboardAvoidingView>
   );
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { router } from 'expo-router';
-import { HelpButton } from '@/features/help/HelpButton';
+import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
 import { t } from '@/foundation/language/t';
 import { READY } from '@/foundation/session/features';
 import type { MeRecord } from '@/foundation/session/records';
@@ -41,7 +41,7 @@ export function WideHome({ me, column, tiles, vw, vh }: Props) {
             <SmallBtn label={`💬 ${t('Ask Hobri')}`} onPress={() => router.push(READY.assistant)} />
           )}
           <AdminBtn me={me} />
-          <HelpButton box={s.help} />
+          <HeaderEnd box={s.help} />
         </View>
         <TilePages
           tiles={tiles}

@@ -1,4 +1,4 @@
-import { hm } from '@/features/calendar/kit/days';
+import { hm } from '@/kits/calendar/days';
 import { tIn } from '@/foundation/language/t';
 
 type Look = [emoji: string, words: string];

@@ -1,4 +1,4 @@
-import { addDays } from '@/features/calendar/kit/days';
+import { addDays } from '@/kits/calendar/days';
 import { fmtAt, noonUtc, type FormatOptions } from '@/foundation/clock/familyTime';
 import { hourLabel } from './codes';
 import type { WeatherDay, WeatherNow, WeatherUnits } from './records';

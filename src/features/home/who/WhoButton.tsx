@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, scaledSize, themed } from '@/foundation/ui/theme';
-import { askWhosHere } from './whosHere';
+import { askWhosHere } from '@/kits/who/whosHere';
 
 export function WhoButton({ wide }: { wide: boolean }) {
   return (

@@ -16,7 +16,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { HomeSheet } from '../kit/HomeSheet';
 import { SmallBtn } from '../kit/SmallBtn';
 import { pinWayFor } from './refusal';
-import { onWhosHere } from './whosHere';
+import { onWhosHere } from '@/kits/who/whosHere';
 
 const NO_PIN = '{name} has no grown-up PIN yet (Admin → 🔑 My grown-up PIN, on their own phone).';
 

@@ -2,7 +2,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { ChipRow } from '../kit/list/ChipRow';
-import { Pill } from '../kit/Pill';
+import { Pill } from '@/kits/household/Pill';
 import type { Send } from '../kit/useNoted';
 import { addStarterJobs, answerSuggestion, restoreJob } from './calls';
 import type { HousePage } from './records';

@@ -1,8 +1,8 @@
 import { Field } from '@/foundation/ui/Field';
 import { digitsOf } from '@/foundation/words';
-import { shiftDay } from '../kit/days';
+import { shiftDay } from '@/kits/household/days';
 import { ChipRow } from '../kit/list/ChipRow';
-import { Pill, PillChoices } from '../kit/Pill';
+import { Pill, PillChoices } from '@/kits/household/Pill';
 import { DayStepper, Stepper } from '../kit/Stepper';
 import { Small } from '../kit/text';
 import {

@@ -3,7 +3,7 @@ import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { hc } from '../kit/colors';
-import { niceDay } from '../kit/days';
+import { niceDay } from '@/kits/household/days';
 import { Small } from '../kit/text';
 import { ADVICE_KINDS, type GardenPage } from './records';
 import { Weather } from './Weather';

@@ -5,7 +5,7 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Err, P } from '@/foundation/ui/text';
 import { SheetButtons } from '../kit/list/SheetButtons';
-import { Sheet } from '../kit/Sheet';
+import { Sheet } from '@/kits/household/Sheet';
 import { useSheetWrite, type SheetEnds } from '../kit/useNoted';
 import { bedsIn } from './beds';
 import { saveSettings } from './calls';

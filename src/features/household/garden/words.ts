@@ -1,5 +1,5 @@
 import { dotted } from '@/foundation/words';
-import { niceDay } from '../kit/days';
+import { niceDay } from '@/kits/household/days';
 import {
   GARDEN_LOG_KINDS,
   type GardenCrop,

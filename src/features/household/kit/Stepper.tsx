@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Row } from '@/foundation/ui/layout';
 import { Stepper as BaseStepper, type StepperProps } from '@/foundation/ui/Stepper';
 import { P } from '@/foundation/ui/text';
-import { niceDay, shiftDay } from './days';
+import { niceDay, shiftDay } from '@/kits/household/days';
 
 interface Props extends Pick<StepperProps, 'value' | 'onChange' | 'show' | 'spoken'> {
   label: string;

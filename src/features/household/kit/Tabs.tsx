@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { c } from '@/foundation/ui/theme';
 import { ChipRow } from './list/ChipRow';
-import { PillChoices } from './Pill';
+import { PillChoices } from '@/kits/household/Pill';
 
 interface Props<Key> {
   tabs: readonly (readonly [key: Key, label: string])[];

@@ -12,7 +12,7 @@ import { shownItems } from './arrange';
 import { ItemRow, type ItemActions } from './ItemRow';
 import { ItemSheet } from './ItemSheet';
 import { ListHead } from './ListHead';
-import { LongScroll } from './LongScroll';
+import { LongScroll } from '@/foundation/ui/LongScroll';
 import type { ListItem, TodoList } from './records';
 import { Subtasks } from './Subtasks';
 import { useListView } from './useListView';

@@ -1,6 +1,6 @@
 import { t } from '@/foundation/language/t';
-import { ask } from '../kit/list/ask';
-import type { UndoBarValue } from '../kit/list/UndoBar';
+import { ask } from '@/kits/household/ask';
+import type { UndoBarValue } from '@/kits/household/UndoBar';
 import * as calls from './calls';
 import type { ItemChanges, ListDraft, ListItem, TodoList } from './records';
 

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { play } from '@/features/timers/speech/sounds';
+import { play } from '@/kits/speech/sounds';
 import type { MeRecord } from '@/foundation/session/records';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { useDeviceHa } from '../link/link';

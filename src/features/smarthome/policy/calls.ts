@@ -1,5 +1,5 @@
 import { api, post } from '@/foundation/server/api';
-import type { DeviceList, DeviceRecord } from '@/setup/family/devices/records';
+import type { DeviceList, DeviceRecord } from '@/kits/family/deviceRecords';
 import type { FamilyChoices, GateKind, GrownupApproval, HaPolicy } from './records';
 
 const POLICY_PATH = '/v1/smarthome/policy';

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '@/features/calendar/kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import type { MeRecord } from '@/foundation/session/records';
 import { Err, P } from '@/foundation/ui/text';
 import { CANT_REACH } from '../client/errors';

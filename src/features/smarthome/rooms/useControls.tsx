@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Toast } from '@/features/calendar/kit/Toast';
+import { Toast } from '@/kits/calendar/Toast';
 import { messageOf } from '@/foundation/server/errors';
 import type { Role } from '@/foundation/session/records';
 import type { HaLive } from '../client/live';

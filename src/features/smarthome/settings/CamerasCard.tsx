@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { FlagChip } from '@/features/calendar/kit/FlagChip';
+import { FlagChip } from '@/kits/calendar/FlagChip';
 import { toggled } from '@/foundation/toggled';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';

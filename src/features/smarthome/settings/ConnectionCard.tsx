@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Chip } from '@/features/calendar/kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';

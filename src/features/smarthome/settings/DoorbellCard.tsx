@@ -1,4 +1,4 @@
-import { FlagChip } from '@/features/calendar/kit/FlagChip';
+import { FlagChip } from '@/kits/calendar/FlagChip';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import type { HaItem, HaState } from '../entities/records';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Chip } from '@/features/calendar/kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import type { MeRecord } from '@/foundation/session/records';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';

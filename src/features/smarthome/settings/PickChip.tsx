@@ -1,4 +1,4 @@
-import { Chip } from '@/features/calendar/kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import { c } from '@/foundation/ui/theme';
 
 interface Props {

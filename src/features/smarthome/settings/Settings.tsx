@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { Toast } from '@/features/calendar/kit/Toast';
+import { Toast } from '@/kits/calendar/Toast';
 import type { MeRecord } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { PinnedErr } from '@/foundation/ui/PinnedErr';

@@ -10,8 +10,8 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { Stepper } from '@/foundation/ui/Stepper';
 import { Err, H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { ALARM_SOUND_KEYS, ALARM_SOUNDS, alarmVolume, type AlarmSoundKey } from '../speech/soundNames';
-import { play } from '../speech/sounds';
+import { ALARM_SOUND_KEYS, ALARM_SOUNDS, alarmVolume, type AlarmSoundKey } from '@/kits/speech/soundNames';
+import { play } from '@/kits/speech/sounds';
 import { wrapHour, wrapMinute, type AlarmDraft } from './draft';
 import type { AlarmSetting } from './records';
 

@@ -8,7 +8,7 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { saveNight } from './calls';
+import { saveNight } from '@/kits/timers/calls';
 import { OnOff } from './OnOff';
 
 const TITLE = '🌙 Night mode on family screens';

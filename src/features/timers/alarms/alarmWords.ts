@@ -1,6 +1,6 @@
 import { EVERY_DAY, MASK_DAYS, WEEKDAYS, WEEKENDS } from '@/foundation/clock/weekdayMask';
 import { dotted } from '@/foundation/words';
-import { ALARM_SOUNDS, alarmSoundKey } from '../speech/soundNames';
+import { ALARM_SOUNDS, alarmSoundKey } from '@/kits/speech/soundNames';
 import type { AlarmSetting } from './records';
 
 const NAMED_MASKS: Record<number, string> = {

@@ -1,6 +1,5 @@
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
-import type { NightMode } from '@/foundation/session/records';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { AlarmBody, AlarmList } from './records';
 
@@ -12,4 +11,3 @@ export const changeAlarm = (id: string, alarm: AlarmBody) =>
   api(path`/v1/alarms/${id}`, { method: 'PUT', json: alarm });
 export const deleteAlarm = (id: string) => api(path`/v1/alarms/${id}`, { method: 'DELETE' });
 export const reportRang = (id: string) => post(path`/v1/alarms/${id}/rang`, {});
-export const saveNight = (night: NightMode) => api('/v1/alarms/night', { method: 'PUT', json: night });

@@ -1,7 +1,7 @@
 import { twoDigits } from '@/foundation/clock/familyTime';
 import { hourAndMinute } from '@/foundation/clock/timeOfDay';
 import { WEEKDAYS } from '@/foundation/clock/weekdayMask';
-import { alarmSoundKey, type AlarmSoundKey } from '../speech/soundNames';
+import { alarmSoundKey, type AlarmSoundKey } from '@/kits/speech/soundNames';
 import type { AlarmBody, AlarmSetting } from './records';
 
 /** An alarm in the editor. A new one has an empty `id`. */

@@ -1,4 +1,4 @@
-import type { Approval } from '@/features/bank/money/records';
+import type { Approval } from '@/kits/money/records';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { useLoad, useSwr } from '@/foundation/ui/hooks/useLoad';

@@ -1,5 +1,5 @@
-import type { MoneyName } from '@/features/bank/money/records';
-import { amountOf } from '@/features/bank/money/words';
+import type { MoneyName } from '@/kits/money/records';
+import { amountOf } from '@/kits/money/words';
 import { clamp } from '@/foundation/clamp';
 import { COUNTDOWN_CHEERS, inTurn } from './phrases';
 import type { BeatRun, Countdown } from './records';

@@ -1,4 +1,4 @@
-import type { VoiceId } from '../speech/records';
+import type { VoiceId } from '@/kits/speech/records';
 
 /** Done: time is up and the tokens are still to come. Starred: they were given. Stopped: cancelled. */
 export type BeatState = 'running' | 'done' | 'starred' | 'stopped';

@@ -1,4 +1,4 @@
-import { useMoneyName } from '@/features/bank/money/names';
+import { useMoneyName } from '@/kits/money/names';
 import { moneyWords } from './countdown';
 
 /** The family's money: `heading` begins a line, `many` and `words` stand inside one. */

@@ -1,4 +1,4 @@
-import { mmss } from '@/features/bank/money/words';
+import { mmss } from '@/kits/money/words';
 import { capitalised } from '@/foundation/words';
 import type { BeatPerson, BeatRun } from './records';
 

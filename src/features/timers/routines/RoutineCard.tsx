@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useMoneyName } from '@/features/bank/money/names';
-import { Stepper } from '@/features/bank/money/Stepper';
+import { useMoneyName } from '@/kits/money/names';
+import { Stepper } from '@/kits/money/Stepper';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';

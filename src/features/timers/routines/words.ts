@@ -1,6 +1,6 @@
 import { fmtTime } from '@/foundation/clock/familyTime';
 import { dotted } from '@/foundation/words';
-import { fmt } from '../engine/fmt';
+import { fmt } from '@/kits/timers/fmt';
 import type { Racer, RoutineKey, RoutineRun, RunState } from './records';
 
 export const ROUTINES: Record<RoutineKey, { emoji: string; name: string }> = {

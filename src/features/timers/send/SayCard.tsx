@@ -4,7 +4,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
-import { tryVoice, useVoices } from '../speech/speech';
+import { tryVoice, useVoices } from '@/kits/speech/speech';
 import { useCatalogue } from '../voices/calls';
 import { VoiceLine } from '../voices/VoiceLine';
 import { VoicePicker } from '../voices/VoicePicker';

@@ -11,7 +11,7 @@ import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { digitsOf } from '@/foundation/words';
-import { TIMER_NAME_MAX } from '../engine/timersEngine';
+import { TIMER_NAME_MAX } from '@/kits/timers/timersEngine';
 import { sendCommand, useFamilyScreens } from './calls';
 import type { OpenableScreen, SendRequest } from './records';
 import { SayCard } from './SayCard';

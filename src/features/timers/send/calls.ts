@@ -1,6 +1,6 @@
 import { post } from '@/foundation/server/api';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
-import type { DeviceRecord } from '@/setup/family/devices/records';
+import type { DeviceRecord } from '@/kits/family/deviceRecords';
 import type { CommandRequest } from './records';
 
 /** The kitchen screens that are still connected; none until the server has answered. */

@@ -1,4 +1,4 @@
-import type { VoiceId } from '../speech/records';
+import type { VoiceId } from '@/kits/speech/records';
 
 export type OpenableScreen = 'home' | 'timers' | 'chores' | 'beat';
 

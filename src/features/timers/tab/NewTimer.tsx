@@ -6,8 +6,8 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { Stepper } from '@/foundation/ui/Stepper';
 import { Err, H } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { addFocus, addStopwatch, addTimer } from '../engine/timers';
-import { TIMER_NAME_MAX } from '../engine/timersEngine';
+import { addFocus, addStopwatch, addTimer } from '@/kits/timers/timers';
+import { TIMER_NAME_MAX } from '@/kits/timers/timersEngine';
 import { MOST_MINUTES, PRESET_MINUTES, stepMinutes } from './minutes';
 
 const START_MINUTES = 8;

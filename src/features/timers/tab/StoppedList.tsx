@@ -3,10 +3,10 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { left } from '../engine/durations';
-import { fmt } from '../engine/fmt';
-import type { TimerRecord } from '../engine/records';
-import { removeTimer, undoStop } from '../engine/timers';
+import { left } from '@/kits/timers/durations';
+import { fmt } from '@/kits/timers/fmt';
+import type { TimerRecord } from '@/kits/timers/records';
+import { removeTimer, undoStop } from '@/kits/timers/timers';
 
 interface Props {
   list: readonly TimerRecord[];

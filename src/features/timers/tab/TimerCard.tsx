@@ -3,11 +3,11 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
-import { elapsed, left } from '../engine/durations';
-import { fmt } from '../engine/fmt';
-import type { TimerKind, TimerRecord } from '../engine/records';
-import { isBreak } from '../engine/timerLines';
-import { plusMinute, skipFocus, togglePause } from '../engine/timers';
+import { elapsed, left } from '@/kits/timers/durations';
+import { fmt } from '@/kits/timers/fmt';
+import type { TimerKind, TimerRecord } from '@/kits/timers/records';
+import { isBreak } from '@/kits/timers/timerLines';
+import { plusMinute, skipFocus, togglePause } from '@/kits/timers/timers';
 
 const ICONS: Partial<Record<TimerKind, string>> = { focus: '🍅 ', watch: '⏱ ' };
 

@@ -3,7 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { Err, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import type { VoiceId } from '../speech/records';
+import type { VoiceId } from '@/kits/speech/records';
 import type { VoiceCatalogue } from './records';
 import { modelOf, voiceName, voiceState } from './voiceNames';
 

@@ -5,7 +5,7 @@ import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import type { VoiceId } from '../speech/records';
+import type { VoiceId } from '@/kits/speech/records';
 import { speakerOf, withSpeaker } from './voiceNames';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { dotted } from '@/foundation/words';
-import { engineOf } from '../speech/clipNames';
-import type { VoiceId } from '../speech/records';
+import { engineOf } from '@/kits/speech/clipNames';
+import type { VoiceId } from '@/kits/speech/records';
 import type { BackupModel, VoiceCatalogue } from './records';
 import { downloadingText, megabytes } from './voiceNames';
 

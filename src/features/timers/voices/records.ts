@@ -1,4 +1,4 @@
-import type { VoiceId, VoiceSettings } from '../speech/records';
+import type { VoiceId, VoiceSettings } from '@/kits/speech/records';
 
 export interface NamedVoice {
   id: VoiceId;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
-import type { VoiceId, VoiceSettings } from '../speech/records';
-import { adoptSettings } from '../speech/speech';
+import type { VoiceId, VoiceSettings } from '@/kits/speech/records';
+import { adoptSettings } from '@/kits/speech/speech';
 import { saveVoices, useSavedVoices } from './calls';
 import type { VoiceKey } from './records';
 

@@ -1,4 +1,4 @@
-import type { VoiceId } from '../speech/records';
+import type { VoiceId } from '@/kits/speech/records';
 import type { BackupModel, VoiceCatalogue } from './records';
 
 /** A backup voice without its speaker number; any other voice as it is. */

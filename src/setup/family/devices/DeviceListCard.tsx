@@ -7,7 +7,7 @@ import { H, P } from '@/foundation/ui/text';
 import { Entry } from '../Entry';
 import { removedLine, splitDevices } from './deviceLines';
 import { DeviceRow } from './DeviceRow';
-import type { DeviceRecord } from './records';
+import type { DeviceRecord } from '@/kits/family/deviceRecords';
 import type { DevicesState } from './useDevices';
 
 export function DeviceListCard({ state, restricted }: { state: DevicesState; restricted: boolean }) {

@@ -4,7 +4,7 @@ import { P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
 import { Entry } from '../Entry';
 import { clockLine, statusLine, whoLine } from './deviceLines';
-import type { DeviceRecord } from './records';
+import type { DeviceRecord } from '@/kits/family/deviceRecords';
 import type { DevicesState } from './useDevices';
 
 interface Props {

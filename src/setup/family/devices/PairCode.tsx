@@ -6,7 +6,7 @@ import { P } from '@/foundation/ui/text';
 import { BigCode } from '@/setup/entry/BigCode';
 import { groupedCode } from '@/setup/entry/codes';
 import { pairCodeLink } from './calls';
-import type { ShownPairCode } from './records';
+import type { ShownPairCode } from '@/kits/family/deviceRecords';
 
 export function PairCode({ p, onClose }: { p: ShownPairCode; onClose: () => void }) {
   const titles = {

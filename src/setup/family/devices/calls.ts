@@ -1,7 +1,7 @@
 import { api, post, siteUrl } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
 import type { Person } from '@/foundation/session/records';
-import type { DeviceList, PairCodeKind, SetupAction, ShownPairCode } from './records';
+import type { DeviceList, PairCodeKind, SetupAction, ShownPairCode } from '@/kits/family/deviceRecords';
 
 export const loadDevices = () => api<DeviceList>('/v1/devices');
 

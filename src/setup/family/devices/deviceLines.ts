@@ -3,7 +3,7 @@ import { howFar } from '@/foundation/clock/howFar';
 import type { ClockFix } from '@/foundation/clock/trustedClock';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { plural } from '@/foundation/words';
-import type { DeviceRecord, ReportedSetup } from './records';
+import type { DeviceRecord, ReportedSetup } from '@/kits/family/deviceRecords';
 
 export const ONLINE_MS = 120_000;
 

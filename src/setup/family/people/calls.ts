@@ -13,11 +13,6 @@ export const setPinRule = (area: PinRuleArea, on: boolean) => post<PinRuleSet>(P
 
 export const addKid = (name: string, pin: string) => post(PEOPLE_PATH, pin ? { name, pin } : { name });
 
-export const rename = (id: string, name: string) => post(path`/v1/people/${id}/name`, { name });
-
-export const setShareName = (id: string, shareName: string | null) =>
-  post<{ shareName?: string | null }>(path`/v1/people/${id}/share-name`, { shareName });
-
 export const setPin = (id: string, pin: string) => post(path`/v1/people/${id}/pin`, { pin });
 
 export const setPicturePin = (id: string, on: boolean) => post(path`/v1/people/${id}/picture-pin`, { on });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { messageOf } from '@/foundation/server/errors';
 import { useMe } from '@/foundation/session/useMe';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import type { ShownPairCode } from '../devices/records';
+import type { ShownPairCode } from '@/kits/family/deviceRecords';
 import { loadFamily } from './calls';
 import type { FamilyPerson, ShownInvite } from './records';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Chip } from '@/features/calendar/kit/Chip';
-import { FlagChip } from '@/features/calendar/kit/FlagChip';
+import { Chip } from '@/kits/calendar/Chip';
+import { FlagChip } from '@/kits/calendar/FlagChip';
 import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { FlagChip } from '@/features/calendar/kit/FlagChip';
+import { FlagChip } from '@/kits/calendar/FlagChip';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';

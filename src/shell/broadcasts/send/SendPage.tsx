@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Toast } from '@/features/calendar/kit/Toast';
+import { Toast } from '@/kits/calendar/Toast';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err } from '@/foundation/ui/text';
 import type { BroadcastPreset, SendRequest } from '../records';

@@ -2,7 +2,7 @@ import { toggled } from '@/foundation/toggled';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
-import { Chip } from '../../kit/Chip';
+import { Chip } from '@/kits/calendar/Chip';
 import { Chips } from '../../kit/Chips';
 import type { SchoolChoices, SchoolDistrict } from '../records';
 import type { Keep } from './useSchoolSetup';

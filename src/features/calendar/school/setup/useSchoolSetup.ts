@@ -3,7 +3,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
-import { useToast } from '../../kit/useToast';
+import { useToast } from '@/kits/calendar/useToast';
 import { loadSync, runSync, saveSync } from '../calls';
 import { runText } from '../lines';
 import type { SchoolChoices, SchoolSync } from '../records';

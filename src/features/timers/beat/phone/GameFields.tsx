@@ -4,7 +4,7 @@ import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { digitsOf } from '@/foundation/words';
-import { tryVoice } from '../../speech/speech';
+import { tryVoice } from '@/kits/speech/speech';
 import { useCatalogue } from '../../voices/calls';
 import { VoiceLine } from '../../voices/VoiceLine';
 import { VoicePicker } from '../../voices/VoicePicker';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { PersonPills } from '@/features/games/players/PersonPills';
+import { PersonPills } from '@/kits/games/players/PersonPills';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';

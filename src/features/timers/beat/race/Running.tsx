@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { GrownupOk } from '@/features/bank/money/GrownupOk';
-import type { Approval } from '@/features/bank/money/records';
-import { amountOf } from '@/features/bank/money/words';
+import { GrownupOk } from '@/kits/money/GrownupOk';
+import type { Approval } from '@/kits/money/records';
+import { amountOf } from '@/kits/money/words';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';

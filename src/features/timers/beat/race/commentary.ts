@@ -1,6 +1,6 @@
-import { amountOf } from '@/features/bank/money/words';
+import { amountOf } from '@/kits/money/words';
 import { plural } from '@/foundation/words';
-import type { SoundName } from '../../speech/soundNames';
+import type { SoundName } from '@/kits/speech/soundNames';
 import { countdownLine, countdownRules, tokensAt, type MoneyWords } from '../countdown';
 import { CHEERS, HALFWAY, inTurn, ONE_MINUTE, READY_SET_GO, TEN_SECONDS, TIMES_UP } from '../phrases';
 import type { BeatRun } from '../records';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { amountOf } from '@/features/bank/money/words';
+import { amountOf } from '@/kits/money/words';
 import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStable } from '@/foundation/ui/hooks/useStable';
-import { play } from '../../speech/sounds';
-import { speak } from '../../speech/speech';
+import { play } from '@/kits/speech/sounds';
+import { speak } from '@/kits/speech/speech';
 import type { BeatRun, BeatState } from '../records';
 import { useMoney } from '../useMoney';
 import { createCommentary, resultsLine } from './commentary';

@@ -7,8 +7,8 @@ import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { play } from '../../speech/sounds';
-import { speak } from '../../speech/speech';
+import { play } from '@/kits/speech/sounds';
+import { speak } from '@/kits/speech/speech';
 import type { RoutineRun } from '../records';
 import { startWakeAlarm, WAKE_FOR_MS, type WakePorts } from './wakeAlarm';
 

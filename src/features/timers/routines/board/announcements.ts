@@ -1,4 +1,4 @@
-import type { SoundName } from '../../speech/soundNames';
+import type { SoundName } from '@/kits/speech/soundNames';
 import type { RoutineRun } from '../records';
 import { picksTheBook } from '../words';
 

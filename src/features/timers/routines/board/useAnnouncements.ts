@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { play } from '../../speech/sounds';
-import { speak } from '../../speech/speech';
+import { play } from '@/kits/speech/sounds';
+import { speak } from '@/kits/speech/speech';
 import type { RoutineRun } from '../records';
 import { announcements } from './announcements';
 

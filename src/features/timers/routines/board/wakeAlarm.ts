@@ -1,4 +1,4 @@
-import { ALARM_SOUNDS, isAlarmSound, type AlarmSoundKey, type SoundName } from '../../speech/soundNames';
+import { ALARM_SOUNDS, isAlarmSound, type AlarmSoundKey, type SoundName } from '@/kits/speech/soundNames';
 
 /** The alarm gives up this long after the wake-up time. */
 export const WAKE_FOR_MS = 1_800_000;

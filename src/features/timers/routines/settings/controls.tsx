@@ -1,5 +1,5 @@
 import { useState, type ComponentProps } from 'react';
-import { Stepper } from '@/features/bank/money/Stepper';
+import { Stepper } from '@/kits/money/Stepper';
 import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';

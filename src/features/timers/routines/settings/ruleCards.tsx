@@ -1,4 +1,4 @@
-import { useMoneyName } from '@/features/bank/money/names';
+import { useMoneyName } from '@/kits/money/names';
 import { toggled } from '@/foundation/toggled';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';

@@ -1,7 +1,7 @@
 import { createStore } from 'zustand';
 import { MINUTE_MS } from '@/foundation/clock/units';
-import type { VoiceId, VoiceUse } from '../speech/records';
-import { alarmVolume, VOLUMES, type SoundName } from '../speech/soundNames';
+import type { VoiceId, VoiceUse } from '@/kits/speech/records';
+import { alarmVolume, VOLUMES, type SoundName } from '@/kits/speech/soundNames';
 import { elapsed, left } from './durations';
 import type { TimerOptions, TimerRecord, TimerUndo } from './records';
 import { FOCUS, FOCUS_SAYS, focusName, isBreak, isSnooze, snoozeName, timerDoneLine } from './timerLines';

@@ -3,8 +3,8 @@ import { useStore } from 'zustand';
 import { now } from '@/foundation/clock/clock';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
-import { play, startRing, stopRing } from '../speech/sounds';
-import { keepReady, speak } from '../speech/speech';
+import { play, startRing, stopRing } from '@/kits/speech/sounds';
+import { keepReady, speak } from '@/kits/speech/speech';
 import type { TimerRecord } from './records';
 import { createTimersEngine, TICK_MS } from './timersEngine';
 

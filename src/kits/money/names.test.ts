@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { sessionActions } from '@/foundation/session/session';
-import { DEFAULTS } from '../../../../dev-server/routes/bank/rules';
-import { signedInApp } from '../../../../test/app';
+import { DEFAULTS } from '../../../dev-server/routes/bank/rules';
+import { signedInApp } from '../../../test/app';
 import type { LookSettings } from './look';
 import { createLookStore } from './lookStore';
 import { oreEmoji, payWord, setMoneyLook } from './names';

@@ -1,6 +1,5 @@
 import { noonUtc, plusDays, twoDigits } from '@/foundation/clock/familyTime';
 import { hourAndMinute } from '@/foundation/clock/timeOfDay';
-import type { CalendarEvent } from '../records';
 
 // A day is "YYYY-MM-DD". A longer text, such as a timed event's start, counts as the day it begins with.
 
@@ -25,7 +24,13 @@ export function hm(time: string): string {
   return `${hour % 12 || 12}${minute ? `:${twoDigits(minute)}` : ''}${hour < 12 ? 'am' : 'pm'}`;
 }
 
-type Placed = Pick<CalendarEvent, 'allDay' | 'start' | 'end' | 'menu'>;
+/** What decides an event's days and its place among their others. */
+interface Placed {
+  allDay: boolean;
+  start: string;
+  end: string;
+  menu?: unknown;
+}
 
 function touches({ allDay, start, end }: Placed, day: string): boolean {
   if (allDay) return start <= day && end > day;

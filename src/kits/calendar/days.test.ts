@@ -1,10 +1,10 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { weekday } from '@/foundation/clock/days';
 import { secureStore } from '@/native/secureStore';
-import { longDay, monthName, monthShort, shortWeekday } from './dayNames';
+import { longDay, monthName, monthShort, shortWeekday } from '@/features/calendar/kit/dayNames';
 import { addDays, addMonths, hm, monthStart, onDay } from './days';
-import { readHidden } from './hiddenLayers';
-import { todayIn } from './todayIn';
+import { readHidden } from '@/features/calendar/kit/hiddenLayers';
+import { todayIn } from '@/features/calendar/kit/todayIn';
 
 afterEach(() => {
   vi.unstubAllEnvs();

@@ -3,8 +3,8 @@ import { fmtDay, fmtTime } from '@/foundation/clock/familyTime';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
-import { oreEmoji } from './names';
-import type { CurrencyCode, LedgerLine } from './records';
+import { oreEmoji } from '@/kits/money/names';
+import type { CurrencyCode, LedgerLine } from '@/kits/money/records';
 
 interface Props {
   l: LedgerLine;
