@@ -14,8 +14,16 @@ interface PlayedSound {
   volume: number;
 }
 
+/** A text said by the device's own voice. */
+interface DeviceText {
+  text: string;
+  rate: number;
+  finished: boolean;
+}
+
 interface Heard {
   clips: SaidClip[];
+  deviceTexts: DeviceText[];
   sounds: PlayedSound[];
 }
 
@@ -29,7 +37,7 @@ const FAST = 16;
 /** Runs in the page, and watches the browser's own audio element: the app knows nothing of it. */
 function watchAudio(speechRate: number) {
   if (globalThis.heardByJourney) return;
-  const heard: Heard = (globalThis.heardByJourney = { clips: [], sounds: [] });
+  const heard: Heard = (globalThis.heardByJourney = { clips: [], deviceTexts: [], sounds: [] });
   const latestClip = new WeakMap<HTMLMediaElement, SaidClip>();
 
   /** The stand-in tags each clip with its text and voice. */
@@ -59,7 +67,29 @@ function watchAudio(speechRate: number) {
     heard.clips.push(clip);
     void readTags(clip, src);
   };
+
+  // Headless Chromium has no voices, so this one plays the part, a word at a time.
+  const wordMs = 320 / speechRate;
+  let nextWord: ReturnType<typeof setTimeout> | undefined;
+  speechSynthesis.cancel = () => clearTimeout(nextWord);
+  speechSynthesis.speak = (utterance) => {
+    const said = { text: utterance.text, rate: Number(utterance.rate.toFixed(2)), finished: false };
+    const starts = Array.from(utterance.text.matchAll(/\S+/g), (word) => word.index);
+    const report = (type: string, charIndex = 0) =>
+      utterance.dispatchEvent(new SpeechSynthesisEvent(type, { utterance, charIndex }));
+    const goOn = () => {
+      said.finished = starts.length === 0;
+      if (said.finished) return void report('end');
+      nextWord = setTimeout(goOn, wordMs);
+      report('boundary', starts.shift());
+    };
+    heard.deviceTexts.push(said);
+    report('start');
+    nextWord = setTimeout(goOn);
+  };
 }
+
+const matching = (text: string | RegExp) => (typeof text === 'string' ? text : expect.stringMatching(text));
 
 /**
  * Hears what the page really says and plays from now on, since its last load. Speech runs fast, so that no
@@ -70,20 +100,26 @@ export async function listenTo(page: Page, { realTime = false } = {}) {
   await page.addInitScript(watchAudio, rate);
   await page.evaluate(watchAudio, rate);
 
-  const heard = () => page.evaluate(() => globalThis.heardByJourney ?? { clips: [], sounds: [] });
+  const heard = () =>
+    page.evaluate(() => globalThis.heardByJourney ?? { clips: [], deviceTexts: [], sounds: [] });
   const clips = async () => (await heard()).clips;
   const sounds = async () => (await heard()).sounds;
   /** One text a clip, oldest first: a long speech is several clips, and emoji are never said. */
   const said = async () => (await clips()).map(({ text }) => text);
+  const deviceTexts = async () => (await heard()).deviceTexts;
+  /** What the device's own voice said, where no clip could be played. */
+  const saidByDevice = async () => (await deviceTexts()).map(({ text }) => text);
   const played = async () => (await sounds()).map(({ name }) => name);
 
   return {
     clips,
     sounds,
     said,
+    deviceTexts,
+    saidByDevice,
     played,
-    expectSaid: (text: string | RegExp) =>
-      expect.poll(said).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text)),
+    expectSaid: (text: string | RegExp) => expect.poll(said).toContainEqual(matching(text)),
+    expectSaidByDevice: (text: string | RegExp) => expect.poll(saidByDevice).toContainEqual(matching(text)),
     expectPlayed: (name: SoundName) => expect.poll(played).toContain(name),
   };
 }

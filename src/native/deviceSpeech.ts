@@ -1,0 +1,48 @@
+import * as Speech from 'expo-speech';
+import { Platform } from 'react-native';
+import type { DeviceSpeech, SpeechEnd } from './deviceSpeech.types';
+
+const LANGUAGE = 'en-US';
+
+const hasVoice = () => Platform.OS !== 'web' || 'speechSynthesis' in globalThis;
+
+/** Ends the text being said. Phones report a stop as one and browsers as an error, so it is reported from here. */
+let endCurrent: ((how: SpeechEnd) => void) | undefined;
+
+function stop() {
+  if (!endCurrent) return;
+  Speech.stop().catch(() => {
+    // A voice that can't be stopped has not started either.
+  });
+  endCurrent('stopped');
+}
+
+export const deviceSpeech: DeviceSpeech = {
+  say(text, { rate, onStart, onWord, onEnd }) {
+    stop();
+    if (!hasVoice()) return onEnd?.('failed');
+
+    const isCurrent = () => endCurrent === end;
+    function end(how: SpeechEnd) {
+      if (!isCurrent()) return;
+      endCurrent = undefined;
+      onEnd?.(how);
+    }
+    endCurrent = end;
+
+    Speech.speak(text, {
+      language: LANGUAGE,
+      rate,
+      onStart() {
+        if (isCurrent()) onStart?.();
+      },
+      onBoundary({ charIndex }: { charIndex: number }) {
+        if (isCurrent()) onWord?.(charIndex);
+      },
+      onDone: () => end('done'),
+      onStopped: () => end('stopped'),
+      onError: () => end('failed'),
+    });
+  },
+  stop,
+};
