@@ -1,0 +1,24 @@
+export interface PickedFile {
+  /** "photo" when the picker gives no name. */
+  name: string;
+  /** In bytes; the picker may not know it. */
+  size?: number;
+  /** Reads the file, ready for `upload`. */
+  blob(): Promise<Blob>;
+}
+
+export interface PickOptions {
+  /** From 0 to 1. A browser hands its files over as they are. */
+  quality: number;
+  /** Offers videos as well as pictures. */
+  videos?: boolean;
+  /** How many may be picked at once; one unless said. */
+  most?: number;
+}
+
+/** The system's photo library and camera. A cancelled pick gives no files. Call it straight from a press. */
+export interface PicturePicker {
+  fromLibrary(options: PickOptions): Promise<PickedFile[]>;
+  /** Asks for the camera's permission first, and answers "refused" without it. */
+  fromCamera(quality: number): Promise<PickedFile[] | 'refused'>;
+}
