@@ -18,9 +18,10 @@ import { newId } from '../../core/ids';
 import { find, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
+import type { World } from '../../core/world';
 import { DAD, GRANDMA, GRANDPARENTS, IVY, MOM, NORA, THEO } from '../../demo';
 import { deliverCard } from '../home/cards';
-import { connectionsOf } from '../setup/links';
+import { connectionsOf } from '../media/links';
 import type { LayerSource, Viewer } from './layers';
 
 interface Birthdays {
@@ -70,6 +71,9 @@ function membersWithDates(household: Household) {
   });
 }
 
+const showingBirthdays = (world: World, household: Household) =>
+  connectionsOf(world, household).filter(({ theirs }) => theirs.birthdays);
+
 function everybody({ world, household }: Viewer): Omit<BirthdayEntry, 'days'>[] {
   const { added, nicknames } = birthdaysOf(household);
   return [
@@ -80,7 +84,7 @@ function everybody({ world, household }: Viewer): Omit<BirthdayEntry, 'days'>[] 
       ...date,
     })),
     ...added.map((person) => ({ key: `a:${person.id}`, kind: 'added' as const, ...person })),
-    ...connectionsOf(world, household).flatMap(({ other }) =>
+    ...showingBirthdays(world, household).flatMap(({ other, theirs }) =>
       membersWithDates(other).map(({ person, date }) => ({
         key: `f:${person.id}`,
         kind: 'friend' as const,
@@ -89,6 +93,7 @@ function everybody({ world, household }: Viewer): Omit<BirthdayEntry, 'days'>[] 
         family: other.settings.name,
         shareId: person.id,
         ...date,
+        year: theirs.showAge ? date.year : null,
       })),
     ),
   ];
@@ -143,7 +148,7 @@ function editable(call: Call): Birthdays {
 
 /** The connected family of the person whose birthday is shared under the path's id. */
 function needFriendsFamily({ world, household, params }: Call<'shareId'>): Household {
-  const families = connectionsOf(world, household).map(({ other }) => other);
+  const families = showingBirthdays(world, household).map(({ other }) => other);
   const family = families.find((other) => birthdaysOf(other).members.has(params.shareId));
   return family ?? refuse(404, 'That birthday isn’t shared any more.');
 }

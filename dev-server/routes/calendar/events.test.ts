@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { CalendarPage } from '@/features/calendar/records';
 import { GRANDMA, KITCHEN, MOM, NORAS_PHONE } from '../../demo';
 import { createStandIn, type Somebody } from '../../standIn';
-import { GRANDPARENTS_LINK } from '../setup/links';
+import { GRANDPARENTS_LINK } from '../media/links';
 
 const SWIM = {
   title: 'Swim',

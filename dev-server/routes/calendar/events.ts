@@ -3,7 +3,7 @@ import { needOwnPhone, needPerson, needUnlocked } from '../../core/guards';
 import { newId } from '../../core/ids';
 import { find, needNumber, refuse } from '../../core/refuse';
 import { post, type Call } from '../../core/route';
-import { connectionsOf } from '../setup/links';
+import { connectionsOf } from '../media/links';
 import { saveSyncedEvent } from './accounts';
 import { change, checkedFields, needDay } from './entries';
 import { mayEdit, ownEvent, ownEventsOf, type OwnEvent } from './ownEvents';

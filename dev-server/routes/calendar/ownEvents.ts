@@ -4,7 +4,7 @@ import { Bin } from '../../core/bin';
 import type { Household, Member } from '../../core/household';
 import { perHousehold } from '../../core/state';
 import { DAD, GRANDPARENTS, IVY, MOM, NORA, THEO } from '../../demo';
-import { GRANDPARENTS_LINK } from '../setup/links';
+import { GRANDPARENTS_LINK } from '../media/links';
 import { entry, occurrences, weekly, type Entry } from './entries';
 import type { LayerSource } from './layers';
 

@@ -1,6 +1,6 @@
 import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { get } from '../../core/route';
-import { connectionsOf } from '../setup/links';
+import { bothAllow, connectionsOf } from '../media/links';
 import { birthdayLayer } from './birthdays';
 import { syncedLayers } from './accounts';
 import { needDay } from './entries';
@@ -40,10 +40,10 @@ export function calendarPage(viewer: Viewer, range: Range): CalendarPage {
     events: events.sort((a, b) => a.start.localeCompare(b.start)),
     layers: filled.map(({ events: _events, ...layer }) => layer),
     people: household.people.map(({ id, name, color }) => ({ id, name, color })),
-    shareFamilies: connectionsOf(world, household).map(({ link, other }) => ({
-      id: link.id,
-      name: other.settings.name,
-      on: link.calendar,
+    shareFamilies: connectionsOf(world, household).map((connection) => ({
+      id: connection.link.id,
+      name: connection.other.settings.name,
+      on: bothAllow(connection, 'calEvents'),
     })),
     remindAll: calendarSettingsOf(household).remindAll,
   };

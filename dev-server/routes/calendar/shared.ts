@@ -4,7 +4,7 @@ import { needGrownup, needPerson } from '../../core/guards';
 import { newId } from '../../core/ids';
 import { find } from '../../core/refuse';
 import { get, post } from '../../core/route';
-import { connectionsOf } from '../setup/links';
+import { bothAllow, connectionsOf } from '../media/links';
 import { daysOf, occurrences } from './entries';
 import type { LayerSource, Viewer } from './layers';
 import { ownEvent, ownEventsOf } from './ownEvents';
@@ -14,7 +14,7 @@ const LOOK_AHEAD_DAYS = 400;
 
 function sharedWith({ world, household }: Viewer) {
   return connectionsOf(world, household)
-    .filter(({ link }) => link.calendar)
+    .filter((connection) => bothAllow(connection, 'calEvents'))
     .map(({ link, other }) => ({
       link,
       other,
