@@ -16,7 +16,16 @@ export const text = (within: Within, words: Name) => within.getByText(words).fil
 /** The sheet or dialog that opened last. */
 export const dialog = (page: Page) => page.getByRole('dialog').or(page.getByRole('alertdialog')).last();
 
-export const press = (within: Within, name: Name) => button(within, name).click();
+/** Waits, as a person would, until the work of the button's last press has ended. */
+export function press(within: Within, name: Name): Promise<void> {
+  const page = 'page' in within ? within.page() : within;
+  return button(within, name).and(page.locator(':not([aria-busy=true])')).click();
+}
+
+/** Two taps as a child makes them: too far apart for a double click, too near to be meant. */
+export async function tapTwice(target: Locator): Promise<void> {
+  await target.click({ clickCount: 2, delay: 200 });
+}
 
 /** Types a PIN on the keypad and presses OK. */
 export async function typePin(within: Within, pin: string): Promise<void> {

@@ -5,9 +5,9 @@ import { Forms, type OpenForms } from '@/features/calendar/birthdays/Forms';
 import { Reminders } from '@/features/calendar/birthdays/Reminders';
 import { StillToAdd } from '@/features/calendar/birthdays/StillToAdd';
 import { Btn } from '@/foundation/ui/Btn';
-import { DoneNote } from '@/foundation/ui/DoneNote';
+import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { useParams } from '@/foundation/ui/hooks/useParams';
-import { Loading } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, P } from '@/foundation/ui/text';
@@ -37,10 +37,10 @@ export default function Birthdays() {
   return (
     <Screen title="🎂 Birthdays" scrollRef={scrollRef}>
       <Err msg={error} />
-      {!info && !error && <Loading />}
+      {!info && <NotLoaded quiet spinner error={error} />}
       {info && (
         <>
-          {!!note && <DoneNote text={note} />}
+          <SavedNote large note={note} />
           <Forms ref={target} open={forms} entries={info.birthdays} onClose={close} />
           {info.canEdit && !forms.member && (
             <StillToAdd missing={info.missing} onPick={(member) => open({ member })} />

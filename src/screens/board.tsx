@@ -2,11 +2,11 @@ import { useBoard } from '@/features/household/board/calls';
 import { PersonBoard } from '@/features/household/board/PersonBoard';
 import { PersonChips } from '@/features/household/board/PersonChips';
 import { useRemembered } from '@/features/household/kit/list/useRemembered';
-import { Notices } from '@/features/household/kit/Notices';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { Card } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -21,7 +21,7 @@ export default function Board() {
   const person = withId(chosenId) ?? withId(me?.id) ?? board?.people[0];
 
   return (
-    <Screen title={t('To-do board')} wide top={board && <Notices wide error={error} />}>
+    <Screen title={t('To-do board')} wide top={board && <Outcome pinned wide error={error} />}>
       {board ? (
         <>
           <PersonChips people={board.people} chosenId={person?.id} onChoose={choose} />

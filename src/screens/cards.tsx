@@ -4,6 +4,7 @@ import { CardView } from '@/features/home/cards/CardView';
 import { Composer } from '@/features/home/cards/Composer';
 import type { CardDraft } from '@/features/home/cards/records';
 import { SentCard } from '@/features/home/cards/SentCard';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { WhoHint } from '@/kits/who/WhoHint';
 import { useMe } from '@/foundation/session/useMe';
 import { Toast } from '@/foundation/ui/overlay/Toast';
@@ -35,7 +36,7 @@ export default function Cards() {
       )}
       <H>Cards sent</H>
       <Err msg={error} />
-      {!cards && !error && <P muted>Loading…</P>}
+      {!cards && <NotLoaded quiet error={error} />}
       {cards?.length === 0 && <P muted>No cards yet.</P>}
       {cards?.map((card) => (
         <SentCard key={card.id} card={card} onShow={() => setShown(card)} onDelete={() => remove(card.id)} />

@@ -1,5 +1,6 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { openUrl } from '@/foundation/ui/openUrl';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
@@ -22,7 +23,7 @@ export default function Connect() {
             {!!backTo && <Btn label="Back to the app" onPress={() => openUrl(backTo, { inPlace: true })} />}
           </Card>
         )}
-        {!offer && !message && <P muted>Loading…</P>}
+        {!offer && <NotLoaded quiet error={message} />}
       </Column>
     </Screen>
   );

@@ -9,13 +9,13 @@ import { PlantingsTab } from '@/features/household/garden/PlantingsTab';
 import { PlantSheet } from '@/features/household/garden/PlantSheet';
 import { GARDEN_LOG_KINDS, type GardenPlant, type LogKind } from '@/features/household/garden/records';
 import { SettingsSheet } from '@/features/household/garden/SettingsSheet';
-import { Notices } from '@/features/household/kit/Notices';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Pill } from '@/kits/household/Pill';
 import { Tabs } from '@/features/household/kit/Tabs';
-import { useNoted } from '@/features/household/kit/useNoted';
 import { useMe } from '@/foundation/session/useMe';
 import { useParams } from '@/foundation/ui/hooks/useParams';
-import { Loading, Row } from '@/foundation/ui/layout';
+import { Row } from '@/foundation/ui/layout';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 
@@ -35,11 +35,10 @@ export default function Garden() {
   const { role } = useMe();
   const grownup = role === 'grownup';
   const toSettings = useParams<'open'>().open === 'settings' && grownup;
-  const { data: page, error, write } = useGarden();
-  const { note, send, saved } = useNoted(write);
+  const { data: page, error, note, write: send } = useGarden();
   const [tab, setTab] = useState<Tab>(toSettings ? 'mine' : 'now');
   const [sheet, setSheet] = useState<OpenSheet | null>(toSettings ? { is: 'settings' } : null);
-  const notices = <Notices error={error} note={note} />;
+  const outcome = <Outcome pinned error={error} note={note} />;
 
   const logs = (what: LogKind) => ({
     label: GARDEN_LOG_KINDS[what],
@@ -49,20 +48,20 @@ export default function Garden() {
 
   function onSaved(text: string) {
     onClose();
-    return saved(text);
+    return send(() => {}, text);
   }
 
   if (!page) {
     return (
-      <Screen title={TITLE} top={notices}>
-        {!error && <Loading />}
+      <Screen title={TITLE} top={outcome}>
+        <NotLoaded quiet spinner error={error} />
       </Screen>
     );
   }
 
   const forSheet = { page, onClose, onSaved };
   return (
-    <Screen title={TITLE} top={notices} right={<HeaderBtn primary {...logs('harvest')} />}>
+    <Screen title={TITLE} top={outcome} right={<HeaderBtn primary {...logs('harvest')} />}>
       <Tabs tabs={TABS} value={tab} onChange={setTab}>
         <Row style={s.quickLogs}>
           <Pill {...logs('watered')} />

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { useHouse } from '@/features/household/care/calls';
 import { DoneLately } from '@/features/household/care/DoneLately';
@@ -7,10 +9,7 @@ import { Filters, type JobFilter } from '@/features/household/care/Filters';
 import type { Edited } from '@/features/household/care/form';
 import { JobList } from '@/features/household/care/JobList';
 import { Offers } from '@/features/household/care/Offers';
-import { Notices } from '@/features/household/kit/Notices';
-import { useNoted } from '@/features/household/kit/useNoted';
 import { useMe } from '@/foundation/session/useMe';
-import { Loading } from '@/foundation/ui/layout';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
@@ -20,22 +19,21 @@ const TITLE = '🏠 Home care';
 export default function HomeCare() {
   useTheme();
   const grownup = useMe().role === 'grownup';
-  const { data: page, error, reload, write } = useHouse();
-  const { note, send, saved } = useNoted(write);
+  const { data: page, error, reload, note, write: send } = useHouse();
   const [filter, setFilter] = useState<JobFilter>({ area: '', lately: false });
   const [edited, setEdited] = useState<Edited | null>(null);
   const { area, lately } = filter;
-  const notices = <Notices error={error} note={note} />;
+  const outcome = <Outcome pinned error={error} note={note} />;
 
   function onSaved(text: string) {
     setEdited(null);
-    return saved(text);
+    return send(() => {}, text);
   }
 
   if (!page) {
     return (
-      <Screen title={TITLE} top={notices}>
-        {!error && <Loading />}
+      <Screen title={TITLE} top={outcome}>
+        <NotLoaded quiet spinner error={error} />
       </Screen>
     );
   }
@@ -43,7 +41,7 @@ export default function HomeCare() {
   const { jobs, people, today } = page;
   const addBtn = <HeaderBtn label="+ Job" primary onPress={() => setEdited({})} />;
   return (
-    <Screen title={TITLE} top={notices} right={grownup && addBtn}>
+    <Screen title={TITLE} top={outcome} right={grownup && addBtn}>
       <StarterRemove area="house" onChanged={reload} />
       <Filters jobs={jobs} filter={filter} onChange={setFilter} />
       {lately ? (

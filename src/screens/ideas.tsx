@@ -3,8 +3,8 @@ import { addIdea, markIdea, removeIdea, useIdeas } from '@/features/household/id
 import { IdeaBox } from '@/features/household/ideas/IdeaBox';
 import { IdeaCard } from '@/features/household/ideas/IdeaCard';
 import { isOpen } from '@/features/household/ideas/states';
-import { Notices } from '@/features/household/kit/Notices';
 import { Choice } from '@/foundation/ui/Choice';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
@@ -22,7 +22,7 @@ export default function Ideas() {
   const shown = data?.ideas.filter((idea) => filter === 'all' || isOpen(idea)) ?? [];
 
   return (
-    <Screen title="💡 Ideas" top={<Notices error={error} />}>
+    <Screen title="💡 Ideas" top={<Outcome pinned error={error} />}>
       <IdeaBox onAdd={(text) => write(() => addIdea(text))} onError={setError} />
       <Choice options={FILTERS} value={filter} onChange={setFilter} />
       {data && shown.length === 0 && (

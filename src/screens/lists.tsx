@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
-import { Notices } from '@/features/household/kit/Notices';
 import { useLists } from '@/features/household/lists/calls';
 import { ListPage } from '@/features/household/lists/ListPage';
 import { ListPicker } from '@/features/household/lists/ListPicker';
@@ -28,7 +28,7 @@ export default function Lists() {
   if (list && list.id !== selectedId) select(list.id);
 
   return (
-    <Screen title={t('Lists')} wide scroll={false} top={data && <Notices wide error={error} />}>
+    <Screen title={t('Lists')} wide scroll={false} top={data && <Outcome pinned wide error={error} />}>
       {data ? (
         <ListPage
           list={list}

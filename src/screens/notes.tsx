@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { ChipRow } from '@/foundation/ui/ChipRow';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { WhoHint } from '@/kits/who/WhoHint';
 import { ask } from '@/kits/household/ask';
 import { Chip } from '@/features/household/kit/list/Chip';
-import { ChipChoices, ChipRow } from '@/features/household/kit/list/ChipRow';
+import { ChipChoices } from '@/features/household/kit/list/ChipChoices';
 import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
-import { Notices } from '@/features/household/kit/Notices';
 import { deleteNote, restoreNote, saveNote, useNotes } from '@/features/household/notes/calls';
 import { draftOf, newDraft } from '@/features/household/notes/drafts';
 import { NoteEditor } from '@/features/household/notes/NoteEditor';
@@ -54,7 +56,7 @@ export default function Notes() {
   }
 
   return (
-    <Screen title="Notes" top={!draft && <Notices error={error} />}>
+    <Screen title="Notes" top={!draft && <Outcome pinned error={error} />}>
       {!mayWrite && (
         <WhoHint text="To write a note, tap 👋 Who’s here? and pick your name. Or write one on your phone in Hobri." />
       )}
@@ -81,7 +83,7 @@ export default function Notes() {
       ) : (
         data && <P muted>{noNotesText(filter, people, mayWrite)}</P>
       )}
-      {!data && !error && <P muted>Loading…</P>}
+      {!data && <NotLoaded quiet error={error} />}
       {draft && (
         <NoteEditor
           start={draft}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { router } from 'expo-router';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { useRemembered } from '@/features/household/kit/list/useRemembered';
-import { Notices } from '@/features/household/kit/Notices';
 import {
   adjustThing,
   deleteThing,
@@ -67,7 +67,7 @@ export default function Storage() {
     <Screen
       title={t('Storage room')}
       right={grownup && page && addBtn}
-      top={page && <Notices error={error} />}
+      top={page && <Outcome pinned error={error} />}
     >
       {page ? (
         <>

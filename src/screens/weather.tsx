@@ -1,8 +1,10 @@
 import { useWeather } from '@/features/home/weather/calls';
 import { Forecast } from '@/features/home/weather/Forecast';
 import { fmtTime } from '@/foundation/clock/familyTime';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
+import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function Weather() {
@@ -10,8 +12,8 @@ export default function Weather() {
   const { data: report, error } = useWeather();
   return (
     <Screen wide title={report?.place ? `Weather · ${report.place}` : 'Weather'}>
-      <Err msg={error} />
-      {report ? <Forecast report={report} /> : !error && <P muted>Loading…</P>}
+      <Outcome error={error} />
+      {report ? <Forecast report={report} /> : <NotLoaded quiet error={error} />}
       {!!report?.fetchedAt && report.days.length > 0 && (
         <P muted>From Open-Meteo · updated {fmtTime(report.fetchedAt)}</P>
       )}

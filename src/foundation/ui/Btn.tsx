@@ -1,10 +1,9 @@
 import { ActivityIndicator, Text, type StyleProp, type ViewStyle } from 'react-native';
-import { Tap } from './Tap';
+import { Tap, type TapProps } from './Tap';
 import { c, themed } from './theme';
 
-interface Props {
+interface Props extends Pick<TapProps, 'onPress' | 'rapid' | 'spends' | 'submits'> {
   label: string;
-  onPress?: () => unknown;
   kind?: 'plain' | 'primary' | 'danger';
   busy?: boolean;
   disabled?: boolean;
@@ -17,14 +16,15 @@ interface Props {
 
 const DIMMED = 0.6;
 
-export function Btn({ label, onPress, kind = 'plain', busy, disabled, spoken, on, style }: Props) {
+export function Btn({ label, kind = 'plain', busy, disabled, spoken, on, style, ...press }: Props) {
   const off = busy || disabled;
   const color = kind === 'plain' ? c.ink : '#fff';
   return (
     <Tap
       label={spoken ?? (busy ? label : undefined)}
       on={on}
-      onPress={onPress}
+      submits={kind === 'primary' && on === undefined}
+      {...press}
       disabled={off}
       pressedOpacity={DIMMED}
       style={[s.button, s[kind], off && { opacity: DIMMED }, style]}

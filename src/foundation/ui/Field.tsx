@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import { keyboard } from './keyboard/keyboard';
 import { c, themed } from './theme';
 
 interface InputProps extends TextInputProps {
@@ -14,6 +15,7 @@ export function Input({ style, ...rest }: InputProps) {
       autoCorrect={false}
       placeholderTextColor={c.muted}
       style={[s.input, rest.multiline && s.multiline, style]}
+      {...(!rest.multiline && keyboard.enterMovesOn)}
       {...rest}
     />
   );

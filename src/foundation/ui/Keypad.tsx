@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { useKeys } from './keyboard/useKeyboard';
 import { Tap } from './Tap';
 import { c, themed } from './theme';
 
@@ -22,6 +23,7 @@ const ROWS = [
 ];
 
 const SPOKEN: Record<string, string> = { '⌫': 'Delete', '✓': 'OK' };
+const TYPED: Record<string, string> = { Backspace: '⌫', Enter: '✓' };
 
 /** A dot for each digit typed, above twelve keys. The caller holds the digits. */
 export function Keypad({ digits, onChange, onOk, maxDigits = 6, disabled, faces, label }: Props) {
@@ -30,8 +32,14 @@ export function Keypad({ digits, onChange, onOk, maxDigits = 6, disabled, faces,
     else onChange(key === '⌫' ? digits.slice(0, -1) : (digits + key).slice(0, maxDigits));
   }
 
+  const pad = useKeys((typed) => {
+    const key = /^\d$/.test(typed) ? typed : TYPED[typed];
+    if (key && !disabled) press(key);
+    return !!key;
+  });
+
   return (
-    <View style={s.pad} role="group" aria-label={label}>
+    <View ref={pad} style={s.pad} role="group" aria-label={label}>
       <Text style={s.dots}>{'●'.repeat(digits.length) || ' '}</Text>
       {ROWS.map((row) => (
         <View key={row[0]} style={s.row}>

@@ -1,28 +1,39 @@
 import { useEffect } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { SavedNote } from './edit/SavedNote';
 import { Card } from './layout';
 import { useScrollTo } from './scroll';
-import { Err } from './text';
-import { c, legible, themed } from './theme';
+import { Err, P } from './text';
+import { c, themed } from './theme';
 
 /** Above this, a view lies under the page's header or off the screen. */
 const IN_SIGHT_FROM = 110;
 
-/** How the last write went. It scrolls into sight, since the button pressed may lie far down the page. */
-export function Outcome({ error, note }: { error: string; note?: string }) {
-  const { target, go } = useScrollTo();
-  useEffect(
-    () => target.current?.measureInWindow((_x, top) => top < IN_SIGHT_FROM && go()),
-    [error, note, target, go],
-  );
+interface Props {
+  error?: string | null;
+  note?: string | null;
+  /** Keeps the note's place while the next write runs, so that the page does not jump under the finger. */
+  saving?: boolean;
+  /** For a `Screen`'s `top`, where it shows however far the page is scrolled. */
+  pinned?: boolean;
+  /** Lines a pinned one up with a wide `Screen`. */
+  wide?: boolean;
+}
 
-  if (!error && !note) return null;
+/** How the last load or write went. Unless pinned it scrolls into sight, since the button may lie far below. */
+export function Outcome({ error, note, saving, pinned, wide }: Props) {
+  const { target, go } = useScrollTo();
+  useEffect(() => {
+    if (!pinned) target.current?.measureInWindow((_x, top) => top < IN_SIGHT_FROM && go());
+  }, [error, note, pinned, target, go]);
+
+  if (!error && !note && !saving) return null;
   return (
-    <View ref={target} style={s.box}>
+    <View ref={target} style={[s.box, pinned && s.pinned, wide && s.wide]}>
       <Err msg={error} />
-      {!!note && (
-        <Card role="status" style={s.card}>
-          <Text style={s.note}>{note}</Text>
+      {(!!note || saving) && (
+        <Card style={[s.card, pinned && s.slimCard]}>
+          {saving ? <P muted>Saving…</P> : <SavedNote note={note} large={!pinned} />}
         </Card>
       )}
     </View>
@@ -30,7 +41,9 @@ export function Outcome({ error, note }: { error: string; note?: string }) {
 }
 
 const s = themed(() => ({
-  box: { gap: 14 },
+  box: { gap: 10 },
+  pinned: { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  wide: { maxWidth: 1240 },
   card: { borderColor: c.basil },
-  note: { fontSize: 20, fontWeight: '800', color: legible(c.basil) },
+  slimCard: { minHeight: 46, paddingVertical: 10, justifyContent: 'center' },
 }));

@@ -3,6 +3,8 @@ import { KeyboardAvoidingView, ScrollView, Text, useWindowDimensions, View } fro
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { HeaderEnd } from './HeaderEnd';
+import { keyboard } from './keyboard/keyboard';
+import { useScrollsByKey } from './keyboard/useKeyboard';
 import { goBack, goHome } from './navigation';
 import { useEndSpace } from './overlay/foot';
 import { PageScrollContext } from './scroll';
@@ -38,6 +40,7 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
   useImperativeHandle<ScrollView | null, ScrollView | null>(scrollRef, () => (scroll ? view.current : null), [
     scroll,
   ]);
+  useScrollsByKey(view);
 
   const body = [s.body, wide && s.wide];
   return (
@@ -45,7 +48,7 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
       <Header title={title} back={back} right={right} />
       <PageScrollContext value={page}>
         {top}
-        <KeyboardAvoidingView behavior="padding" style={s.fill}>
+        <KeyboardAvoidingView {...keyboard.form} behavior="padding" style={s.fill}>
           {scroll ? (
             <ScrollView
               ref={view}

@@ -1,8 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-/** Longer than a small child's double tap, shorter than finding the next thing to press. */
-const SETTLE_MS = 700;
+import { DOUBLE_TAP_MS } from './hooks/usePress';
 
 interface Props {
   /** Whatever moves the children about when it changes, such as a note that shows above them. */
@@ -16,7 +14,7 @@ export function Settling({ movedBy, children }: Props) {
   const [settledAt, settle] = useState(place);
 
   useEffect(() => {
-    const timer = setTimeout(() => settle(place), SETTLE_MS);
+    const timer = setTimeout(() => settle(place), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, [place]);
 

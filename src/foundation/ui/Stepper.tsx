@@ -21,6 +21,7 @@ export interface StepperProps {
 export function Stepper({ value, onChange, min, max, step = 1, show, spoken, size = 44 }: StepperProps) {
   const button = (sign: string, by: number, name?: string) => (
     <Pill
+      rapid
       label={sign}
       spoken={name}
       minHeight={size}

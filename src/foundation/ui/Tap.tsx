@@ -1,12 +1,17 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { usePress, type PressRules } from './hooks/usePress';
+import { keyboard } from './keyboard/keyboard';
 
-export interface TapProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+export interface TapProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'>, PressRules {
+  /** Return the work's promise: further presses are ignored until it has ended. */
   onPress?: () => unknown;
   /** What a screen reader says, where the children don't. */
   label?: string;
-  /** Makes it a toggle, tab, radio button or checkbox that is on or off. */
+  /** Makes it a toggle, tab, radio button or checkbox that is on or off. Those are `rapid` by default. */
   on?: boolean;
+  /** Enter in the last field before it presses it. */
+  submits?: boolean;
   pressedOpacity?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -14,13 +19,19 @@ export interface TapProps extends Omit<PressableProps, 'style' | 'children' | 'o
 }
 
 /** Anything that can be pressed: a button to screen readers, dimmed under the finger. */
-export function Tap({ onPress, label, on, pressedOpacity = 0.7, role = 'button', style, ...rest }: TapProps) {
+export function Tap(props: TapProps) {
+  const { onPress, label, on, rapid = on !== undefined, spends, submits, ...look } = props;
+  const { pressedOpacity = 0.7, role = 'button', style, ...rest } = look;
+  const { press, working } = usePress(onPress, { rapid, spends });
   return (
     <Pressable
       role={role}
       aria-label={label}
       {...stateProps(role, on)}
-      onPress={() => onPress?.()}
+      aria-busy={working || undefined}
+      {...(submits && keyboard.submitButton)}
+      {...(role !== 'button' && !rest.disabled && keyboard.spacePresses(press))}
+      onPress={press}
       style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
       {...rest}
     />

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { ActivityIndicator, View, type ViewProps } from 'react-native';
+import { keyboard } from './keyboard/keyboard';
 import { c, themed, useTheme } from './theme';
 
 interface CardProps extends ViewProps {
@@ -9,7 +10,7 @@ interface CardProps extends ViewProps {
 }
 
 export function Card({ cardRef, hot, style, ...rest }: CardProps) {
-  return <View ref={cardRef} style={[s.card, hot && s.hot, style]} {...rest} />;
+  return <View ref={cardRef} {...keyboard.form} style={[s.card, hot && s.hot, style]} {...rest} />;
 }
 
 /** Side by side, wrapping to further lines. */

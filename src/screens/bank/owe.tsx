@@ -3,7 +3,6 @@ import { useBook } from '@/features/bank/iou/calls';
 import { IouHistory, StillOwed } from '@/features/bank/iou/iouLists';
 import { Pairs } from '@/features/bank/iou/Pairs';
 import { useMe } from '@/foundation/session/useMe';
-import { useNotedWrite } from '@/foundation/ui/hooks/useNotedWrite';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
@@ -16,7 +15,7 @@ export default function WhoOwesWho() {
   const grownup = useMe().role === 'grownup';
   const loaded = useBook(grownup);
   const { data: book, error } = loaded;
-  const { note, run } = useNotedWrite(loaded);
+  const { note, write: run } = loaded;
 
   function body() {
     if (!grownup) return <P>Only grown-ups can see this.</P>;

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { restoreCountdown, useCountdowns } from '@/features/calendar/countdowns/calls';
 import { CountdownEditor } from '@/features/calendar/countdowns/CountdownEditor';
@@ -43,7 +44,7 @@ export default function Countdowns() {
     <Screen title="⏳ Countdowns" right={<HeaderBtn label="+ Add" primary onPress={add} />}>
       <Err msg={error} />
       <StarterRemove area="countdowns" onChanged={reload} />
-      {!data && !error && <P muted>Loading…</P>}
+      {!data && <NotLoaded quiet error={error} />}
       {data?.list.length === 0 && (
         <Card>
           <P>Nothing to count down to yet. Add a holiday, a trip or a birthday party.</P>

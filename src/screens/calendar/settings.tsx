@@ -1,3 +1,4 @@
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Toast } from '@/kits/calendar/Toast';
 import { useToast } from '@/kits/calendar/useToast';
 import { AddFeedCard, FeedsCard } from '@/features/calendar/settings/feedCards';
@@ -5,7 +6,6 @@ import { SchoolCard } from '@/features/calendar/settings/SchoolCard';
 import { OutsideWritesCard, RemindersCard } from '@/features/calendar/settings/switchCards';
 import { useCalendars } from '@/features/calendar/settings/useCalendars';
 import { useMe } from '@/foundation/session/useMe';
-import { PinnedErr } from '@/foundation/ui/PinnedErr';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -27,7 +27,7 @@ function Cards({ withSchool }: { withSchool: boolean }) {
   const { feeds, settings, school, people = [], error, write } = useCalendars(withSchool);
   const { toast, say } = useToast();
   return (
-    <Screen title={TITLE} top={<PinnedErr msg={error} />}>
+    <Screen title={TITLE} top={<Outcome pinned error={error} />}>
       <RemindersCard settings={settings} write={write} say={say} />
       <OutsideWritesCard settings={settings} write={write} say={say} />
       {feeds && <FeedsCard feeds={feeds} write={write} say={say} />}

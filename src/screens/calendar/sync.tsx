@@ -1,3 +1,4 @@
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Toast } from '@/kits/calendar/Toast';
 import { useToast } from '@/kits/calendar/useToast';
 import { AccountCard } from '@/features/calendar/sync/AccountCard';
@@ -8,7 +9,6 @@ import { syncMoment } from '@/features/calendar/sync/syncMoment';
 import { TwoWayCard } from '@/features/calendar/sync/TwoWayCard';
 import { useMe } from '@/foundation/session/useMe';
 import { Card } from '@/foundation/ui/layout';
-import { PinnedErr } from '@/foundation/ui/PinnedErr';
 import { Screen } from '@/foundation/ui/Screen';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
@@ -30,7 +30,7 @@ function Accounts() {
   const { data, error, setError, write } = useSyncOverview();
   const { toast, say } = useToast();
   return (
-    <Screen title={TITLE} top={<PinnedErr msg={error} />}>
+    <Screen title={TITLE} top={<Outcome pinned error={error} />}>
       {data && !data.serverReady && (
         <Card hot>
           <P>

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { OnYourPhone } from '@/features/admin/kit/OnYourPhone';
 import { useMe } from '@/foundation/session/useMe';
-import { DoneNote } from '@/foundation/ui/DoneNote';
+import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Card } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
 import { useScrollTo } from '@/foundation/ui/scroll';
@@ -45,7 +45,7 @@ function DeviceCards({ restricted }: { restricted: boolean }) {
       )}
       {!!state.note && (
         <Card>
-          <DoneNote text={state.note} />
+          <SavedNote large note={state.note} />
         </Card>
       )}
       <DeviceListCard state={state} restricted={restricted} />

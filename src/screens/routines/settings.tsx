@@ -5,8 +5,9 @@ import { Racers, Rewards, WhatToWear } from '@/features/timers/routines/settings
 import { Steps } from '@/features/timers/routines/settings/Steps';
 import { useSetup } from '@/features/timers/routines/settings/useSetup';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
+import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function RoutineSettingsScreen() {
@@ -33,7 +34,7 @@ export default function RoutineSettingsScreen() {
           <Steps {...cards} change={changeSteps} />
         </>
       ) : (
-        !error && <P muted>Loading…</P>
+        <NotLoaded quiet error={error} />
       )}
     </Screen>
   );

@@ -8,6 +8,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { Choice } from '@/foundation/ui/Choice';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
@@ -32,7 +33,7 @@ export default function RoutineStats() {
       <Choice options={ROUTINE_OPTIONS} value={routine} onChange={setRoutine} />
       <Choice options={PERIODS} value={days} onChange={setDays} />
       <Outcome error={error} />
-      {!stats && !error && <P muted>Loading…</P>}
+      {!stats && <NotLoaded quiet error={error} />}
       {stats?.kids.length === 0 && <P muted>No times yet.</P>}
       {stats?.kids.map((kid) => (
         <KidCard key={kid.person} kid={kid} routine={stats.routine} />

@@ -1,3 +1,5 @@
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Toast } from '@/kits/calendar/Toast';
 import { lastRunText } from '@/features/calendar/school/lines';
 import { DistrictCard } from '@/features/calendar/school/setup/DistrictCard';
@@ -7,7 +9,6 @@ import { useSchoolSetup } from '@/features/calendar/school/setup/useSchoolSetup'
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
-import { PinnedErr } from '@/foundation/ui/PinnedErr';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -29,8 +30,8 @@ function Setup() {
   const { sync, choices, keep, result, meals, error } = setup;
 
   return (
-    <Screen title={TITLE} top={<PinnedErr msg={error} />}>
-      {!sync && !error && <P muted>Loading…</P>}
+    <Screen title={TITLE} top={<Outcome pinned error={error} />}>
+      {!sync && <NotLoaded quiet error={error} />}
       {sync && (
         <>
           <DistrictCard districts={sync.districts} choices={choices} keep={keep} />

@@ -1,14 +1,13 @@
 import { useState, type ReactNode } from 'react';
-import { View } from 'react-native';
 import { messageOf } from '@/foundation/server/errors';
 import { useSession } from '@/foundation/session/session';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { Card } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
-import { themed, useTheme } from '@/foundation/ui/theme';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
 import { loadSettings, saveSettings } from './calls';
-import { DoneLine } from './DoneLine';
 import type { AdminSettings, WritableSettings } from './records';
 
 /** What a settings card is given. None of the functions throws. */
@@ -35,7 +34,7 @@ export function AdminScreen({ title, children }: Props) {
   const session = useSession();
   const grownup = session.me?.role === 'grownup';
   const settings = useLoad(grownup ? 'admin settings' : null, loadSettings, { once: true });
-  const [note, setNote] = useState('');
+  const { note, setNote } = settings;
   const [saving, setSaving] = useState(false);
 
   function fail(message: string | null) {
@@ -75,36 +74,15 @@ export function AdminScreen({ title, children }: Props) {
     );
   }
   return (
-    <Screen title={title} top={<Outcome error={settings.error} note={note} saving={saving} />}>
-      {settings.data
-        ? children({ s: settings.data, save, send, done, fail })
-        : !settings.error && <P muted>Loading…</P>}
+    <Screen
+      title={title}
+      top={<Outcome pinned error={settings.error} note={note && `✅ ${note}`} saving={saving} />}
+    >
+      {settings.data ? (
+        children({ s: settings.data, save, send, done, fail })
+      ) : (
+        <NotLoaded quiet error={settings.error} />
+      )}
     </Screen>
   );
 }
-
-/** Stays above the scrolling cards, so that the answer to a button far down the page is seen. */
-function Outcome({ error, note, saving }: { error: string; note: string; saving: boolean }) {
-  if (!error && !note && !saving) return null;
-  return (
-    <View style={styles.outcome}>
-      <Card style={styles.card}>
-        <Err msg={error} />
-        <DoneLine note={note} />
-        {saving && <P muted>Saving…</P>}
-      </Card>
-    </View>
-  );
-}
-
-const styles = themed(() => ({
-  outcome: {
-    width: '100%',
-    maxWidth: 960,
-    alignSelf: 'center',
-    paddingHorizontal: 16,
-    paddingTop: 12,
-    paddingBottom: 2,
-  },
-  card: { paddingVertical: 10 },
-}));

@@ -3,30 +3,29 @@ import { View } from 'react-native';
 import type { SessionPerson } from '@/foundation/session/records';
 import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
+import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Section } from '@/foundation/ui/Section';
 import { Err, H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { rename, setShareName } from '@/kits/family/calls';
-import { DoneLine } from '../kit/DoneLine';
 import { FieldRow } from '../kit/FieldRow';
 import { ShareName } from '@/kits/family/ShareName';
 import { useNameDraft } from '../kit/useNameDraft';
-import { useNotedAction } from '../kit/useNotedAction';
 
 export function MyName({ person }: { person: SessionPerson }) {
   const { reload } = useSession();
-  const { note, clearNote, error, run } = useNotedAction();
+  const { note, setNote, error, run } = useAction();
   const draft = useNameDraft(person.name, (name) =>
     run(async () => {
       await rename(person.id, name);
       await reload();
-      return 'Name saved.';
-    }),
+    }, 'Name saved.'),
   );
 
   function type(text: string) {
-    clearNote();
+    setNote('');
     draft.setText(text);
   }
 
@@ -36,7 +35,7 @@ export function MyName({ person }: { person: SessionPerson }) {
         <Btn label="Save name" kind="primary" disabled={!draft.changed} onPress={draft.save} />
       </FieldRow>
       <Err msg={error} />
-      <DoneLine note={note} />
+      <SavedNote note={note && `✅ ${note}`} />
       <MyShareName person={person} />
     </Section>
   );
@@ -44,24 +43,27 @@ export function MyName({ person }: { person: SessionPerson }) {
 
 function MyShareName({ person }: { person: SessionPerson }) {
   const { reload } = useSession();
-  const { note, clearNote, error, run } = useNotedAction();
+  const { note, setNote, error, run } = useAction();
   // Null follows the saved name, which changes with the person's own while they have no other.
   const [typed, setTyped] = useState<string | null>(null);
   const saved = person.shareName || person.name;
   const text = typed ?? saved;
 
   function type(newText: string) {
-    clearNote();
+    setNote('');
     setTyped(newText);
   }
 
   const save = () =>
-    run(async () => {
-      const { shareName } = await setShareName(person.id, text.trim() || null);
-      await reload();
-      setTyped((newest) => (newest === typed ? null : newest));
-      return `Connected families see ${shareName || person.name}.`;
-    });
+    run(
+      async () => {
+        const { shareName } = await setShareName(person.id, text.trim() || null);
+        await reload();
+        setTyped((newest) => (newest === typed ? null : newest));
+        return shareName || person.name;
+      },
+      (shown) => `Connected families see ${shown}.`,
+    );
 
   useUnsaved(text.trim() !== saved, save);
 
@@ -70,7 +72,7 @@ function MyShareName({ person }: { person: SessionPerson }) {
       <H>🌍 Name other families see</H>
       <ShareName name={person.name} v={text} onChange={type} onSave={save} />
       <Err msg={error} />
-      <DoneLine note={note} />
+      <SavedNote note={note && `✅ ${note}`} />
     </View>
   );
 }

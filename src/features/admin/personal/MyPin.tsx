@@ -3,39 +3,38 @@ import { setMyPin } from '@/foundation/pins/calls';
 import { NewPinField } from '@/foundation/pins/NewPinField';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { Btn } from '@/foundation/ui/Btn';
+import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { Row } from '@/foundation/ui/layout';
 import { goBack } from '@/foundation/ui/navigation';
 import { Section } from '@/foundation/ui/Section';
 import { Err } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { DoneLine } from '../kit/DoneLine';
-import { useNotedAction } from '../kit/useNotedAction';
 
 /** Long enough to read the note. */
 const LEAVE_AFTER_MS = 1200;
 
 export function MyPin() {
   const [pin, setPin] = useState('');
-  const { note, clearNote, busy, error, run } = useNotedAction();
+  const { note, setNote, busy, error, run } = useAction();
   const tooShort = pin.length < SHORTEST_PIN;
   const leaving = useFocused() && !!note;
 
-  const save = (doneNote: string | null) =>
+  const save = (doneNote?: string) =>
     run(async () => {
       if (tooShort) throw new Error('A PIN is 4 to 6 numbers.');
       await setMyPin(pin);
       setPin('');
-      return doneNote;
-    });
+    }, doneNote);
 
   function type(digits: string) {
-    clearNote();
+    setNote('');
     setPin(digits);
   }
 
-  useUnsaved(pin !== '', () => save(null));
+  useUnsaved(pin !== '', () => save());
   useEffect(() => {
     if (!leaving) return;
     const timer = setTimeout(goBack, LEAVE_AFTER_MS);
@@ -58,7 +57,7 @@ export function MyPin() {
         />
       </Row>
       <Err msg={error} />
-      <DoneLine note={note} />
+      <SavedNote note={note && `✅ ${note}`} />
     </Section>
   );
 }

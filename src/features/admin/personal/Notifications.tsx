@@ -1,9 +1,9 @@
 import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
-import { useNotedAction } from '../kit/useNotedAction';
 
 /** This device's way of being notified. */
 export interface PushSwitch {
@@ -32,7 +32,7 @@ export function Notifications({ push }: { push: PushSwitch | null }) {
 
 function PushButtons({ push }: { push: PushSwitch }) {
   const { data: on, reload, set } = useLoad('push', push.isOn, { once: true });
-  const { note, busy, error, run } = useNotedAction();
+  const { note, busy, error, run } = useAction();
 
   async function turnOn() {
     const whyNot = await push.turnOn();
@@ -43,24 +43,21 @@ function PushButtons({ push }: { push: PushSwitch }) {
   async function turnOff() {
     await push.turnOff();
     set(false);
-    return null;
   }
 
-  const test = async () =>
-    (await push.sendTest())
-      ? 'Sent. It should show in a moment.'
-      : 'Nothing arrived. Try turning it off and on.';
+  const tested = (sent: boolean) =>
+    sent ? 'Sent. It should show in a moment.' : 'Nothing arrived. Try turning it off and on.';
 
   return (
     <>
       {on ? (
         <Row>
-          <Btn label="Send a test" busy={busy} onPress={() => run(test)} />
+          <Btn label="Send a test" busy={busy} onPress={() => run(push.sendTest, tested)} />
           <Btn label="Turn off" disabled={busy} onPress={() => run(turnOff)} />
         </Row>
       ) : (
         <Row>
-          <Btn label="Turn on" kind="primary" busy={busy} onPress={() => run(turnOn)} />
+          <Btn label="Turn on" kind="primary" busy={busy} onPress={() => run(turnOn, (whyNot) => whyNot)} />
         </Row>
       )}
       {!!(error || note) && <P role="status">{error || note}</P>}

@@ -2,8 +2,9 @@ import { ENGLISH_ONLY, t } from '@/foundation/language/t';
 import { Choice } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Section } from '@/foundation/ui/Section';
-import { Err, P } from '@/foundation/ui/text';
+import { Err } from '@/foundation/ui/text';
 import { loadPrefs, savePrefs } from './calls';
 import { Languages } from './Languages';
 import type { WritablePrefs } from './records';
@@ -44,7 +45,7 @@ export function PrefsCard({ onSaved }: { onSaved: (note: string) => Promise<void
           <WeatherPlace prefs={prefs} run={run} onSaved={saved} />
         </>
       )}
-      {!prefs && !loadError && <P muted>{t('Loading…')}</P>}
+      {!prefs && <NotLoaded quiet error={loadError} />}
       <Err msg={error || loadError} />
     </Section>
   );

@@ -1,14 +1,14 @@
 import { Btn } from '@/foundation/ui/Btn';
+import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { appVersion } from '@/native/appVersion';
-import { useNotedAction } from '../kit/useNotedAction';
 import { checkLine, versionLine, type Release } from './versionLines';
 
 export function UpdateCards({ latest }: { latest: () => Promise<Release | null> }) {
   const app = appVersion();
-  const { note, busy, run } = useNotedAction();
+  const { note, busy, run } = useAction();
   return (
     <>
       <Section title="⬆️ This app">
@@ -26,7 +26,7 @@ export function UpdateCards({ latest }: { latest: () => Promise<Release | null> 
           <Btn
             label="Check now"
             busy={busy}
-            onPress={() => run(async () => checkLine(app, await latest()))}
+            onPress={() => run(latest, (release) => checkLine(app, release))}
           />
         </Row>
         {!!note && <P role="status">{note}</P>}

@@ -1,4 +1,4 @@
-import type { Note } from '@/foundation/ui/hooks/useNotedWrite';
+import type { Note } from '@/foundation/ui/hooks/useAction';
 import type { BankWrite } from '@/kits/money/calls';
 import type { BankSummary } from './records';
 

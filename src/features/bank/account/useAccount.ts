@@ -1,7 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { signal } from '@/foundation/signal';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { useNotedWrite } from '@/foundation/ui/hooks/useNotedWrite';
 import { setMoneyLook } from '@/kits/money/names';
 import type { Act } from './act';
 import { getSummary } from './calls';
@@ -13,7 +12,7 @@ const wroteAfterClosing = signal();
 export function useAccount(personId: string) {
   const loaded = useLoad(personId, () => getSummary(personId));
   const { data: summary, error, setError, reload } = loaded;
-  const { note, setNote, run } = useNotedWrite(loaded);
+  const { note, setNote, write: run } = loaded;
   const open = useRef(false);
 
   useLayoutEffect(() => summary && setMoneyLook(summary.settings), [summary]);

@@ -1,12 +1,13 @@
 import { Text } from 'react-native';
 import { toggled } from '@/foundation/toggled';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
 import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { Chip } from '@/kits/calendar/Chip';
-import { ChipChoice, Chips } from '../kit/Chips';
+import { ChipChoice } from '../kit/ChipChoice';
 import { EVENT_EMOJI } from '../kit/choices';
 import {
   FAMILY_LAYER,
@@ -86,7 +87,7 @@ export function More({ people, families, calendars, ...form }: Props) {
 
 function Who({ draft, change, people }: DraftProps & { people: CalendarPerson[] }) {
   return (
-    <Chips heading="Who is it for?">
+    <ChipRow label="Who is it for?">
       <Chip small label="Everyone" on={draft.people.length === 0} onPress={() => change({ people: [] })} />
       {people.map((person) => (
         <Chip
@@ -98,13 +99,13 @@ function Who({ draft, change, people }: DraftProps & { people: CalendarPerson[] 
           onPress={() => change({ people: toggled(draft.people, person.id) })}
         />
       ))}
-    </Chips>
+    </ChipRow>
   );
 }
 
 function Emoji({ draft, change }: DraftProps) {
   return (
-    <Chips heading="Emoji">
+    <ChipRow label="Emoji">
       {EVENT_EMOJI.map((emoji) => {
         const chosen = emoji === draft.emoji;
         return (
@@ -118,14 +119,14 @@ function Emoji({ draft, change }: DraftProps) {
           </Tap>
         );
       })}
-    </Chips>
+    </ChipRow>
   );
 }
 
 function ShareWith({ draft: { shareWith }, change, families }: DraftProps & { families: Families }) {
   return (
     <>
-      <Chips heading="Share with">
+      <ChipRow label="Share with">
         {families.map(({ id, name }) => (
           <Chip
             key={id}
@@ -136,7 +137,7 @@ function ShareWith({ draft: { shareWith }, change, families }: DraftProps & { fa
             onPress={() => change({ shareWith: toggled(shareWith, id) })}
           />
         ))}
-      </Chips>
+      </ChipRow>
       {families.some(({ id, on }) => !on && shareWith.includes(id)) && (
         <P muted>
           Calendar sharing is off with some of these families (in Connected families), so they don’t see it
@@ -161,10 +162,10 @@ function WhichCalendar({ draft, change, calendars }: DraftProps & { calendars: C
   );
   return (
     <>
-      <Chips heading="Which calendar?">
+      <ChipRow label="Which calendar?">
         {chip(FAMILY_LAYER, 'Family (Hobri)', c.tomato)}
         {calendars.map(({ id, name, color }) => chip(id.slice(SYNC_PREFIX.length), name, color))}
-      </Chips>
+      </ChipRow>
       {goesOutside(draft) && <P muted>It goes to that calendar on the phone too.</P>}
     </>
   );

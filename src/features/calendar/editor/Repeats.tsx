@@ -1,8 +1,8 @@
 import { toggled } from '@/foundation/toggled';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { Chip } from '@/kits/calendar/Chip';
-import { Chips } from '../kit/Chips';
 import { longDay } from '../kit/dayNames';
 import { addDays, addMonths } from '@/kits/calendar/days';
 import type { RepeatRule, WeekdayCode } from '../records';
@@ -23,7 +23,7 @@ export function Repeats({ draft, change }: DraftProps) {
 
   return (
     <>
-      <Chips heading="Repeats">
+      <ChipRow label="Repeats">
         {REPEAT_CHOICES.map(([label, rule]) => (
           <Chip
             key={label}
@@ -34,9 +34,9 @@ export function Repeats({ draft, change }: DraftProps) {
             onPress={() => change({ repeat: rule && { ...rule, until } })}
           />
         ))}
-      </Chips>
+      </ChipRow>
       {repeat?.freq === 'weekly' && (
-        <Chips>
+        <ChipRow>
           {BYDAY_CODES.map(([code, label]) => (
             <Chip
               key={code}
@@ -47,10 +47,10 @@ export function Repeats({ draft, change }: DraftProps) {
               onPress={() => toggleWeekday(code)}
             />
           ))}
-        </Chips>
+        </ChipRow>
       )}
       {repeat && (
-        <Chips>
+        <ChipRow>
           <Chip
             small
             label="Never ends"
@@ -59,7 +59,7 @@ export function Repeats({ draft, change }: DraftProps) {
             onPress={() => changeRule({ until: null })}
           />
           {until ? (
-            <Chips>
+            <ChipRow>
               <Chip
                 small
                 label="−"
@@ -73,11 +73,11 @@ export function Repeats({ draft, change }: DraftProps) {
                 spoken="End a week later"
                 onPress={() => changeRule({ until: addDays(until, 7) })}
               />
-            </Chips>
+            </ChipRow>
           ) : (
             <Chip small label="Ends on a day…" onPress={() => changeRule({ until: addMonths(day, 1) })} />
           )}
-        </Chips>
+        </ChipRow>
       )}
     </>
   );

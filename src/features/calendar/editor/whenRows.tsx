@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, Text, View } from 'react-native';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { Chip } from '@/kits/calendar/Chip';
-import { Chips } from '../kit/Chips';
 import { longDay } from '../kit/dayNames';
 import { addDays, hm } from '@/kits/calendar/days';
 import { DayGrid } from './DayGrid';
@@ -25,7 +25,7 @@ export function DayRow({ draft: { day }, change }: DraftProps) {
 
   return (
     <>
-      <Chips>
+      <ChipRow>
         <View style={s.stepper}>
           <Chip small label="−" spoken="A day earlier" onPress={() => change({ day: addDays(day, -1) })} />
           <Tap label="Pick a day" aria-expanded={picking} onPress={toggleGrid} style={s.dayButton}>
@@ -35,7 +35,7 @@ export function DayRow({ draft: { day }, change }: DraftProps) {
         </View>
         <Chip small label="+1 week" onPress={() => change({ day: addDays(day, 7) })} />
         <Chip small label="+1 month" onPress={() => change({ day: monthLater(day) })} />
-      </Chips>
+      </ChipRow>
       {picking && <DayGrid day={day} onPick={pick} />}
     </>
   );
@@ -46,7 +46,7 @@ export function TimeRow({ draft: { time }, change }: DraftProps) {
     <Chip small label={label} onPress={() => change({ time: stepTime(time ?? FIRST_TIME, minutes) })} />
   );
   return (
-    <Chips>
+    <ChipRow>
       <Chip small label="All day" color={c.plum} on={!time} onPress={() => change({ time: null })} />
       {time ? (
         <View style={s.times}>
@@ -59,7 +59,7 @@ export function TimeRow({ draft: { time }, change }: DraftProps) {
       ) : (
         <Chip small label="Set a time" onPress={() => change({ time: FIRST_TIME })} />
       )}
-    </Chips>
+    </ChipRow>
   );
 }
 

@@ -7,7 +7,7 @@ import { Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import type { CardProps } from '../kit/cardProps';
-import { ChipChoice } from '../kit/Chips';
+import { ChipChoice } from '../kit/ChipChoice';
 import { saveMealLayers } from './calls';
 import type { MealLayer, SchoolCalendarInfo } from './records';
 

@@ -5,7 +5,7 @@ import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { ask } from '@/kits/calendar/ask';
 import type { CardProps } from '../kit/cardProps';
-import { ChipChoice } from '../kit/Chips';
+import { ChipChoice } from '../kit/ChipChoice';
 import { saveSetting } from './calls';
 import { REMIND_ALL_CHOICES, type CalendarSettings } from './records';
 

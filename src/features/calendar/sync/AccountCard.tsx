@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
@@ -7,7 +8,6 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { ask } from '@/kits/calendar/ask';
 import type { CardProps } from '../kit/cardProps';
 import { Chip } from '@/kits/calendar/Chip';
-import { Chips } from '../kit/Chips';
 import { Dot } from '../kit/Dot';
 import { chooseCalendar, refreshAccount, removeAccount } from './calls';
 import type { CalendarChoice, SyncAccount, SyncCalendar } from './records';
@@ -62,7 +62,7 @@ function CalendarBlock({
           {name}
         </P>
       </Row>
-      <Chips>
+      <ChipRow>
         <Chip
           small
           label={shown ? '✓ Shown' : 'Not shown'}
@@ -89,7 +89,7 @@ function CalendarBlock({
           </>
         )}
         {shown && !canWrite && <P muted>Read-only there: show only</P>}
-      </Chips>
+      </ChipRow>
       {notSynced > 0 && (
         <P bold style={s.waiting}>
           ⏳ {notSynced} not synced yet{sendProblem ? ` (${sendProblem})` : ''}. Hobri keeps trying.

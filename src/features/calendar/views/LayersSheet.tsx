@@ -1,8 +1,8 @@
 import { Btn } from '@/foundation/ui/Btn';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { personColor } from '@/foundation/ui/personColor';
 import { P } from '@/foundation/ui/text';
 import { Chip } from '@/kits/calendar/Chip';
-import { Chips } from '../kit/Chips';
 import { Sheet } from '../kit/Sheet';
 import type { CalendarLayer, CalendarPerson } from '../records';
 
@@ -20,7 +20,7 @@ export function LayersSheet({ layers, people, hidden, personId, onToggle, onPers
   return (
     <Sheet open title="Show these calendars" onClose={onClose}>
       <P muted>Only on this screen. Other phones and screens keep their own choice.</P>
-      <Chips>
+      <ChipRow>
         {layers.map(({ id, name, color }) => (
           <Chip
             key={id}
@@ -30,10 +30,10 @@ export function LayersSheet({ layers, people, hidden, personId, onToggle, onPers
             onPress={() => onToggle(id)}
           />
         ))}
-      </Chips>
+      </ChipRow>
       {people.length > 0 && (
         <>
-          <Chips heading="Whose events?">
+          <ChipRow label="Whose events?">
             <Chip label="Everyone" on={!personId} onPress={() => onPerson(null)} />
             {people.map((person) => (
               <Chip
@@ -44,7 +44,7 @@ export function LayersSheet({ layers, people, hidden, personId, onToggle, onPers
                 onPress={() => onPerson(person.id === personId ? null : person.id)}
               />
             ))}
-          </Chips>
+          </ChipRow>
           <P muted>One person shows their events and the ones for everyone.</P>
         </>
       )}

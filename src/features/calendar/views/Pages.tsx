@@ -1,6 +1,7 @@
 import { memo, useDeferredValue } from 'react';
 import { View } from 'react-native';
-import { H, P } from '@/foundation/ui/text';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { H } from '@/foundation/ui/text';
 import { themed, useTheme } from '@/foundation/ui/theme';
 import { longDay, monthName } from '../kit/dayNames';
 import { DayView } from './DayView';
@@ -56,7 +57,7 @@ function Page({ aside, shown, failed, ...props }: Props & { aside?: boolean }) {
   return (
     <View style={s.page}>
       <H style={s.heading}>{headingOf(props.view, props.day)}</H>
-      {shown ? filled && <Body {...props} shown={shown} /> : !aside && !failed && <P muted>Loading…</P>}
+      {shown ? filled && <Body {...props} shown={shown} /> : !aside && !failed && <NotLoaded />}
     </View>
   );
 }

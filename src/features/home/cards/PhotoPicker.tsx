@@ -5,6 +5,7 @@ import type { Photo } from '@/features/media/photos/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
 import { Tap } from '@/foundation/ui/Tap';
 import { Err, P } from '@/foundation/ui/text';
@@ -17,7 +18,7 @@ export function PhotoPicker({ onPick, onClose }: { onPick: (photo: Photo) => voi
   return (
     <Sheet title="Pick a photo" anchor="center" maxWidth={720} onClose={onClose}>
       <Err msg={error} />
-      {!photos && !error && <P muted>Loading…</P>}
+      {!photos && <NotLoaded quiet error={error} />}
       {photos?.length === 0 && <P muted>No photos yet. Add some in Photos.</P>}
       <Row>
         {photos?.map((photo) => (

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
 import { Err } from '@/foundation/ui/text';
 import { dayFrom, dueText } from '../kit/due';
-import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
+import { ChipChoices } from '../kit/list/ChipChoices';
 import { Sheet } from '../kit/list/Sheet';
 import { SheetButtons } from '../kit/list/SheetButtons';
 import { PersonChips } from './PersonChips';

@@ -1,6 +1,6 @@
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { personColor } from '@/foundation/ui/personColor';
 import { Chip } from '../kit/list/Chip';
-import { ChipRow } from '../kit/list/ChipRow';
 import type { BoardPerson } from './records';
 
 interface Props {

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Err } from '@/foundation/ui/text';
 import { ask } from '@/kits/household/ask';
-import { ChipRow } from '../kit/list/ChipRow';
 import { SheetButtons } from '../kit/list/SheetButtons';
 import { PillChoices } from '@/kits/household/Pill';
 import { Sheet } from '@/kits/household/Sheet';
-import { useSheetWrite, type SheetEnds } from '../kit/useNoted';
+import { useSheetWrite, type SheetEnds } from '../kit/writes';
 import { deleteJob, saveJob } from './calls';
 import { bodyOf, cutEmoji, formOf, yearOk, type Edited, type JobForm } from './form';
 import { JOB_AREAS, JOB_LINKS, type HousePage, type JobArea } from './records';

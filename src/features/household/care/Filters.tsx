@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { READY } from '@/foundation/session/features';
 import { useMe } from '@/foundation/session/useMe';
-import { ChipRow } from '../kit/list/ChipRow';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Pill, PillChoices } from '@/kits/household/Pill';
 import { JOB_AREAS, type HouseJob, type JobArea } from './records';
 

@@ -2,7 +2,7 @@ import { Fragment, useState } from 'react';
 import { useMe } from '@/foundation/session/useMe';
 import { P } from '@/foundation/ui/text';
 import { Group } from '../kit/text';
-import type { Send } from '../kit/useNoted';
+import type { Send } from '../kit/writes';
 import { checkJob, finishJob, putOffJob } from './calls';
 import { JobCard } from './JobCard';
 import { dueGroups } from './jobs';

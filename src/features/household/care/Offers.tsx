@@ -1,9 +1,9 @@
 import { Btn } from '@/foundation/ui/Btn';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
-import { ChipRow } from '../kit/list/ChipRow';
 import { Pill } from '@/kits/household/Pill';
-import type { Send } from '../kit/useNoted';
+import type { Send } from '../kit/writes';
 import { addStarterJobs, answerSuggestion, restoreJob } from './calls';
 import type { HousePage } from './records';
 

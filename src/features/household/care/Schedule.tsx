@@ -1,7 +1,7 @@
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
 import { digitsOf } from '@/foundation/words';
 import { shiftDay } from '@/kits/household/days';
-import { ChipRow } from '../kit/list/ChipRow';
 import { Pill, PillChoices } from '@/kits/household/Pill';
 import { DayStepper, Stepper } from '../kit/Stepper';
 import { Small } from '../kit/text';

@@ -1,9 +1,10 @@
 import { post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { NOTE_MS } from '../kit/writes';
 import type { HousePage, JobBody } from './records';
 
-export const useHouse = () => useSwr<HousePage>('/v1/house');
+export const useHouse = () => useSwr<HousePage>('/v1/house', { noteMs: NOTE_MS });
 
 /** Without `personId` the server counts it as the caller's; null counts it as nobody's. */
 export const finishJob = (id: string, personId?: string | null) =>

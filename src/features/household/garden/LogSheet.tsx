@@ -1,14 +1,14 @@
 import { useState } from 'react';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
 import { personColor } from '@/foundation/ui/personColor';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { ChipRow } from '../kit/list/ChipRow';
 import { SheetButtons } from '../kit/list/SheetButtons';
 import { Pill, PillChoices } from '@/kits/household/Pill';
 import { Sheet } from '@/kits/household/Sheet';
 import { Small } from '../kit/text';
-import { useSheetWrite, type SheetEnds } from '../kit/useNoted';
+import { useSheetWrite, type SheetEnds } from '../kit/writes';
 import { addLogLine } from './calls';
 import {
   GARDEN_LOG_KINDS,

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { ChipRow } from '../kit/list/ChipRow';
 import { SheetButtons } from '../kit/list/SheetButtons';
 import { PillChoices } from '@/kits/household/Pill';
 import { Sheet } from '@/kits/household/Sheet';
 import { DayStepper, Stepper } from '../kit/Stepper';
 import { Small } from '../kit/text';
-import { useSheetWrite, type SheetEnds } from '../kit/useNoted';
+import { useSheetWrite, type SheetEnds } from '../kit/writes';
 import { savePlant, setPlantStatus } from './calls';
 import type { GardenCrop, GardenPage, GardenPlant, PlantBody } from './records';
 import { cropTip, named } from './words';

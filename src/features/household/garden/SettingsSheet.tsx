@@ -6,7 +6,7 @@ import { Field } from '@/foundation/ui/Field';
 import { Err, P } from '@/foundation/ui/text';
 import { SheetButtons } from '../kit/list/SheetButtons';
 import { Sheet } from '@/kits/household/Sheet';
-import { useSheetWrite, type SheetEnds } from '../kit/useNoted';
+import { useSheetWrite, type SheetEnds } from '../kit/writes';
 import { bedsIn } from './beds';
 import { saveSettings } from './calls';
 import type { GardenPage, GardenSettings } from './records';

@@ -1,9 +1,10 @@
 import { post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { NOTE_MS } from '../kit/writes';
 import type { GardenPage, LogBody, PlantBody, PlantStatus, SettingsBody } from './records';
 
-export const useGarden = () => useSwr<GardenPage>('/v1/garden');
+export const useGarden = () => useSwr<GardenPage>('/v1/garden', { noteMs: NOTE_MS });
 
 export const savePlant = (plant: PlantBody) => post('/v1/garden/plants', plant);
 export const setPlantStatus = (id: string, status: PlantStatus) =>

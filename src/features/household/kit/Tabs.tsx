@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { c } from '@/foundation/ui/theme';
-import { ChipRow } from './list/ChipRow';
 import { PillChoices } from '@/kits/household/Pill';
 
 interface Props<Key> {

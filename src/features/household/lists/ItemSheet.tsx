@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { t } from '@/foundation/language/t';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { dueText, remindText } from '../kit/due';
 import { Chip } from '../kit/list/Chip';
-import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
+import { ChipChoices } from '../kit/list/ChipChoices';
 import { Sheet } from '../kit/list/Sheet';
 import { SheetButtons } from '../kit/list/SheetButtons';
 import { asPreset, duePresets, reminderPresets } from './presets';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { AddRow } from '../kit/list/AddRow';
 import { Chip } from '../kit/list/Chip';
-import { ChipRow } from '../kit/list/ChipRow';
 import type { ListSort } from './arrange';
 import { MAX_ITEM_TEXT, type TodoList } from './records';
 import type { ListView } from './useListView';

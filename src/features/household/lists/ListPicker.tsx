@@ -1,7 +1,8 @@
 import { t } from '@/foundation/language/t';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { c } from '@/foundation/ui/theme';
 import { Chip } from '../kit/list/Chip';
-import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
+import { ChipChoices } from '../kit/list/ChipChoices';
 import { listTitle } from './ListHead';
 import type { TodoList } from './records';
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Input } from '@/foundation/ui/Field';
 import { c } from '@/foundation/ui/theme';
 import { Chip } from '../kit/list/Chip';
-import { ChipRow } from '../kit/list/ChipRow';
 import { MAX_TAG_LENGTH, MAX_TAGS } from './records';
 import { hasTag, tagFromTyping, withTag } from './tags';
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
@@ -9,7 +10,7 @@ import { Tap } from '@/foundation/ui/Tap';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { Chip } from '../kit/list/Chip';
-import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
+import { ChipChoices } from '../kit/list/ChipChoices';
 import { Sheet } from '../kit/list/Sheet';
 import { SheetButtons } from '../kit/list/SheetButtons';
 import { isNoteColor, NOTE_COLORS } from '../kit/noteColors';

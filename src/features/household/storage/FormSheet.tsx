@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/foundation/language/t';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { digitsOf } from '@/foundation/words';
 import { dayFrom } from '../kit/due';
 import { Chip } from '../kit/list/Chip';
-import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
+import { ChipChoices } from '../kit/list/ChipChoices';
 import { Sheet } from '../kit/list/Sheet';
 import { SheetButtons } from '../kit/list/SheetButtons';
 import type { StorageForm } from './form';

@@ -1,10 +1,11 @@
 import { t } from '@/foundation/language/t';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Input } from '@/foundation/ui/Field';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { Chip } from '../kit/list/Chip';
-import { ChipChoices, ChipRow } from '../kit/list/ChipRow';
+import { ChipChoices } from '../kit/list/ChipChoices';
 import { PlaceCard, type ThingActions } from './PlaceCard';
 import { KITCHEN, type StoragePage } from './records';
 import { groupsOf, placeNames, type StorageFilter } from './shelves';

@@ -1,6 +1,7 @@
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { H, P } from '@/foundation/ui/text';
 import { HA_SUPPORTED } from '@/native/haSupport';
 import type { HaConfig } from '../link/deviceLink';
@@ -27,7 +28,7 @@ export function NotReady({ me, what, cfg, onSetUp }: Props) {
       </Card>
     );
   }
-  if (cfg === undefined) return <P muted>Loading…</P>;
+  if (cfg === undefined) return <NotLoaded />;
   if (cfg) return null;
   return (
     <Card>

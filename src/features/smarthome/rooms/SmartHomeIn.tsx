@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Chip } from '@/kits/calendar/Chip';
 import type { MeRecord } from '@/foundation/session/records';
 import { Err, P } from '@/foundation/ui/text';
 import { CANT_REACH } from '../client/errors';
 import { buildRooms } from '../entities/rooms';
-import { ChipRow } from '../kit/ChipRow';
 import { HouseScreen } from '../kit/HouseScreen';
 import { useGrownupGate } from '../kit/useGrownupGate';
 import { CONNECTING, DEVICE_KEY_REFUSED } from '../kit/words';

@@ -1,10 +1,10 @@
 import type { MeRecord } from '@/foundation/session/records';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { domainOf } from '../entities/entityId';
 import type { HaState } from '../entities/records';
-import { ChipRow } from '../kit/ChipRow';
 import { loadKitchenScreens } from '../policy/calls';
 import { MAX_SPEAKERS, type AnnounceRule } from '../policy/records';
 import { friendlyName } from './choices';

@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { FlagChip } from '@/kits/calendar/FlagChip';
 import { toggled } from '@/foundation/toggled';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import type { HaItem } from '../entities/records';
-import { ChipRow } from '../kit/ChipRow';
 import type { Family, HiddenHere } from './saves';
 
 interface Props {
@@ -32,7 +32,7 @@ export function CamerasCard({ cameras, here, family: { choices, keyOf, keepFam }
             📷 {name}
             {!available && ' (not available)'}
           </P>
-          <ChipRow label={name}>
+          <ChipRow spoken={name}>
             <FlagChip label="This device" on={!here.hidden.includes(id)} onPress={() => here.toggle(id)} />
             {AUDIENCES.map(([list, label]) => (
               <FlagChip

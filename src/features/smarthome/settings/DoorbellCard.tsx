@@ -1,8 +1,8 @@
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { FlagChip } from '@/kits/calendar/FlagChip';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import type { HaItem, HaState } from '../entities/records';
-import { ChipRow } from '../kit/ChipRow';
 import { MAX_TRIGGERS, type DoorbellRule } from '../policy/records';
 import { couldRing } from './choices';
 import { EntityChips } from './EntityChips';
@@ -62,7 +62,7 @@ export function DoorbellCard({ entities, cameras, family: { choices, keyOf, keep
         onChange={(fallback) => keep({ fallback })}
       />
       <P bold>Pops up on</P>
-      <ChipRow label="Pops up on">
+      <ChipRow spoken="Pops up on">
         {flag('screens', 'Kitchen screens')}
         {flag('kids', 'Kids’ phones')}
       </ChipRow>

@@ -1,6 +1,6 @@
 import { toggled } from '@/foundation/toggled';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import type { HaState } from '../entities/records';
-import { ChipRow } from '../kit/ChipRow';
 import { friendlyName } from './choices';
 import { PickChip } from './PickChip';
 

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Chip } from '@/kits/calendar/Chip';
 import type { MeRecord } from '@/foundation/session/records';
 import { Card } from '@/foundation/ui/layout';
@@ -7,7 +8,6 @@ import { c, themed } from '@/foundation/ui/theme';
 import type { HaStatus } from '../client/live';
 import type { HaRoom } from '../entities/records';
 import { roomEntry } from '../entities/rooms';
-import { ChipRow } from '../kit/ChipRow';
 import { placeOf } from '../kit/words';
 import type { HiddenHere } from './saves';
 
@@ -33,7 +33,7 @@ export function HidingCard({ me, rooms, status, here: { hidden, toggle } }: Prop
               <Chip label={`${shown ? '✓' : '✕'} ${room.name}`} on={shown} onPress={() => toggle(entry)} />
             </ChipRow>
             {shown && (
-              <ChipRow label={room.name}>
+              <ChipRow spoken={room.name}>
                 {room.items.map(({ id, name }) => (
                   <Chip
                     small

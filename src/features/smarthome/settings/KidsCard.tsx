@@ -1,9 +1,9 @@
 import { toggled } from '@/foundation/toggled';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import type { HaRoom } from '../entities/records';
 import { NO_ROOM } from '../entities/rooms';
-import { ChipRow } from '../kit/ChipRow';
 import { kidAllowable, needsGrownup } from '../policy/rules';
 import { PickChip } from './PickChip';
 import type { Family } from './saves';

@@ -1,5 +1,5 @@
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { P } from '@/foundation/ui/text';
-import { ChipRow } from '../kit/ChipRow';
 import { PickChip } from './PickChip';
 
 interface Props {
@@ -15,7 +15,7 @@ export function OneOrNone({ title, none, options, value, onChange }: Props) {
   return (
     <>
       <P bold>{title}</P>
-      <ChipRow label={title}>
+      <ChipRow spoken={title}>
         <PickChip label={none} on={value === null} onPress={() => onChange(null)} />
         {options.map(({ id, name }) => (
           <PickChip key={id} label={name} on={value === id} onPress={() => onChange(id)} />

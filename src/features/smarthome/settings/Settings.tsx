@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Toast } from '@/kits/calendar/Toast';
 import type { MeRecord } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { PinnedErr } from '@/foundation/ui/PinnedErr';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { buildRooms, camerasOf } from '../entities/rooms';
@@ -55,7 +55,7 @@ export function Settings({ me, approval, signedIn }: Props) {
     <Screen
       title="⚙ Smart home settings"
       right={cfg && <LiveChip status={status} msg={msg} />}
-      top={<PinnedErr msg={action.error || error} />}
+      top={<Outcome pinned error={action.error || error} />}
     >
       <ConnectionCard me={me} cfg={cfg} refused={status === 'auth'} attempt={attempt} />
       {cfg && !house && <P muted>{CONNECTING}</P>}

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { goHome } from '@/foundation/ui/navigation';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
-import { P } from '@/foundation/ui/text';
 import { NothingNow } from '../kit/NothingNow';
 import { RoutineBoard } from './board/RoutineBoard';
 import { pickRun } from './runs';
@@ -29,7 +29,7 @@ export function FamilyScreen() {
   return (
     <Screen title="Routines" wide>
       <Outcome error={error} />
-      {!now && !error && <P muted>Loading…</P>}
+      {!now && <NotLoaded quiet error={error} />}
       {now && run && <RoutineBoard run={run} now={now} act={act} />}
       {now && !run && (
         <NothingNow

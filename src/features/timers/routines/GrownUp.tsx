@@ -3,6 +3,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
@@ -33,7 +34,7 @@ export function GrownUp({ hotRunId }: { hotRunId?: string }) {
         <P muted>Checking and giving tokens is on your own phone, not here.</P>
       )}
       {now?.wear && runs.some((run) => run.routine === 'morning') && <WearCard wear={now.wear} />}
-      {!now && !error && <P muted>Loading…</P>}
+      {!now && <NotLoaded quiet error={error} />}
       {now &&
         cardsFor(runs).map(({ key, routine, run }) => (
           <RoutineCard

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
@@ -32,7 +33,7 @@ export function KidView() {
       ) : (
         now && <P muted>No routine right now.</P>
       )}
-      {!now && !error && <P muted>Loading…</P>}
+      {!now && <NotLoaded quiet error={error} />}
     </Screen>
   );
 }

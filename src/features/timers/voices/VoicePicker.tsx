@@ -3,6 +3,7 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { ENGLISH_ONLY } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
 import { Err, H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -80,7 +81,7 @@ export function VoicePicker(props: Props) {
         contentContainerStyle={s.list}
       >
         {none !== undefined && <VoiceOption title={none} selected={!value} onPress={() => onPick('')} />}
-        {!cat && !err && <P muted>Loading…</P>}
+        {!cat && <NotLoaded quiet error={err} />}
         {cat && tab === 'backup' && !cat.piperReady && (
           <P muted>The backup voice program isn’t set up on this server.</P>
         )}

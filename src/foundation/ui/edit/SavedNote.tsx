@@ -5,16 +5,20 @@ import { c, legible, themed } from '../theme';
 
 export function useSavedNote(ms = 2500): [string | null, (text?: string) => void] {
   const [note, show] = useFlash<string>(ms);
-  return [note, useCallback((text = '✓ Saved') => show(text), [show])];
+  return [note, useCallback((text = '✓ Saved') => show(text || null), [show])];
 }
 
-export function SavedNote({ note }: { note?: string | null }) {
+/** The line that says what has just been done. */
+export function SavedNote({ note, large }: { note?: string | null; large?: boolean }) {
   if (!note) return null;
   return (
-    <Text aria-live="polite" style={s.note}>
+    <Text role="status" aria-live="polite" selectable style={[s.note, large && s.large]}>
       {note}
     </Text>
   );
 }
 
-const s = themed(() => ({ note: { fontSize: 16, fontWeight: '800', color: legible(c.basil) } }));
+const s = themed(() => ({
+  note: { fontSize: 16, fontWeight: '800', color: legible(c.basil) },
+  large: { fontSize: 20 },
+}));

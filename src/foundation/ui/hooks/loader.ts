@@ -38,13 +38,20 @@ export function createLoader<T>() {
 
   function edit(change: (data: T) => T): void {
     const { data } = state.getState();
-    if (data !== undefined) set(change(data));
+    if (data === undefined) return;
+    shown = ++asked;
+    state.setState({ data: change(data) });
   }
 
+  /** An answer of the server, so the failure of an earlier load is over. */
   function set(data: T): void {
     shown = ++asked;
-    state.setState({ data });
+    state.setState({ data, error: '' });
   }
 
-  return { state, load, offerCopy, edit, set };
+  function forgetFailure(): void {
+    if (state.getState().error) state.setState({ error: '' });
+  }
+
+  return { state, load, offerCopy, edit, set, forgetFailure };
 }

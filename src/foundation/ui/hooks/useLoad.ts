@@ -1,10 +1,10 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { onSynced, peek } from '@/foundation/offline/offline';
 import { api } from '@/foundation/server/api';
 import { useSession } from '@/foundation/session/session';
 import { createLoader } from './loader';
-import { useAction } from './useAction';
+import { useAction, worded, type Action, type Run } from './useAction';
 import { useFocused } from './useFocused';
 import { usePoll } from './usePoll';
 import { useStable } from './useStable';
@@ -16,20 +16,20 @@ interface LoadOptions<T> {
   copy?: () => Promise<T | null>;
   /** Load when opened, but not on each return or sync: for a form that is filled from the answer. */
   once?: boolean;
+  /** How long the note of a write shows. By default it stays until the next write. */
+  noteMs?: number;
 }
 
-export interface Loaded<T> {
+export interface Loaded<T> extends Omit<Action, 'run'> {
   /** None until there is something to show for this key and this person. */
   data: T | undefined;
   /** Why the last write failed, else why the last load did. */
   error: string;
-  setError: (message: string) => void;
-  busy: boolean;
   reload: () => Promise<void>;
   /** Reloads and hands over the answer, or nothing when the load failed. */
   fresh: () => Promise<T | undefined>;
-  /** Does the work and, when it went through, reloads. Never throws: answers whether it went through. */
-  write: (work: () => unknown) => Promise<boolean>;
+  /** Does the work and, when it went through, says the note and reloads. Never throws: answers whether it went through. */
+  write: Run;
   /** Changes what is shown at once, ahead of the server. */
   edit: (change: (data: T) => T) => void;
   /** Shows what a write answered. */
@@ -43,14 +43,14 @@ export interface Loaded<T> {
 export function useLoad<T>(
   key: string | null,
   load: () => Promise<T>,
-  { pollMs, copy, once }: LoadOptions<T> = {},
+  { pollMs, copy, once, noteMs }: LoadOptions<T> = {},
 ): Loaded<T> {
   const { me } = useSession();
   const subject = key === null ? null : [me?.household.id, me?.me?.id, key].join('|');
   const loader = useMemo(() => ({ subject, ...createLoader<T>() }), [subject]);
   const { data, error } = useStore(loader.state);
-  const action = useAction();
-  const { busy, setError } = action;
+  const { run, ...action } = useAction({ noteMs });
+  const { setError, setNote } = action;
   const active = (useFocused() || !!once) && subject !== null;
 
   const reload = useStable(async () => (key === null ? undefined : loader.load(load)));
@@ -60,12 +60,22 @@ export function useLoad<T>(
     return loaded.error ? undefined : loaded.data;
   });
   const findCopy = useStable(async () => copy?.());
-  const write = useStable((work: () => unknown) =>
-    action.run(async () => {
-      await work();
-      await reload();
-    }),
+  const reloadAfterWrite = useStable(async () => {
+    if (loader.state.getState().data !== undefined) loader.forgetFailure();
+    await reload();
+  });
+  const write: Run = useCallback(
+    (work, note) =>
+      run(async () => {
+        const answer = await work();
+        setNote(worded(note, answer));
+        await reloadAfterWrite();
+      }),
+    [run, setNote, reloadAfterWrite],
   );
+
+  // A refusal is about what was on show: it goes when the screen is left or shows something else.
+  useEffect(() => (active ? () => setError('') : undefined), [active, loader, setError]);
 
   useEffect(() => {
     if (!active) return;
@@ -81,10 +91,9 @@ export function useLoad<T>(
   usePoll(() => loader.load(load, { quiet: true }), pollMs ?? 0, { on: active && !!pollMs });
 
   return {
+    ...action,
     data,
     error: action.error || error,
-    setError,
-    busy,
     reload,
     fresh,
     write,
@@ -94,6 +103,9 @@ export function useLoad<T>(
 }
 
 /** `useLoad` for one path of the server, showing its saved copy while the fresh answer is on its way. */
-export function useSwr<T>(path: string | null, options?: Pick<LoadOptions<T>, 'pollMs'>): Loaded<T> {
+export function useSwr<T>(
+  path: string | null,
+  options?: Pick<LoadOptions<T>, 'pollMs' | 'noteMs'>,
+): Loaded<T> {
   return useLoad(path, () => api<T>(path ?? ''), { ...options, copy: () => peek<T>(path ?? '') });
 }

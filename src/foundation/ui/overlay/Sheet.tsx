@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
   Pressable,
@@ -11,6 +11,8 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useBack } from '../hooks/useBack';
+import { keyboard } from '../keyboard/keyboard';
+import { useGivesFocusBack, useScrollsByKey } from '../keyboard/useKeyboard';
 import { H } from '../text';
 import { c, darkNow, themed } from '../theme';
 import { FadeIn } from './FadeIn';
@@ -49,7 +51,10 @@ export function Sheet(props: SheetProps) {
   const { backdropCloses = true, backdropStyle, panelStyle, contentStyle, children } = props;
   const insets = useSafeAreaInsets();
   const atBottom = anchor === 'bottom';
+  const scroller = useRef<ScrollView>(null);
   useBack(() => onClose?.());
+  useScrollsByKey(scroller);
+  useGivesFocusBack();
 
   return (
     <Overlay layer={layer} modal>
@@ -65,11 +70,13 @@ export function Sheet(props: SheetProps) {
         <KeyboardAvoidingView behavior="padding" style={[s.room, { marginTop: insets.top }]}>
           <View style={[s.room, s[anchor]]}>
             <View
+              {...keyboard.form}
               role={role}
               aria-label={label}
               style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}
             >
               <ScrollView
+                ref={scroller}
                 keyboardShouldPersistTaps="handled"
                 contentContainerStyle={[
                   s.content,

@@ -1,5 +1,5 @@
+import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Err } from '@/foundation/ui/text';
-import { DoneNote } from '@/foundation/ui/DoneNote';
 import { InviteCard } from './InviteCard';
 import type { FamilyState } from './useFamily';
 
@@ -9,7 +9,7 @@ export function OutcomeAt({ at, family }: { at: string; family: FamilyState }) {
   return (
     <>
       <Err msg={err} />
-      {!!note && !family.loadError && <DoneNote text={note} />}
+      {!!note && !family.loadError && <SavedNote large note={note} />}
       {invite && <InviteCard inv={invite} onDone={family.clearOutcome} />}
     </>
   );

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { P } from '@/foundation/ui/text';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { themed } from '@/foundation/ui/theme';
 import { launcher } from '@/native/launcher';
 import { OrvoDevice } from '@/native/orvoDevice';
@@ -17,7 +17,7 @@ export function OtherApps({ menu }: { menu: Menu }) {
   return (
     <>
       <MenuTitle>Other apps</MenuTitle>
-      {!apps && <P muted>Loading…</P>}
+      {!apps && <NotLoaded />}
       <ScrollView nestedScrollEnabled style={s.list} contentContainerStyle={s.items}>
         {apps?.map(({ label, pkg }) => (
           <Item key={pkg} label={label} onPress={() => menu.act(() => launcher.openApp(pkg))} />

@@ -1,9 +1,9 @@
 import { toggled } from '@/foundation/toggled';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { Chip } from '@/kits/calendar/Chip';
-import { Chips } from '../../kit/Chips';
 import type { SchoolChoices, SchoolDistrict } from '../records';
 import type { Keep } from './useSchoolSetup';
 
@@ -31,7 +31,7 @@ export function DistrictCard({ districts, choices: { district, menus, enabled },
         More districts can be added on request. Only the district’s own public calendar and menus are read.
       </P>
       {chosen && (
-        <Chips heading="Menus to read">
+        <ChipRow label="Menus to read">
           {chosen.menus.map(({ key, label }) => (
             <Chip
               key={key}
@@ -40,7 +40,7 @@ export function DistrictCard({ districts, choices: { district, menus, enabled },
               onPress={() => keep({ menus: toggled(menus, key) })}
             />
           ))}
-        </Chips>
+        </ChipRow>
       )}
       <Row>
         <Chip

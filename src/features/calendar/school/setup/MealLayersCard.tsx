@@ -4,7 +4,7 @@ import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { ChipChoice } from '../../kit/Chips';
+import { ChipChoice } from '../../kit/ChipChoice';
 import type { MealLayer } from '../../settings/records';
 import { MEALS, type Meal, type SchoolDistrict } from '../records';
 

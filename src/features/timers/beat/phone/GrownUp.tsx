@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Choice } from '@/foundation/ui/Choice';
-import { useNotedWrite } from '@/foundation/ui/hooks/useNotedWrite';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
-import { P } from '@/foundation/ui/text';
 import { useFamilyScreens } from '../../send/calls';
 import { useBeatGames, useBeatNow } from '../calls';
 import type { BeatGame } from '../records';
@@ -29,7 +28,7 @@ export function GrownUp() {
   const [following, setFollowing] = useState(false);
   const now = useBeatNow(following ? POLL_MS : undefined);
   const { screens } = useFamilyScreens();
-  const { note, setNote, run: write } = useNotedWrite(games);
+  const { note, setNote, write } = games;
   const run = now.data?.run;
   const answered = !!now.data;
   const error = games.error || now.error;
@@ -57,7 +56,7 @@ export function GrownUp() {
       {tab === 'games' && games.data && (
         <Games {...games.data} screens={screens} act={act} onStarted={showStarted} />
       )}
-      {tab === 'games' && !games.data && !error && <P muted>Loading…</P>}
+      {tab === 'games' && !games.data && <NotLoaded quiet error={error} />}
       {tab === 'past' && <History canGive />}
     </Screen>
   );

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { fmtAt, type FormatOptions } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
-import { useNotedWrite } from '@/foundation/ui/hooks/useNotedWrite';
 import { Card, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
@@ -31,7 +31,7 @@ function outcomeOf(run: BeatRun, many: string): string {
 export function History({ canGive = false }: { canGive?: boolean }) {
   const { heading, emoji, many } = useMoney();
   const loaded = useBeatHistory();
-  const { note, setNote, run: write } = useNotedWrite(loaded);
+  const { note, setNote, write } = loaded;
   const [givingId, setGivingId] = useState<string>();
   const history = loaded.data?.history;
 
@@ -56,7 +56,7 @@ export function History({ canGive = false }: { canGive?: boolean }) {
   return (
     <>
       <Outcome error={loaded.error} note={note} />
-      {!history && !loaded.error && <P muted>Loading…</P>}
+      {!history && <NotLoaded quiet error={loaded.error} />}
       {history?.length === 0 && <P muted>No games played yet.</P>}
       {history?.map((run) => (
         <Card key={run.id} role="group" aria-label={run.title}>

@@ -1,27 +1,4 @@
-import type { ReactNode } from 'react';
-import { Labelled } from '@/foundation/ui/Labelled';
-import { Row } from '@/foundation/ui/layout';
-import { themed } from '@/foundation/ui/theme';
 import { Chip } from './Chip';
-
-/** A wrapping row of chips, under a label where it has one. */
-export function ChipRow({
-  label,
-  labelColor,
-  children,
-}: {
-  label?: string;
-  labelColor?: string;
-  children: ReactNode;
-}) {
-  const row = <Row style={s.chips}>{children}</Row>;
-  if (!label) return row;
-  return (
-    <Labelled label={label} color={labelColor}>
-      {row}
-    </Labelled>
-  );
-}
 
 interface ChoicesProps<Value> {
   options: readonly (readonly [value: Value, label: string])[];
@@ -43,7 +20,3 @@ export function ChipChoices<Value>({ options, value, onChange, color, otherLabel
     </>
   );
 }
-
-const s = themed(() => ({
-  chips: { gap: 8 },
-}));

@@ -1,20 +1,10 @@
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { useFlash } from '@/foundation/ui/hooks/useFlash';
-import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 
-const NOTE_MS = 3_000;
+/** How long home care and the garden confirm a write. */
+export const NOTE_MS = 3_000;
 
 /** Makes a write, and confirms it with `note` when it went through. */
 export type Send = (work: () => unknown, note?: string) => Promise<unknown>;
-
-/** A page's writes, each followed by a reload and a short note. `saved` is for a write that a sheet has made. */
-export function useNoted(write: Loaded<unknown>['write']) {
-  const [note, show] = useFlash<string>(NOTE_MS);
-  const send: Send = async (work, text) => {
-    if ((await write(work)) && text) show(text);
-  };
-  return { note, send, saved: (text: string) => send(() => {}, text) };
-}
 
 export interface SheetEnds {
   onClose: () => void;

@@ -1,0 +1,18 @@
+import type { RefObject } from 'react';
+import type { ScrollView, TextInputProps, View } from 'react-native';
+
+/** What somebody at a computer expects of the keys. Phones and frames leave it to the system. */
+export interface Keyboard {
+  /** Props for a card, a sheet or a page: Enter presses only a button of the form that it was typed in. */
+  form: object;
+  submitButton: object;
+  /** Props for a one-line field: Enter goes to the next field, or submits from the last. */
+  enterMovesOn: Pick<TextInputProps, 'onSubmitEditing'>;
+  spacePresses(press: () => void): object;
+  /** Hears the keys typed while `view` can be reached and no field has the focus. Answers how to stop. */
+  listen(view: RefObject<View | null>, take: (key: string) => boolean): () => void;
+  /** Lets the keys scroll this view, unless a field in reach has the focus. */
+  focus(scroller: RefObject<ScrollView | null>): void;
+  /** Notes what has the focus now, and answers a function that gives it back. */
+  remember(): () => void;
+}

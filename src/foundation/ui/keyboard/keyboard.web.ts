@@ -1,0 +1,81 @@
+import type { Keyboard } from './keyboard.types';
+
+const FIELD = 'input, textarea';
+const FORM = '[data-form]';
+const SUBMIT = '[data-submits]';
+
+const inReach = (node: unknown): node is HTMLElement =>
+  node instanceof HTMLElement && node.getClientRects().length > 0 && !node.closest('[inert]');
+
+const isField = (node: unknown) => inReach(node) && node.matches(FIELD);
+
+function takeFocus(node: HTMLElement): void {
+  node.tabIndex = -1;
+  node.style.outline = 'none';
+  node.focus({ preventScroll: true });
+}
+
+/** The next field, or a button that submits this field's own form, whichever comes first. */
+function stopAfter(field: HTMLElement): HTMLElement | undefined {
+  const stops = [...document.querySelectorAll<HTMLElement>(`${FIELD}, ${SUBMIT}`)].filter(inReach);
+  return stops
+    .slice(stops.indexOf(field) + 1)
+    .find((stop) =>
+      stop.matches(SUBMIT)
+        ? stop.closest(FORM)?.contains(field)
+        : stop.tabIndex >= 0 && !stop.matches(':read-only'),
+    );
+}
+
+function moveOn(): void {
+  const field = document.activeElement;
+  if (!inReach(field) || field.inputMode === 'search') return;
+  const stop = stopAfter(field);
+  if (stop?.matches(SUBMIT)) stop.click();
+  else stop?.focus();
+}
+
+export const keyboard: Keyboard = {
+  form: { dataSet: { form: '' } },
+  submitButton: { dataSet: { submits: '' } },
+  enterMovesOn: { onSubmitEditing: moveOn },
+
+  spacePresses: (press) => ({
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== ' ' || event.target !== event.currentTarget) return;
+      event.preventDefault();
+      if (!event.repeat) press();
+    },
+  }),
+
+  listen(view, take) {
+    function hear(event: KeyboardEvent) {
+      const { key, target, ctrlKey, metaKey, altKey } = event;
+      const node: unknown = view.current;
+      if (!inReach(node) || isField(target) || ctrlKey || metaKey || altKey) return;
+      const onOtherButton = inReach(target) && target.matches('button') && !node.contains(target);
+      if ((key === 'Enter' && onOtherButton) || !take(key)) return;
+      event.preventDefault();
+      event.stopPropagation();
+      // Or the Enter that ends the typing would press the button that was used last.
+      takeFocus(node);
+    }
+    document.addEventListener('keydown', hear, true);
+    return () => document.removeEventListener('keydown', hear, true);
+  },
+
+  // Both of these wait until React has drawn what is now covered, or no longer is.
+  focus: (scroller) =>
+    queueMicrotask(() => {
+      const node: unknown = scroller.current?.getScrollableNode();
+      if (inReach(node) && !isField(document.activeElement)) takeFocus(node);
+    }),
+
+  remember() {
+    const held = document.activeElement;
+    return () =>
+      queueMicrotask(() => {
+        if (inReach(held) && document.activeElement === document.body) held.focus({ preventScroll: true });
+      });
+  },
+};
