@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
-import { HELP_CORE, HELP_KIDS, HELP_MEDIA, HELP_ORGANISE } from '@/features/help/pages/sets';
+import * as sets from '@/features/help/pages/sets';
 import { help } from '@/features/help/pages/start';
-import { dialog, press } from '../support/find';
+import { button, dialog, press } from '../support/find';
 import { expect, test } from '../support/fixtures';
+import { addressesOf } from '../sweep/routes';
 
 /** The start screen only passes through, and the bar above a web page holds just the way back. */
 const WITHOUT_BUTTON = ['/index', '/web'];
@@ -17,16 +18,20 @@ const SIGNED_OUT = [
   '/help/iphone-setup',
 ];
 
-const SCREENS = [help, ...HELP_CORE, ...HELP_KIDS, ...HELP_ORGANISE, ...HELP_MEDIA]
-  .flatMap(({ routes, title }) => routes.map((route) => ({ route, title })))
+const SCREENS = [help, ...Object.values(sets).flat()]
+  .flatMap(({ routes, title }) => routes.map((route) => ({ route: addressesOf(route)[0] ?? route, title })))
   .filter(({ route }) => !WITHOUT_BUTTON.includes(route));
 
 /** Goes there as the browser's own history would, which spares fifty starts of the app. */
-function show(page: Page, route: string) {
-  return page.evaluate((path) => {
+async function show(page: Page, route: string) {
+  if (new URL(page.url()).pathname === route) return;
+  const earlier = await button(page, 'Help').first().elementHandle();
+  await page.evaluate((path) => {
     history.pushState(null, '', path);
     dispatchEvent(new PopStateEvent('popstate'));
   }, route);
+  // Or the press would go to the screen that is being left.
+  await earlier?.waitForElementState('hidden');
 }
 
 test('"?" opens the right page on every screen', async ({ open }) => {
@@ -39,7 +44,8 @@ test('"?" opens the right page on every screen', async ({ open }) => {
     await test.step(route, async () => {
       const page = SIGNED_OUT.includes(route) ? nobody : grownup;
       await show(page, route);
-      await press(page, 'Help');
+      // The help screen also lists a page of that name.
+      await button(page, 'Help').first().click();
       await expect(dialog(page).getByRole('heading').first()).toHaveText(title);
       await press(dialog(page), '✕ Close');
       await expect(page).toHaveURL(route);

@@ -2,6 +2,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { REQUEST_PARAMS } from '@/setup/entry/consent/records';
 import { NORA } from '../../dev-server/demo';
+import { PATH_PARAMS } from './pathParams';
 
 const SCREENS = 'src/screens';
 
@@ -35,8 +36,23 @@ const files = fs
   .filter((file) => file.endsWith('.tsx') && !path.basename(file).startsWith('_'))
   .sort();
 
+const PATH_PARAM = /\[\w+\]/;
+
+const filledWith = (route: string, value: string) => route.replace(PATH_PARAM, encodeURIComponent(value));
+
+/** The addresses that open a route. */
+export function addressesOf(route: string): string[] {
+  if (!PATH_PARAM.test(route)) return [route];
+  const values = PATH_PARAMS[route];
+  if (!values?.length) throw new Error(`Give ${route} real values in e2e/sweep/pathParams.ts.`);
+  return values.map((value) => filledWith(route, value));
+}
+
+/** `ROUTES=^/bank` leaves out every address that this pattern does not match. */
+const wanted = (address: string) => new RegExp(process.env.ROUTES ?? '').test(address);
+
 /** Every screen's route. That of `+not-found` is an address like any other that leads nowhere. */
-export const ROUTES = [...files.map(routeOf), ...INNER_VIEWS];
+export const ROUTES = [...files.map(routeOf).flatMap(addressesOf), ...INNER_VIEWS].filter(wanted);
 
 /** The sources of a file and of all of the app that it imports. */
 function sourcesFrom(file: string, found = new Map<string, string>()): Map<string, string> {
@@ -60,13 +76,19 @@ function paramsOf(file: string): string[] {
 }
 
 /** Each kind of junk in all of a route's parameters; and some in each alone, since one may hide another. */
-export function junkAddresses(): string[] {
-  return files.flatMap((file) => {
-    const names = paramsOf(file);
-    if (names.length === 0) return [];
-    const address = (given: string[], junk: string[]) =>
-      `${routeOf(file)}?${new URLSearchParams(given.flatMap((name) => junk.map((value) => [name, value])))}`;
-    const alone = names.length > 1 ? names.map((name) => address([name], ['constructor'])) : [];
-    return [...JUNK.map((junk) => address(names, junk)), ...alone];
-  });
+function junkInQuery(file: string): string[] {
+  const route = routeOf(file);
+  const names = paramsOf(file).filter((name) => !route.includes(`[${name}]`));
+  if (names.length === 0) return [];
+  const address = (given: string[], junk: string[]) =>
+    `${addressesOf(route)[0]}?${new URLSearchParams(given.flatMap((name) => junk.map((value) => [name, value])))}`;
+  const alone = names.length > 1 ? names.map((name) => address([name], ['constructor'])) : [];
+  return [...JUNK.map((junk) => address(names, junk)), ...alone];
 }
+
+function junkInPath(route: string): string[] {
+  return PATH_PARAM.test(route) ? JUNK.map(([junk = '']) => filledWith(route, junk)) : [];
+}
+
+export const junkAddresses = (): string[] =>
+  files.flatMap((file) => [...junkInQuery(file), ...junkInPath(routeOf(file))]).filter(wanted);

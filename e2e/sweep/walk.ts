@@ -28,7 +28,7 @@ export async function findings(page: Page, ...checks: Check[]): Promise<string[]
 
 /** Opens each address in turn, and fails at the end with all that was found, by address. */
 export async function walk(page: Page, server: StandIn, addresses: string[], inspect?: Inspect) {
-  test.setTimeout(addresses.length * MOST_PER_SCREEN_MS);
+  test.setTimeout((addresses.length + 1) * MOST_PER_SCREEN_MS);
   const found: string[] = [];
   page.on('pageerror', (error) => found.push(`throws ${error.message}`));
   page.on('console', (line) => {

@@ -9,6 +9,7 @@ import { PlantingsTab } from '@/features/household/garden/PlantingsTab';
 import { PlantSheet } from '@/features/household/garden/PlantSheet';
 import { GARDEN_LOG_KINDS, type GardenPlant, type LogKind } from '@/features/household/garden/records';
 import { SettingsSheet } from '@/features/household/garden/SettingsSheet';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Pill } from '@/kits/household/Pill';
@@ -37,14 +38,17 @@ export default function Garden() {
   const toSettings = useParams<'open'>().open === 'settings' && grownup;
   const { data: page, error, note, write: send } = useGarden();
   const [tab, setTab] = useState<Tab>(toSettings ? 'mine' : 'now');
-  const [sheet, setSheet] = useState<OpenSheet | null>(toSettings ? { is: 'settings' } : null);
+  const {
+    subject: sheet,
+    open,
+    close: onClose,
+  } = useSheet<OpenSheet>(toSettings ? { is: 'settings' } : undefined);
   const outcome = <Outcome pinned error={error} note={note} />;
 
   const logs = (what: LogKind) => ({
     label: GARDEN_LOG_KINDS[what],
-    onPress: () => setSheet({ is: 'log', what }),
+    onPress: () => open({ is: 'log', what }),
   });
-  const onClose = () => setSheet(null);
 
   function onSaved(text: string) {
     onClose();
@@ -73,8 +77,8 @@ export default function Garden() {
         <PlantingsTab
           page={page}
           grownup={grownup}
-          onPlant={(plant) => setSheet({ is: 'plant', plant })}
-          onSettings={() => setSheet({ is: 'settings' })}
+          onPlant={(plant) => open({ is: 'plant', plant })}
+          onSettings={() => open({ is: 'settings' })}
         />
       )}
       {tab === 'cal' && <CalendarTab page={page} />}

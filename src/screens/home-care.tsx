@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
@@ -21,12 +22,13 @@ export default function HomeCare() {
   const grownup = useMe().role === 'grownup';
   const { data: page, error, reload, note, write: send } = useHouse();
   const [filter, setFilter] = useState<JobFilter>({ area: '', lately: false });
-  const [edited, setEdited] = useState<Edited | null>(null);
+  const sheet = useSheet<Edited>();
+  const edited = sheet.subject;
   const { area, lately } = filter;
   const outcome = <Outcome pinned error={error} note={note} />;
 
   function onSaved(text: string) {
-    setEdited(null);
+    sheet.close();
     return send(() => {}, text);
   }
 
@@ -39,7 +41,7 @@ export default function HomeCare() {
   }
 
   const { jobs, people, today } = page;
-  const addBtn = <HeaderBtn label="+ Job" primary onPress={() => setEdited({})} />;
+  const addBtn = <HeaderBtn label="+ Job" primary onPress={() => sheet.open({})} />;
   return (
     <Screen title={TITLE} top={outcome} right={grownup && addBtn}>
       <StarterRemove area="house" onChanged={reload} />
@@ -52,7 +54,7 @@ export default function HomeCare() {
             jobs={jobs.filter((job) => !area || job.area === area)}
             people={people}
             send={send}
-            onEdit={setEdited}
+            onEdit={sheet.open}
           />
           {grownup && <Offers page={page} filtered={!!area} send={send} />}
         </Settling>
@@ -64,7 +66,7 @@ export default function HomeCare() {
           today={today}
           people={people}
           defArea={area}
-          onClose={() => setEdited(null)}
+          onClose={sheet.close}
           onSaved={onSaved}
         />
       )}

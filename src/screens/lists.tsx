@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
@@ -20,7 +21,8 @@ export default function Lists() {
   const grownup = useMe().role === 'grownup';
   const { data, error, reload, fresh, write } = useLists();
   const [selectedId, select] = useState<string>();
-  const [draft, setDraft] = useState<ListDraft | null>(null);
+  const sheet = useSheet<ListDraft>();
+  const draft = sheet.subject;
   const [undo, toast] = useState<UndoBarValue | null>(null);
   const writes = listWrites({ write, toast, select });
   const list = data?.lists.find(({ id }) => id === selectedId) ?? data?.lists[0];
@@ -35,14 +37,14 @@ export default function Lists() {
           items={data.items}
           writes={writes}
           error={error}
-          onRename={({ id, name, emoji }) => setDraft({ id, name, emoji })}
+          onRename={({ id, name, emoji }) => sheet.open({ id, name, emoji })}
         >
           <StarterRemove area="lists" onChanged={reload} />
           <ListPicker
             lists={data.lists}
             selectedId={list?.id}
             onSelect={select}
-            onNew={grownup ? () => setDraft({ name: '', emoji: '' }) : undefined}
+            onNew={grownup ? () => sheet.open({ name: '', emoji: '' }) : undefined}
           />
         </ListPage>
       ) : (
@@ -51,9 +53,9 @@ export default function Lists() {
       {draft && (
         <ListSheet
           start={draft}
-          error={error}
-          onClose={() => setDraft(null)}
-          onSave={async (typed) => (await writes.saveList(typed)) && setDraft(null)}
+          error={sheet.ownError(error)}
+          onClose={sheet.close}
+          onSave={(typed) => sheet.save(() => writes.saveList(typed))}
         />
       )}
       <ReminderWatch reload={fresh} onDone={(item) => writes.tick(item, true)} />

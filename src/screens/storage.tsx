@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { router } from 'expo-router';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
@@ -34,12 +35,13 @@ export default function Storage() {
     place: '',
     search: '',
   });
-  const [form, setForm] = useState<StorageForm | null>(null);
+  const sheet = useSheet<StorageForm>();
+  const form = sheet.subject;
   const [undo, toast] = useState<UndoBarValue | null>(null);
 
   function open(thing: StorageItem) {
     if (thing.kitchen) openPantry();
-    else if (grownup) setForm(formOf(thing));
+    else if (grownup) sheet.open(formOf(thing));
   }
 
   async function count(thing: StorageItem, by: 1 | -1) {
@@ -48,21 +50,22 @@ export default function Storage() {
     await write(() => adjustThing(thing.id, by));
   }
 
-  async function save(typed: StorageForm) {
+  function save(typed: StorageForm) {
     const body = bodyOf(typed);
-    if (!datesOk(body)) setError(t('Dates look like 2026-12-31.'));
-    else if (await write(() => saveThing(body))) setForm(null);
+    if (datesOk(body)) return write(() => saveThing(body));
+    setError(t('Dates look like 2026-12-31.'));
+    return false;
   }
 
   function remove(id: string, what: string) {
-    setForm(null);
+    sheet.close();
     return write(async () => {
       await deleteThing(id);
       toast({ msg: t('Removed “{what}”', { what }), undo: () => write(() => restoreThing(id)) });
     });
   }
 
-  const addBtn = <HeaderBtn label={t('+ Add')} primary onPress={() => setForm(newForm(filter.place))} />;
+  const addBtn = <HeaderBtn label={t('+ Add')} primary onPress={() => sheet.open(newForm(filter.place))} />;
   return (
     <Screen
       title={t('Storage room')}
@@ -84,9 +87,9 @@ export default function Storage() {
             <FormSheet
               start={form}
               page={page}
-              error={error}
-              onClose={() => setForm(null)}
-              onSave={save}
+              error={sheet.ownError(error)}
+              onClose={sheet.close}
+              onSave={(typed) => sheet.save(() => save(typed))}
               onRemove={remove}
             />
           )}

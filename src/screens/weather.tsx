@@ -11,8 +11,11 @@ export default function Weather() {
   useTheme();
   const { data: report, error } = useWeather();
   return (
-    <Screen wide title={report?.place ? `Weather · ${report.place}` : 'Weather'}>
-      <Outcome error={error} />
+    <Screen
+      wide
+      title={report?.place ? `Weather · ${report.place}` : 'Weather'}
+      top={<Outcome pinned wide error={error} />}
+    >
       {report ? <Forecast report={report} /> : <NotLoaded quiet error={error} />}
       {!!report?.fetchedAt && report.days.length > 0 && (
         <P muted>From Open-Meteo · updated {fmtTime(report.fetchedAt)}</P>

@@ -29,7 +29,13 @@ export function HelpIndex({ q, setQ, onPick }: Props) {
   return (
     <>
       <H style={s.title}>{t('All help')}</H>
-      <Input value={q} onChangeText={setQ} placeholder={t('Search help')} autoCapitalize="none" />
+      <Input
+        inputMode="search"
+        value={q}
+        onChangeText={setQ}
+        placeholder={t('Search help')}
+        autoCapitalize="none"
+      />
       {q.trim() ? (
         <Found topics={searchHelp(q).filter(offered)} onPick={onPick} />
       ) : (

@@ -1,6 +1,7 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, useWindowDimensions, View, type ScrollViewProps } from 'react-native';
 import { rowsInSight } from './inSight';
+import { useScrollsByKey } from './keyboard/useKeyboard';
 
 /** For rows that have not been drawn yet. Too low rather than too high, so that no gap shows. */
 const GUESSED_HEIGHT = 54;
@@ -23,6 +24,8 @@ export function LongScroll<Row extends { id: string }>({ head, rows, drawRow, fo
   const [scrolled, setScrolled] = useState(0);
   const [headHeight, setHeadHeight] = useState(0);
   const [measured] = useState(() => new Map<string, number>());
+  const scroller = useRef<ScrollView>(null);
+  useScrollsByKey(scroller);
 
   const top = scrolled - headHeight;
   const heights = rows.map(({ id }) => measured.get(id) || GUESSED_HEIGHT);
@@ -30,6 +33,7 @@ export function LongScroll<Row extends { id: string }>({ head, rows, drawRow, fo
 
   return (
     <ScrollView
+      ref={scroller}
       {...styles}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={50}

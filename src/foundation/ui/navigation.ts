@@ -6,6 +6,8 @@ import { current } from '@/foundation/session/session';
  * the stack at every press, and a kitchen screen is never restarted.
  */
 export function goHome(): void {
+  // A page that was opened by its address has no home screen beneath it, and makes way for one.
+  if (router.canDismiss()) router.dismissAll();
   router.dismissTo(current.me ? '/home' : '/');
 }
 

@@ -12,11 +12,11 @@ import { useTheme } from '@/foundation/ui/theme';
 
 export default function RoutineSettingsScreen() {
   useTheme();
-  const { cards, error, saved, changeSteps } = useSetup();
+  const { cards, error, note, changeSteps } = useSetup();
   const outcome = (
     <View style={s.outcome}>
       <Err msg={error} />
-      <SavedNote note={saved ? '✓ Saved' : ''} />
+      <SavedNote note={note} />
     </View>
   );
 

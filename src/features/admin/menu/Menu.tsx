@@ -39,6 +39,7 @@ export function Menu() {
       <Field
         label="🔍 Find a setting"
         aria-label="Find a setting"
+        inputMode="search"
         placeholder="frame, PIN, voice, dark…"
         autoCapitalize="none"
         value={text}

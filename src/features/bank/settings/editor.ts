@@ -3,6 +3,7 @@ import { setMyPin } from '@/foundation/pins/calls';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { messageOf } from '@/foundation/server/errors';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
+import { replay } from '@/foundation/ui/edit/replay';
 import { digitsOf } from '@/foundation/words';
 import { workQueue } from '@/native/workQueue';
 import { getKids } from '../account/calls';
@@ -113,8 +114,10 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
     undoCard: (card: CardKey) => edit((edited) => mergeCard(edited, get().saved, BANK_CARDS[card])),
 
     saveCard(card: CardKey) {
-      const { edited } = get();
-      return noted(card, SAVED, () => saveWith((saved) => mergeCard(saved, edited, BANK_CARDS[card])));
+      const { edited, saved } = get();
+      return noted(card, SAVED, () =>
+        saveWith((current) => replay(saved, mergeCard(saved, edited, BANK_CARDS[card]), current)),
+      );
     },
 
     /** A choice that saves at once, and shows only when it has been saved. */
@@ -142,7 +145,7 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
     saveAll: () =>
       inErrorLine(async () => {
         const { edited, saved } = get();
-        if (!same(edited, saved)) await saveWith(() => edited);
+        if (!same(edited, saved)) await saveWith((current) => replay(saved, edited, current));
         for (const row of changedRows(get())) await sendRow(row);
         if (get().pin.length >= SHORTEST_PIN) await sendPin();
       }),

@@ -4,8 +4,15 @@ import type { HomeToday } from './records';
 
 const TODAY = '/v1/home/today';
 
-export const loadToday = () => api<HomeToday>(TODAY);
-export const peekToday = () => peek<HomeToday>(TODAY);
+/** A null counts as missing, also where a list should be. The entries of lists stay as they are. */
+function withoutNulls<T>(value: T): T {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
+  const given = Object.entries(value).filter(([, field]) => field !== null);
+  return Object.fromEntries(given.map(([name, field]) => [name, withoutNulls(field)])) as T;
+}
+
+export const loadToday = () => api<HomeToday>(TODAY).then(withoutNulls);
+export const peekToday = () => peek<HomeToday>(TODAY).then(withoutNulls);
 
 export function countTileUse(key: string): void {
   api('/v1/home/tile', { method: 'POST', json: { key }, timeoutMs: 5000 }).catch(() => {

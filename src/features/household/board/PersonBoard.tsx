@@ -3,6 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { P } from '@/foundation/ui/text';
 import { AddRow } from '../kit/list/AddRow';
 import { ask } from '@/kits/household/ask';
@@ -26,7 +27,8 @@ interface Props {
 export function PersonBoard({ person, board, loader: { error, write, edit } }: Props) {
   const me = useMe();
   const wide = useWindowDimensions().width >= WIDE_FROM;
-  const [editing, setEditing] = useState<BoardCard | null>(null);
+  const sheet = useSheet<BoardCard>();
+  const editing = sheet.subject;
   const [undo, toast] = useState<UndoBarValue | null>(null);
 
   const mayEdit = mayChange(me, person.id);
@@ -40,7 +42,7 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
   }
 
   function remove({ id, title }: BoardCard) {
-    setEditing(null);
+    sheet.close();
     return write(async () => {
       await calls.deleteCard(id);
       toast({ msg: t('Removed “{what}”', { what: title }), undo: () => write(() => calls.restoreCard(id)) });
@@ -71,7 +73,7 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
         cards={cards}
         wide={wide}
         onMove={mayMove ? move : undefined}
-        onEdit={mayEdit ? setEditing : undefined}
+        onEdit={mayEdit ? sheet.open : undefined}
       />
       {mayEdit && n > 0 && (
         <ChipRow>
@@ -82,12 +84,10 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
         <EditSheet
           card={editing}
           people={board.people}
-          error={error}
-          onClose={() => setEditing(null)}
+          error={sheet.ownError(error)}
+          onClose={sheet.close}
           onRemove={() => remove(editing)}
-          onSave={async (changes) =>
-            (await write(() => calls.changeCard(editing.id, changes))) && setEditing(null)
-          }
+          onSave={(changes) => sheet.save(() => write(() => calls.changeCard(editing.id, changes)))}
         />
       )}
       <UndoBar value={undo} onDone={() => toast(null)} />

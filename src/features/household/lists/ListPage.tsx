@@ -2,6 +2,7 @@ import { useMemo, useState, type ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
@@ -37,7 +38,8 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
   const narrow = useWindowDimensions().width < NARROW_BELOW;
   const view = useListView(items, list?.id ?? '');
   const [opened, setOpened] = useState<string[]>([]);
-  const [editing, setEditing] = useState<ListItem | null>(null);
+  const sheet = useSheet<ListItem>();
+  const editing = sheet.subject;
   const today = dayFrom(0);
 
   const tick = useStable((item: ListItem) => writes.tick(item, !item.done));
@@ -47,8 +49,8 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
     setOpened(opened.includes(id) ? opened.filter((other) => other !== id) : [...opened, id]),
   );
   const actions = useMemo<ItemActions>(
-    () => ({ tick, remove, filterBy, toggleSteps, edit: setEditing }),
-    [tick, remove, filterBy, toggleSteps],
+    () => ({ tick, remove, filterBy, toggleSteps, edit: sheet.open }),
+    [tick, remove, filterBy, toggleSteps, sheet.open],
   );
 
   function drawItem(item: ListItem) {
@@ -104,9 +106,9 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
         <ItemSheet
           item={editing}
           allTags={view.tags}
-          error={error}
-          onClose={() => setEditing(null)}
-          onSave={async (changes) => (await writes.change(editing, changes)) && setEditing(null)}
+          error={sheet.ownError(error)}
+          onClose={sheet.close}
+          onSave={(changes) => sheet.save(() => writes.change(editing, changes))}
         />
       )}
     </>

@@ -48,7 +48,12 @@ export function StoredThings({ page, filter, onFilter, ...actions }: Props) {
           />
         </ChipRow>
       )}
-      <Input placeholder={t('Search…')} value={search} onChangeText={(search) => change({ search })} />
+      <Input
+        inputMode="search"
+        placeholder={t('Search…')}
+        value={search}
+        onChangeText={(search) => change({ search })}
+      />
       {things.length === 0 && (
         <Card>
           <P muted>

@@ -24,13 +24,12 @@ export function useHiddenHere(
   householdId: string,
   attempt: Attempt,
 ): HiddenHere {
-  const { unsaved, enqueue } = useSaveQueue<HaConfig>();
+  const { unsaved, enqueue } = useSaveQueue(cfg ?? undefined);
   const hidden = unsaved.hide ?? cfg?.hide ?? [];
 
   async function keepHere(hide: string[]): Promise<void> {
-    if (!cfg) return;
     await attempt(
-      () => enqueue({ hide }, () => saveHa({ ...cfg, hide }, householdId)),
+      () => enqueue({ hide }, (change, saved) => saveHa({ ...saved, ...change }, householdId)),
       '✓ Saved on this device',
     );
   }
@@ -47,9 +46,9 @@ export interface Family {
 /** The family's choices. A tap shows at once, and is taken back if the server refuses it. */
 export function useFamily(me: MeRecord, approval: GrownupApproval | null, attempt: Attempt) {
   const { rules: policy, err, reload, set } = usePolicy(me.role, !!me.turn);
-  const { unsaved, enqueue } = useSaveQueue<FamilyChoices>();
+  const { unsaved, enqueue } = useSaveQueue(policy ? choicesOf(policy) : undefined);
 
-  // A save carries all the choices. They are read when its turn comes, so a refused change does not ride along.
+  // A save carries all the choices.
   const send = useStable(async (change: Partial<FamilyChoices>) => {
     if (!policy) return;
     const next = { ...choicesOf(policy), ...change };
@@ -63,7 +62,7 @@ export function useFamily(me: MeRecord, approval: GrownupApproval | null, attemp
   const family: Family = {
     choices: { ...choicesOf(policy), ...unsaved },
     keyOf: (entityId) => entityKey(me.household.id, entityId),
-    keepFam: (change) => void attempt(() => enqueue(change, () => send(change)), '✓ Saved for the family'),
+    keepFam: (change) => void attempt(() => enqueue(change, send), '✓ Saved for the family'),
   };
   return { policy, family, error: null };
 }

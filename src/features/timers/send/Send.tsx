@@ -104,7 +104,7 @@ function TimerThere({ send }: { send: SendRequest }) {
           onChangeText={(text) => setMinutes(digitsOf(text))}
         />
       </Row>
-      <Btn label="Start timer" kind="primary" onPress={start} />
+      <Btn spends label="Start timer" kind="primary" onPress={start} />
     </Card>
   );
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import type { VoiceId, VoiceSettings } from '@/kits/speech/records';
@@ -9,9 +8,8 @@ import type { VoiceKey } from './records';
 /** The family's voices as the voices screen shows and saves them. */
 export function useVoiceSettings() {
   const saved = useSavedVoices();
-  const { error, run } = useAction();
-  const [note, setNote] = useState('');
-  const { unsaved, enqueue } = useSaveQueue<VoiceSettings>();
+  const { error, note, setNote, run } = useAction();
+  const { unsaved, enqueue, inTurn } = useSaveQueue(saved.data);
 
   async function send(change: Partial<VoiceSettings>, doneNote: string) {
     setNote('');
@@ -29,7 +27,7 @@ export function useVoiceSettings() {
   /** Unlike a voice, a speed shows only once it is saved. */
   function pickSpeed(speed: number) {
     const doneNote = `Speed: ${speed === 1 ? 'normal' : `${speed}×`}.`;
-    return run(() => enqueue({}, () => send({ speed }, doneNote)));
+    return run(() => inTurn(() => send({ speed }, doneNote)));
   }
 
   return {

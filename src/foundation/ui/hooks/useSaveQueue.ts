@@ -1,24 +1,50 @@
 import { useState } from 'react';
 import { workQueue } from '@/native/workQueue';
+import { replay } from '../edit/replay';
+import { useStable } from './useStable';
+
+/** New values for some fields, as the tap leaves those on show; or a function that works them out. */
+export type Change<T> = Partial<T> | ((current: T) => Partial<T>);
 
 /**
- * For controls that save at every tap. Lay `unsaved` over what was loaded: a quick second tap then builds on
- * the first, and a refused change disappears by itself. Saves go one at a time, so none overtakes another.
+ * For controls that save at every tap. Lay `unsaved` over `saved`: a tap shows at once, and disappears by itself
+ * when it is refused. Saves go one at a time, and each is worked out from what is saved when its turn comes.
  */
-export function useSaveQueue<T extends object>() {
-  const [inOrder] = useState(workQueue);
-  const [waiting, setWaiting] = useState<Partial<T>[]>([]);
+export function useSaveQueue<T extends object>(saved: T | undefined) {
+  const [inTurn] = useState(workQueue);
+  const [waiting, setWaiting] = useState<((current: T) => Partial<T>)[]>([]);
+  const lastSaved = useStable(() => saved);
+  const unsaved = waiting.reduce<Partial<T>>(
+    (soFar, step) => ({ ...soFar, ...(saved && step({ ...saved, ...soFar })) }),
+    {},
+  );
 
-  /** `shown` counts as unsaved until `save` has ended, so `save` puts what it saved into the loaded data. */
-  async function enqueue(shown: Partial<T>, save: () => Promise<unknown>): Promise<void> {
-    setWaiting((changes) => [...changes, shown]);
+  function replayed(change: Partial<T>) {
+    const shown: Partial<T> = { ...saved, ...unsaved };
+    const keys = Object.keys(change) as (keyof T)[];
+    return (current: T) =>
+      Object.fromEntries(
+        keys.map((key) => [key, replay(shown[key], change[key], current[key])]),
+      ) as Partial<T>;
+  }
+
+  /** The change counts as unsaved until `save` has ended, so `save` puts what it saved into the loaded data. */
+  async function enqueue(
+    change: Change<T>,
+    save: (change: Partial<T>, saved: T) => Promise<unknown>,
+  ): Promise<void> {
+    const step = typeof change === 'function' ? change : replayed(change);
+    setWaiting((steps) => [...steps, step]);
     try {
-      await inOrder(save);
+      await inTurn(async () => {
+        const current = lastSaved();
+        if (current) await save(step(current), current);
+      });
     } finally {
-      setWaiting((changes) => changes.slice(1));
+      setWaiting((steps) => steps.filter((other) => other !== step));
     }
   }
 
-  const unsaved: Partial<T> = Object.assign({}, ...waiting);
-  return { unsaved, enqueue };
+  /** `inTurn` is for work that shows nothing ahead of the server, but must not overtake a save. */
+  return { unsaved, enqueue, inTurn };
 }

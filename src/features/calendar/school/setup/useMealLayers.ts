@@ -14,16 +14,20 @@ async function loadMeals() {
 /** Who eats which school meal. Nothing is read unless `on`. */
 export function useMealLayers(on: boolean) {
   const { data: loaded, error, reload, edit } = useLoad(on ? 'meal-layers' : null, loadMeals, { once: true });
-  const { unsaved, enqueue } = useSaveQueue<{ layers: MealLayer[] }>();
+  const { unsaved, enqueue } = useSaveQueue(loaded);
   const data = loaded && { ...loaded, ...unsaved };
 
   function setLayer(personId: string, meal: Meal, menu: string | undefined) {
-    const layers = (data?.layers ?? []).filter((layer) => layer.personId !== personId || layer.meal !== meal);
-    if (menu) layers.push({ personId, menu, meal });
-    return enqueue({ layers }, async () => {
-      await saveMealLayers(layers);
-      edit((meals) => ({ ...meals, layers }));
-    });
+    const others = (layers: MealLayer[]) =>
+      layers.filter((layer) => layer.personId !== personId || layer.meal !== meal);
+    const chosen = menu ? [{ personId, menu, meal }] : [];
+    return enqueue(
+      ({ layers }) => ({ layers: [...others(layers), ...chosen] }),
+      async ({ layers = [] }) => {
+        await saveMealLayers(layers);
+        edit((meals) => ({ ...meals, layers }));
+      },
+    );
   }
 
   return { data, error, reload, setLayer };

@@ -26,15 +26,15 @@ export function useSchoolSetup() {
   const { data: sync, error: loadError, reload, edit } = useLoad('school-sync', loadSync, { once: true });
   const meals = useMealLayers(!!useMe().features.calendar && !!sync);
   const { error, setError, run } = useAction();
-  const { unsaved, enqueue } = useSaveQueue<SchoolChoices>();
+  const { unsaved, enqueue, inTurn } = useSaveQueue(choicesOf(sync));
   const { toast, say } = useToast();
   const [fetching, setFetching] = useState(false);
   const [result, setResult] = useState('');
   const choices = { ...choicesOf(sync), ...unsaved };
 
   const keep: Keep = (change, said = 'Saved 🏫') => {
-    const wanted = { ...choices, ...change };
-    async function send() {
+    async function send(changed: Partial<SchoolChoices>, saved: SchoolChoices) {
+      const wanted = { ...saved, ...changed };
       // An earlier "Saved" must not be taken for this one’s.
       toast.onDone();
       await saveSync(wanted);
@@ -42,7 +42,7 @@ export function useSchoolSetup() {
       say(said);
       if (!sync?.config) await reload();
     }
-    return run(() => enqueue(wanted, send));
+    return run(() => enqueue(change, send));
   };
 
   async function fetchAndReload() {
@@ -56,7 +56,7 @@ export function useSchoolSetup() {
     setFetching(true);
     setResult('');
     // Behind the saves, so that a menu chosen a moment ago is fetched too.
-    await run(() => enqueue({}, fetchAndReload));
+    await run(() => inTurn(fetchAndReload));
     setFetching(false);
   }
 

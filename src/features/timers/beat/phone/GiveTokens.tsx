@@ -47,7 +47,13 @@ export function GiveTokens({ run, onGive, onCancel }: Props) {
         })}
       </Row>
       <Row>
-        <Btn label={`Give ${many} ⭐`} kind="primary" busy={giving.busy} onPress={() => giving.run(give)} />
+        <Btn
+          spends
+          label={`Give ${many} ⭐`}
+          kind="primary"
+          busy={giving.busy}
+          onPress={() => giving.run(give)}
+        />
         {onCancel && <Btn label="Cancel" onPress={onCancel} />}
       </Row>
     </View>

@@ -9,6 +9,7 @@ import { Pill } from '@/foundation/ui/Pill';
 import { c, themed } from '@/foundation/ui/theme';
 import { greenGround } from '../ground';
 import { sentTime, typedTime } from '../words';
+import type { CardProps } from './useSetup';
 
 interface TogglePillProps {
   label: string;
@@ -39,11 +40,19 @@ export function OnOffPill({ on, onChange }: { on: boolean; onChange: (on: boolea
   );
 }
 
-export function Days({ mask, onChange }: { mask: number; onChange: (mask: number) => unknown }) {
+export function Days({
+  setting,
+  settings,
+  save,
+}: { setting: 'eveningDays' | 'morningDays' } & Pick<CardProps, 'settings' | 'save'>) {
+  const isOn = (bit: number) => !!(settings[setting] & bit);
+  const flip = (bit: number) =>
+    save((current) => ({ [setting]: isOn(bit) ? current[setting] & ~bit : current[setting] | bit }));
+
   return (
     <Row style={s.days}>
       {MASK_DAYS.map(({ name, bit }) => (
-        <TogglePill key={name} label={name} on={!!(mask & bit)} onPress={() => onChange(mask ^ bit)} />
+        <TogglePill key={name} label={name} on={isOn(bit)} onPress={() => flip(bit)} />
       ))}
     </Row>
   );

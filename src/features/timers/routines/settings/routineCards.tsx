@@ -24,7 +24,7 @@ export function Evening({ settings, save, saveTime }: CardProps) {
         suffix=" min"
         onChange={(eveningLead) => save({ eveningLead })}
       />
-      <Days mask={settings.eveningDays} onChange={(eveningDays) => save({ eveningDays })} />
+      <Days setting="eveningDays" settings={settings} save={save} />
     </Section>
   );
 }
@@ -43,7 +43,7 @@ export function Morning({ settings, wakeSounds, save, saveTime }: CardProps) {
         value={settings.morningBy}
         onSave={(morningBy) => saveTime({ morningBy })}
       />
-      <Days mask={settings.morningDays} onChange={(morningDays) => save({ morningDays })} />
+      <Days setting="morningDays" settings={settings} save={save} />
       <Amount
         label="Extra minutes on a wet-bed morning (shower)"
         value={settings.showerMin}

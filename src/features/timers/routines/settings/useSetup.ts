@@ -1,20 +1,19 @@
-import { useState } from 'react';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
+import { useSaveQueue, type Change } from '@/foundation/ui/hooks/useSaveQueue';
 import { getSetup, saveSettings } from '../calls';
 import type { RoutineSettings, RoutineSetup } from '../records';
 
-type Change = Partial<RoutineSettings>;
+type Patch = Partial<RoutineSettings>;
 
 export interface CardProps extends RoutineSetup {
   /** Shows the change at once. */
-  save: (change: Change) => unknown;
+  save: (change: Change<RoutineSettings>) => unknown;
   /** Shows it only once it is saved, so that a refused time stays in its field. */
-  saveTime: (change: Change) => unknown;
+  saveTime: (change: Patch) => unknown;
 }
 
-function withChange(setup: RoutineSetup, change: Change): RoutineSetup {
+function withChange(setup: RoutineSetup, change: Patch): RoutineSetup {
   const { racers } = change;
   return {
     ...setup,
@@ -26,27 +25,28 @@ function withChange(setup: RoutineSetup, change: Change): RoutineSetup {
   };
 }
 
+/** `racers` is empty while everybody races, and a tap must build on who really does. */
+function withRacers({ settings, kids }: RoutineSetup): RoutineSettings {
+  return { ...settings, racers: kids.filter((kid) => kid.racing).map(({ id }) => id) };
+}
+
 export function useSetup() {
   const { data, error: loadError, set, reload } = useLoad('routine settings', getSetup, { once: true });
-  const { unsaved, enqueue } = useSaveQueue<RoutineSettings>();
-  const { error, run } = useAction();
-  const [saved, setSaved] = useState(false);
+  const { unsaved, enqueue, inTurn } = useSaveQueue(data && withRacers(data));
+  const { error, note, setNote, run } = useAction();
 
-  async function send(change: Change) {
-    setSaved(false);
+  async function send(change: Patch) {
+    setNote('');
     set(await saveSettings(change));
-    setSaved(true);
+    setNote('✓ Saved');
   }
 
-  function changeSteps(work: () => Promise<unknown>) {
-    setSaved(false);
-    return run(() => enqueue({}, () => work().then(reload)));
-  }
+  const changeSteps = (work: () => Promise<unknown>) => run(() => inTurn(() => work().then(reload)));
 
   const cards: CardProps | undefined = data && {
     ...withChange(data, unsaved),
-    save: (change) => run(() => enqueue(change, () => send(change))),
-    saveTime: (change) => run(() => enqueue({}, () => send(change))),
+    save: (change) => run(() => enqueue(change, send)),
+    saveTime: (change) => run(() => inTurn(() => send(change))),
   };
-  return { cards, error: error || loadError, saved, changeSteps };
+  return { cards, error: error || loadError, note, changeSteps };
 }

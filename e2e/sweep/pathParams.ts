@@ -1,0 +1,5 @@
+/**
+ * Real values for each route with a parameter in its path: ids of the demo family, and every game by its key.
+ * A route that is missing here fails the sweep.
+ */
+export const PATH_PARAMS: Record<string, readonly string[]> = {};

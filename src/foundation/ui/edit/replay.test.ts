@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { replay } from './replay';
+
+test.each<[string, unknown, unknown, unknown, unknown]>([
+  ['a refused entry is not added', ['lamp'], ['lamp', 'fan'], [], ['fan']],
+  ['a refused removal is not made', ['fan'], [], ['lamp', 'fan'], ['lamp']],
+  ['an entry that is there already is not doubled', [], ['fan'], ['fan'], ['fan']],
+  ['a refused field stays as saved', { a: 2, b: 1 }, { a: 2, b: 2 }, { a: 1, b: 1 }, { a: 1, b: 2 }],
+  [
+    'a list inside a record',
+    { on: true, l: [1] },
+    { on: true, l: [1, 2] },
+    { on: false, l: [] },
+    { on: false, l: [2] },
+  ],
+  ['a plain value is the one that was picked', 6, 7, 5, 7],
+])('%s', (_, before, after, onto, expected) => {
+  expect(replay(before, after, onto)).toEqual(expected);
+});
