@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { tellFingers } from './fingers';
+import { tellFingers } from './touches';
 import type { TouchAreaProps } from './TouchArea.types';
 
 export function TouchArea({ onTouched, ...view }: TouchAreaProps) {

@@ -24,6 +24,13 @@ test('two quick choices are both kept, and neither carries an unsaved edit', asy
   expect(state().edited.save).toMatchObject({ outDay: 2, interestPct: 9 });
 });
 
+test('saving everything while a choice is under way keeps that choice', async () => {
+  const { editor, stored } = await openEditor();
+  editor.edit(inSection('save', 'interestPct', 9));
+  await Promise.all([editor.choose('money', inSection('save', 'outDay', 2)), editor.saveAll()]);
+  expect(stored().save).toMatchObject({ outDay: 2, interestPct: 9 });
+});
+
 test('a refused choice leaves the old one, and does not hold up the next', async () => {
   const { server, editor, state } = await openEditor();
   server.fail('POST /v1/bank/settings', { status: 400, error: 'No.' });

@@ -1,0 +1,93 @@
+import type { Route } from '@playwright/test';
+import { HOUR } from '../../dev-server/core/clock';
+import { NORA } from '../../dev-server/demo';
+import { setupOf } from '../../dev-server/routes/timers/routines/setup';
+import { button, dialog, field, group, heading, press, tapTwice, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+
+const BUY = /^POST .*\/buy$/;
+
+test('a double tap spends once, however soon or late the server answers', async ({ open, server }) => {
+  const page = await open('kid', '/chores');
+  await press(page, 'Rewards');
+  const buy = button(group(page, 'Ice cream'), 'Buy');
+  await tapTwice(buy);
+  await expect(text(page, 'Nora has 27 Tokens.')).toBeVisible();
+  await expect(buy).not.toHaveAttribute('aria-busy');
+  expect(server.requestsTo(BUY)).toHaveLength(1);
+
+  const held = server.holdAnswer(BUY);
+  await tapTwice(buy);
+  held.release();
+  await expect(text(page, 'Nora has 12 Tokens.')).toBeVisible();
+  expect(server.requestsTo(BUY)).toHaveLength(2);
+});
+
+test('a double tap adds once', async ({ open, server }) => {
+  const page = await open('grownup', '/chores');
+  await press(page, 'Rewards');
+  await field(page, 'What').fill('Sticker');
+  await field(page, 'Tokens').fill('6');
+  const held = server.holdAnswer('POST /v1/rewards');
+  await tapTwice(button(page, 'Add reward'));
+  held.release();
+  await expect(group(page, 'Sticker')).toBeVisible();
+  expect(server.requestsTo('POST /v1/rewards')).toHaveLength(1);
+});
+
+test('a save closes only its own sheet, and a refusal stays out of the next', async ({ open, server }) => {
+  const page = await open('grownup', '/board');
+  const change = (title: string) => press(page.getByRole('listitem').filter({ hasText: title }), 'Change');
+
+  const held = server.holdAnswer('POST /v1/board/cards/');
+  await change('Call the dentist');
+  await field(page, 'What').fill('Call the vet');
+  await press(page, 'Save');
+  await press(page, 'Cancel');
+  await change('Renew the passports');
+  await field(page, 'What').fill('Half typed');
+  held.release();
+  await expect(page.getByText('Call the vet')).toBeAttached();
+  await expect(field(page, 'What')).toHaveValue('Half typed');
+
+  server.fail('POST /v1/board/cards/', { status: 400, error: 'No.' });
+  await press(page, 'Save');
+  await expect(dialog(page).getByRole('alert')).toHaveText('No.');
+  await press(page, 'Cancel');
+  await change('Call the vet');
+  await expect(field(page, 'What')).toHaveValue('Call the vet');
+  await expect(dialog(page).getByRole('alert')).toBeHidden();
+});
+
+test('a refused choice does not ride along with the next', async ({ open, server }) => {
+  const { settings } = setupOf(server.demo);
+  const page = await open('grownup', '/routines/settings');
+  await expect(group(page, 'Who races')).toBeVisible();
+  const held = new Promise<Route>((hold) => void page.route('**/v1/routines/settings', hold, { times: 1 }));
+  for (const kid of ['Nora', 'Theo']) await press(group(page, 'Who races'), kid);
+  await (await held).fulfill({ status: 400, json: { error: 'No.' } });
+  await expect.poll(() => settings.racers.toSorted()).toEqual(['ivy', NORA.id]);
+});
+
+test('a refusal is gone on return to its screen', async ({ open, server }) => {
+  const page = await open('grownup', '/routines');
+  server.fail('POST /v1/routines', { status: 400, error: 'No.' });
+  await press(group(page, 'Race to Bed'), '▶ Start now');
+  await expect(page.getByRole('alert')).toHaveText('No.');
+  await press(page, '⚙ Settings');
+  await expect(heading(page, 'Routine settings')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, '⚙ Settings')).toBeVisible();
+  await expect(page.getByRole('alert')).toBeHidden();
+});
+
+test('a screen does not poll while another lies on top', async ({ open, server, clock }) => {
+  const page = await open('grownup');
+  await press(page, /^Lists/);
+  await expect(heading(page, 'Lists')).toBeVisible();
+  const asked = server.requestsTo('GET /v1/home/today').length;
+  const listsAsked = server.requestsTo('GET /v1/lists').length;
+  await clock.skip(HOUR);
+  await expect.poll(() => server.requestsTo('GET /v1/lists').length).toBeGreaterThan(listsAsked);
+  expect(server.requestsTo('GET /v1/home/today')).toHaveLength(asked);
+});

@@ -1,0 +1,20 @@
+import { button, heading, press } from '../support/find';
+import { expect, test } from '../support/fixtures';
+
+test('a null in place of a list counts as missing', async ({ open, server }) => {
+  const weather = { code: 0, night: false, temp: 71, hours: null };
+  const today = { countdowns: null, birthdays: null, cooking: null, weather };
+  server.answerWith('GET /v1/home/today', today, { times: Infinity });
+  const page = await open('kitchen');
+  await expect(page.getByText('71°')).toBeVisible();
+});
+
+test('Home leaves no screen beneath that was opened by its address', async ({ open }) => {
+  const page = await open('grownup', '/routines');
+  await press(page, '⚙ Settings');
+  await expect(heading(page, 'Routine settings')).toBeVisible();
+  await press(page, 'Home');
+  await expect(button(page, /^Lists/)).toBeVisible();
+  await expect(page).toHaveURL('/home');
+  await expect(page.getByText('▶ Start now')).toHaveCount(0);
+});
