@@ -40,7 +40,7 @@ export default function Birthdays() {
       {!info && <NotLoaded quiet spinner error={error} />}
       {info && (
         <>
-          <SavedNote large note={note} />
+          <SavedNote large alert note={note} />
           <Forms ref={target} open={forms} entries={info.birthdays} onClose={close} />
           {info.canEdit && !forms.member && (
             <StillToAdd missing={info.missing} onPick={(member) => open({ member })} />

@@ -45,7 +45,7 @@ function DeviceCards({ restricted }: { restricted: boolean }) {
       )}
       {!!state.note && (
         <Card>
-          <SavedNote large note={state.note} />
+          <SavedNote large alert note={state.note} />
         </Card>
       )}
       <DeviceListCard state={state} restricted={restricted} />

@@ -8,11 +8,23 @@ export function useSavedNote(ms = 2500): [string | null, (text?: string) => void
   return [note, useCallback((text = '✓ Saved') => show(text || null), [show])];
 }
 
+interface Props {
+  note?: string | null;
+  large?: boolean;
+  /** A screen reader breaks off to say it. */
+  alert?: boolean;
+}
+
 /** The line that says what has just been done. */
-export function SavedNote({ note, large }: { note?: string | null; large?: boolean }) {
+export function SavedNote({ note, large, alert }: Props) {
   if (!note) return null;
   return (
-    <Text role="status" aria-live="polite" selectable style={[s.note, large && s.large]}>
+    <Text
+      role={alert ? 'alert' : 'status'}
+      aria-live={alert ? 'assertive' : 'polite'}
+      selectable
+      style={[s.note, large && s.large]}
+    >
       {note}
     </Text>
   );

@@ -9,7 +9,7 @@ export function OutcomeAt({ at, family }: { at: string; family: FamilyState }) {
   return (
     <>
       <Err msg={err} />
-      {!!note && !family.loadError && <SavedNote large note={note} />}
+      {!!note && !family.loadError && <SavedNote large alert note={note} />}
       {invite && <InviteCard inv={invite} onDone={family.clearOutcome} />}
     </>
   );
