@@ -1,0 +1,95 @@
+import { useEffect, useRef, type Ref } from 'react';
+import { Platform, StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native';
+import { useScrollLock } from './scroll';
+
+/** From the surface's top left corner. During a drag it may lie outside the surface. */
+export interface DragPoint {
+  x: number;
+  y: number;
+}
+
+export interface DragHandlers {
+  grant?: (point: DragPoint) => unknown;
+  move?: (point: DragPoint) => unknown;
+  /** The finger has lifted, or the system took the touch away, at this last point. */
+  release?: (point: DragPoint) => unknown;
+  /** Whether a new touch is taken now. */
+  on?: () => boolean;
+}
+
+interface Drag {
+  finger: string;
+  /** Where the surface lies on the page. */
+  origin: DragPoint;
+  last: DragPoint;
+}
+
+const IN_BROWSER = Platform.OS === 'web';
+
+/**
+ * A view that follows one finger, or the mouse, and never gives it up to the page's scrolling. Its children
+ * are only drawn: every touch goes to the surface itself.
+ */
+export function DragSurface(props: DragHandlers & ViewProps & { ref?: Ref<View> }) {
+  const { grant, move, release, on, style, ...view } = props;
+  const responder = useDrag({ grant, move, release, on });
+  const idle = on?.() === false;
+  return <View {...view} {...responder} style={[style, s.surface, !idle && NO_SELECT]} />;
+}
+
+function useDrag({ grant, move, release, on }: DragHandlers): ViewProps {
+  const lockScrolling = useScrollLock();
+  const drag = useRef<Drag | null>(null);
+
+  useEffect(
+    () => () => {
+      if (drag.current) lockScrolling(false);
+    },
+    [lockScrolling],
+  );
+
+  function begin({ nativeEvent: { identifier, pageX, pageY, locationX, locationY } }: GestureResponderEvent) {
+    const last = { x: locationX, y: locationY };
+    drag.current = { finger: identifier, origin: { x: pageX - locationX, y: pageY - locationY }, last };
+    // A browser is held still by the style. Locking there would drop the scroll bar and shift the page.
+    if (!IN_BROWSER) lockScrolling(true);
+    grant?.(last);
+    // On Android this keeps a native scroller from taking the touch before the lock is drawn.
+    return true;
+  }
+
+  function follow({ nativeEvent }: GestureResponderEvent) {
+    const held = drag.current;
+    const touch = nativeEvent.touches.find(({ identifier }) => identifier === held?.finger);
+    if (!held || !touch) return;
+    // A phone measures `locationX` in whichever view the finger is over by now.
+    held.last = IN_BROWSER
+      ? { x: touch.locationX, y: touch.locationY }
+      : { x: touch.pageX - held.origin.x, y: touch.pageY - held.origin.y };
+    move?.(held.last);
+  }
+
+  function end() {
+    const held = drag.current;
+    if (!held) return;
+    drag.current = null;
+    lockScrolling(false);
+    release?.(held.last);
+  }
+
+  const wanted = () => on?.() ?? true;
+  return {
+    onStartShouldSetResponder: wanted,
+    onMoveShouldSetResponder: wanted,
+    onResponderTerminationRequest: () => false,
+    onResponderGrant: begin,
+    onResponderMove: follow,
+    onResponderRelease: end,
+    onResponderTerminate: end,
+  };
+}
+
+const s = StyleSheet.create({ surface: { pointerEvents: 'box-only' } });
+
+/** Keeps a browser from scrolling the page or selecting text under a drag. */
+const NO_SELECT: object = IN_BROWSER ? { touchAction: 'none', userSelect: 'none' } : {};
