@@ -1,6 +1,6 @@
 import type { Person, Role } from '@/foundation/session/records';
 
-interface GamesPerson extends Person {
+export interface GamesPerson extends Person {
   /** The kid can read. */
   reader?: boolean;
 }
@@ -19,7 +19,8 @@ export interface GamesToday {
 
 /** The answer of GET /v1/games. */
 export interface GamesInfo {
-  today: GamesToday;
+  /** None when whoever asks earns nothing, as a kitchen screen outside a turn. */
+  today?: GamesToday;
   people: GamesPerson[];
   role: Role;
   me?: string | null;
@@ -27,3 +28,9 @@ export interface GamesInfo {
 
 /** Person ids in seat order. Against the computer, seat 0 is the human. */
 export type PlayerChoice = string[];
+
+/** The answer of GET /v1/games/progress/{game}. */
+export interface GameProgress {
+  /** The lessons that each person has passed. */
+  done: Partial<Record<string, string[]>>;
+}

@@ -51,8 +51,12 @@ export function emojiIn(look: MoneyLook, code: CurrencyCode): string {
   return look.emoji.get(code) || MONEY_EMOJI.get(code) || (code.startsWith(SHARES_PREFIX) ? '📈' : '⭐');
 }
 
-export function payWordIn(look: MoneyLook, kind: PayKind, count: number): string {
+export function payNameIn(look: MoneyLook, kind: PayKind, count: number): string {
   const key = look.paysIn[kind];
   const ore = look.ores.get(key);
-  return `${emojiIn(look, key)} ${ore ? wordFor(count, ore) : key}`;
+  return ore ? wordFor(count, ore) : key;
+}
+
+export function payWordIn(look: MoneyLook, kind: PayKind, count: number): string {
+  return `${emojiIn(look, look.paysIn[kind])} ${payNameIn(look, kind, count)}`;
 }

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import { getSettings } from './calls';
-import { emojiIn, payWordIn, type PayKind } from './look';
+import { emojiIn, payNameIn, payWordIn, type PayKind } from './look';
 import { createLookStore } from './lookStore';
 import type { CurrencyCode, MoneyName, OreTier } from './records';
 
@@ -24,6 +24,11 @@ export function oreEmoji(code: CurrencyCode): string {
 /** What learning or playing pays in: "🧠 Brain Points". */
 export function payWord(kind: PayKind, count = 2): string {
   return payWordIn(look.store.getState(), kind, count);
+}
+
+/** The same without its emoji, for the middle of a sentence: "Brain Points". */
+export function payName(kind: PayKind, count = 2): string {
+  return payNameIn(look.store.getState(), kind, count);
 }
 
 /** The ores as the options of a `Choice`. */

@@ -5,7 +5,7 @@ import { useStable } from '@/foundation/ui/hooks/useStable';
 import type { GamesInfo, PlayerChoice } from '../records';
 import { oncePerIdleStretch, pickFirst, stillGood, type Remembered } from './remembered';
 
-type PlayersArea = 'learn' | 'play' | 'pict' | 'write';
+export type PlayersArea = 'learn' | 'play' | 'pict' | 'write';
 
 const WATCH_EVERY = 10_000;
 

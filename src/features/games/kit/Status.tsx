@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { seatColor, seatName } from './seats';
+
+/** The line above a board. It keeps its place when it is empty. */
+export function Status({ children }: { children?: ReactNode }) {
+  return (
+    <Text aria-live="polite" style={s.status}>
+      {children}
+    </Text>
+  );
+}
+
+interface WhoProps {
+  names: readonly string[];
+  /** The seat. */
+  i: number;
+  cpu?: boolean;
+  tail?: string;
+}
+
+/** A seat's name in its colour, for use inside a `Status`. */
+export function Who({ names, i, cpu, tail = '' }: WhoProps) {
+  return <Text style={[s.who, { color: legible(seatColor(i)) }]}>{seatName(names, i, cpu) + tail}</Text>;
+}
+
+const s = themed(() => ({
+  status: { minHeight: 28, fontSize: 20, fontWeight: '700', textAlign: 'center', color: c.ink },
+  who: { fontWeight: '800' },
+}));

@@ -1,0 +1,25 @@
+/** The side of a square board between two sides. `width` is 0 until the room has been measured. */
+export function fitSide(largest: number, reserve: number, width: number, windowHeight: number): number {
+  return Math.max(240, Math.floor(Math.min(largest, width || largest, windowHeight - reserve)));
+}
+
+/** What a wide window keeps beside a puzzle, for its side column. */
+export const SIDE = 340;
+/** The height that a wide window keeps free of a puzzle. */
+export const RESERVE_WIDE = 262;
+
+/** The side of a square puzzle. */
+export function boardPx(
+  width: number,
+  windowHeight: number,
+  wide: boolean,
+  cap = 620,
+  wideReserve = RESERVE_WIDE,
+  narrowReserve = 330,
+): number {
+  const reserve = wide ? wideReserve : narrowReserve;
+  return Math.max(220, Math.floor(Math.min(cap, width || cap, windowHeight - reserve)));
+}
+
+/** The width inside a page of normal width. */
+export const contentWidth = (windowWidth: number) => Math.min(windowWidth, 960) - 32;

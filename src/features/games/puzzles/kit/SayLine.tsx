@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { Text, useWindowDimensions } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { c, themed } from '@/foundation/ui/theme';
+import type { Voice } from '@/kits/games/voice/useVoice';
+import { Big } from './Big';
+
+const SMALL_BELOW = 600;
+
+interface Props {
+  voice: Voice;
+  text: string;
+  extra?: ReactNode;
+  small?: boolean;
+}
+
+/** A puzzle's instruction, with the button that says it again. */
+export function SayLine({ voice, text, extra, small }: Props) {
+  const narrow = useWindowDimensions().width < SMALL_BELOW;
+  return (
+    <Row>
+      <Big small emoji="🔁" spoken="Say it again" color={c.sky} onPress={() => voice.say(text)} />
+      <Text style={[s.text, (small || narrow) && s.small]}>{text}</Text>
+      {extra}
+    </Row>
+  );
+}
+
+const s = themed(() => ({
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 180, fontSize: 19, fontWeight: '700', color: c.ink },
+  small: { fontSize: 16 },
+}));

@@ -1,0 +1,175 @@
+/** "How to play" for each play game. A line names a button as the game shows it. */
+export const PLAY_HELP = {
+  ttt: [
+    'Take turns tapping an empty square.',
+    'Get three of yours in a row: across, down or slanted.',
+    'Watch out, and block the other player’s row!',
+  ],
+  c4: [
+    'Take turns tapping a column. Your piece drops to the bottom.',
+    'Get four of your color in a row: across, up or slanted.',
+    'When the other player has three in a row, block it!',
+  ],
+  memory: [
+    'Tap two cards to turn them over.',
+    'Two the same stay up. If they are different, they turn back, so remember where they are!',
+    'Find all the pairs in as few tries as you can.',
+  ],
+  hangman: [
+    'Guess the secret word, one letter at a time.',
+    'A right letter shows up in the word. A wrong letter pops a balloon.',
+    'Find the word before all 7 balloons pop!',
+    'Stuck? Tap 💡 Hint to hear what kind of word it is.',
+    '👫 Take turns: you guess the same word, and score a point for each place your letter fills.',
+    '✍️ Make a word: each of you types a secret word for the other. Whoever keeps more balloons wins.',
+  ],
+  colormatch: [
+    'Put down a card with the same colour, or the same number or picture, as the top card.',
+    'No card that fits? Tap the deck to take one.',
+    '🚫 Skip: the next player misses a turn. 🔁 Turn around: play goes the other way. +2: the next player takes 2 cards and misses a turn.',
+    '🌈 Rainbow goes on anything: then pick the colour.',
+    'First with no cards left wins! With friends, pass the screen when it says so and don’t peek.',
+  ],
+  gofish: [
+    'Make pairs: two cards the same.',
+    'On your turn tap one of your cards to ask for one like it (with more players, then tap who to ask).',
+    'If they have it, they give it to you: a pair, and you go again. If not: Go fish! Take a card from the pond.',
+    'Fish the card you asked for? Go again!',
+    'When all the cards are in pairs, the most pairs wins.',
+  ],
+  war: [
+    'Tap Flip! Both players turn over their top card.',
+    'Which number is bigger? Tap it! The bigger card wins both cards.',
+    'The same number? War! One card goes face down, then flip again for all of them.',
+    'When the cards run out, whoever won the most cards wins.',
+  ],
+  pict: [
+    'One player draws, the others guess out loud.',
+    'The drawer taps “Only I look” to see the secret word (and hear it quietly). Everyone else: don’t peek!',
+    'Draw it before the time runs out. No letters or numbers!',
+    'Someone guessed it? Tap “Got it!” and then who guessed: they and the drawer each get a point.',
+    'Everyone takes turns drawing. The most points at the end wins.',
+  ],
+  simon: [
+    'Watch the colors light up.',
+    'When it says “Your turn!”, tap the same colors in the same order.',
+    'Each time there is one more. How many can you remember?',
+  ],
+  maze: [
+    'Help the mouse find the cheese!',
+    'Put your finger on the mouse and slide it along the path. Walls block the way.',
+    'A dead end? Slide back and try another way.',
+  ],
+  diff: [
+    'The two pictures are almost the same.',
+    'When you see something different, tap it in either picture.',
+    'Find all the differences to win.',
+  ],
+  slide: [
+    'Tap a tile next to the gap to slide it in.',
+    'Put the numbers in order, with 1 at the top left and the gap at the very end.',
+  ],
+  chess: [
+    'Tap one of your pieces to see where it can go. Then tap a square to move there.',
+    'Land on a piece of the other side to take it. Keep your own king safe!',
+    'Trap the other king so that it can’t get away. That’s checkmate, and you win!',
+  ],
+  checkers: [
+    'Tap one of your pieces, then a square. Pieces move forward on a slant.',
+    'Jump over a piece of the other side to take it. Reach the far row to become a king, who can move backward too.',
+    'You win when the other side has no pieces left, or can’t move.',
+  ],
+  reversi: [
+    'Put down a piece so that the other color is caught between two of yours.',
+    'All the caught pieces flip over to your color.',
+    'When nobody can go, whoever has the most pieces wins.',
+  ],
+  dots: [
+    'Take turns tapping between two dots to draw a line.',
+    'Draw the fourth side of a box, and it’s yours. Then you go again!',
+    'When all the lines are drawn, the most boxes wins.',
+  ],
+  snakes: [
+    'Tap Roll! and your piece moves that many squares. A 6 gives you another roll.',
+    'Climb up the ladders, but slide down the snakes!',
+    'The first to land exactly on 100 wins.',
+  ],
+  mancala: [
+    'Tap one of your pits. Its seeds drop one by one into the next pits and your store.',
+    'If the last seed lands in your store, you go again.',
+    'If it lands in an empty pit of yours, you take the seeds across from it too.',
+    'When one side is empty, the most seeds wins.',
+  ],
+  battleship: [
+    'Your ships are hidden in your sea. Before your first shot, 🔀 Move my ships hides them somewhere else.',
+    'Tap a square in the computer’s sea to fire. A hit? Try the squares next to it!',
+    'Sink all its ships before it sinks yours.',
+  ],
+  g2048: [
+    'Swipe, or tap an arrow, to slide all the tiles that way.',
+    'Two tiles with the same number join up: 2 and 2 make 4.',
+    'Keep joining them. Can you make 2048?',
+    'The game ends when nothing can move, or when you tap I’m done.',
+  ],
+  find: [
+    'Five things are shown at the top.',
+    'Find each one in the big picture, and tap it.',
+    'Stuck? After a little while, 💡 Hint shows you where to look.',
+  ],
+  race: [],
+  spell: [
+    'Listen to the word, or look at its picture. 🔊 Hear it again says it once more.',
+    'Tap the letters in order to spell it.',
+    'Stuck? You get 💡 1 hint for each word.',
+    'Finish the word before the time runs out!',
+  ],
+  rhymematch: [
+    'Tap two cards to turn them over, and listen to their words.',
+    'Words that rhyme, like cat and hat, are a pair and stay up.',
+    'Find all the rhymes in as few tries as you can.',
+  ],
+  sudoku: [
+    'Each row, each column and each box needs every picture or number just once.',
+    'Tap an empty square, then tap what goes in it.',
+    'Made a mistake? Tap the square, then 🧽 Rub out.',
+    'Stuck? 💡 Hint fills in a square for you.',
+  ],
+  wordsearch: [
+    'The words on the list are hiding among the letters.',
+    'Drag your finger along a word, or tap its first letter and then its last letter.',
+    'Tap a word on the list to hear it.',
+    'On the harder levels, words can be slanted or even backward!',
+  ],
+  crossword: [
+    'Each picture is a word that goes across or down.',
+    'Tap the letters to spell it. Tap Hear it to hear the word.',
+    'Words share a letter where they cross. Spell them all to win!',
+  ],
+  tangram: [
+    'Fill the dark shape with all seven pieces.',
+    'Drag a piece to move it. It snaps into place when it fits.',
+    'Tap a piece to turn it. ↔️ Flip turns the slanted piece over.',
+    'Stuck? 💡 Hint puts one piece in for you.',
+  ],
+  pattern: [
+    'Look at the little picture, and build the same one on your board.',
+    'Pick a shape and a color, then tap a square. Tap it again to take it away.',
+    'Stuck? 💡 Hint fills in a square for you.',
+  ],
+  code: [
+    'Help the robot get to the star!',
+    'Tap the arrows to make a plan, one step at a time.',
+    'Tap ▶️ Run and watch it go. If it doesn’t get there, fix your plan and try again.',
+    '🔁 Repeat does the next arrow more times. Tap it in your plan to change how many.',
+  ],
+  mines: [
+    'Tap squares to open them. Your first tap is always safe!',
+    'A number tells how many mines touch that square. Mark a mine with 🚩 Flag.',
+    'Open every safe square to win.',
+  ],
+  nonogram: [
+    'The numbers tell how many squares in a row to color, in that line.',
+    'Two numbers mean two groups, with a gap between them. ✖️ Mark empty marks the squares that stay empty.',
+    'Color the right squares to find the hidden picture!',
+  ],
+} satisfies Record<string, string[]>;

@@ -1,0 +1,14 @@
+import { plural } from '@/foundation/words';
+import type { PayKind } from '@/kits/money/look';
+import { payWord } from '@/kits/money/names';
+import type { PlayReward } from './records';
+
+/** The line under the end banner. It is empty when the play brought nothing. */
+export function rewardLine({ points = 0, earned = 0, tooFast }: PlayReward, kind: PayKind): string {
+  const pieces = [
+    points > 0 && `+${plural(points, 'point')}`,
+    earned > 0 && `+${earned} ${payWord(kind, earned)}`,
+    tooFast && 'That was super quick, so no points this time.',
+  ];
+  return pieces.filter(Boolean).join('  ·  ');
+}

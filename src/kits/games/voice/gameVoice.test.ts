@@ -1,0 +1,70 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createGameVoice, type VoicePorts } from './gameVoice';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+function setUp() {
+  const engine = { turn: 0, reading: -1 };
+  const speak = vi.fn<VoicePorts['speak']>(() => engine.turn++);
+  const stopSpeaking = vi.fn(() => engine.turn++);
+  const deviceSpeech = { say: vi.fn<VoicePorts['deviceSpeech']['say']>(), stop: vi.fn() };
+  const ports = { speak, stopSpeaking, deviceSpeech, speechTurn: () => engine.turn };
+  const voice = createGameVoice(ports, (line) => (engine.reading = line));
+  const said = () => speak.mock.calls.map(([text]) => text);
+  const report = (how: 'done' | 'quiet') => speak.mock.lastCall?.[3][how]();
+  return { ...ports, engine, voice, said, report };
+}
+
+test('lines are read 350 ms apart, by the device where no clip plays', () => {
+  const { voice, engine, said, report, deviceSpeech } = setUp();
+  const onEnd = vi.fn();
+  voice.readAll(['One', 'Two'], onEnd);
+  report('done');
+  vi.advanceTimersByTime(349);
+  expect([said(), engine.reading]).toEqual([['One'], 0]);
+  vi.advanceTimersByTime(1);
+  report('quiet');
+  expect([deviceSpeech.say.mock.lastCall?.[0], engine.reading]).toEqual(['Two', 1]);
+  deviceSpeech.say.mock.lastCall?.[1].onEnd?.('failed');
+  vi.advanceTimersByTime(350);
+  expect([onEnd.mock.calls.length, engine.reading]).toEqual([1, -1]);
+});
+
+test('a long line is cut, and one that never ends is given up once', () => {
+  const { voice, said, report } = setUp();
+  voice.readAll(['a'.repeat(500), 'Next', 'Last']);
+  vi.advanceTimersByTime(52_000);
+  report('done');
+  expect(said()).toEqual(['a'.repeat(400)]);
+  vi.advanceTimersByTime(1000);
+  expect(said().slice(1)).toEqual(['Next']);
+});
+
+test.each(['stop', 'say', 'close'] as const)('%s drops the rest of a reading, and its end', (step) => {
+  const { voice, said, speak, deviceSpeech } = setUp();
+  const onEnd = vi.fn();
+  voice.readAll(['One', 'Two'], onEnd);
+  const first = speak.mock.lastCall?.[3];
+  voice[step]('Hi');
+  first?.quiet();
+  first?.done();
+  vi.runAllTimers();
+  expect(said()).not.toContain('Two');
+  expect(onEnd).not.toHaveBeenCalled();
+  expect(deviceSpeech.say).not.toHaveBeenCalled();
+});
+
+test('a closing screen stops its own speech, but not that of another', () => {
+  const { voice, engine, stopSpeaking } = setUp();
+  voice.say('Mine');
+  engine.turn++;
+  stopSpeaking.mockClear();
+  voice.close();
+  expect(stopSpeaking).not.toHaveBeenCalled();
+
+  voice.say('Mine');
+  stopSpeaking.mockClear();
+  voice.close();
+  expect(stopSpeaking).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,101 @@
+import type { DeviceSpeech } from '@/native/deviceSpeech.types';
+
+export interface VoicePorts {
+  speak: (text: string, voice: '', use: 'default', options: { done: () => void; quiet: () => void }) => void;
+  stopSpeaking: () => void;
+  speechTurn: () => number;
+  deviceSpeech: DeviceSpeech;
+}
+
+const LONGEST_LINE = 400;
+const GAP_MS = 350;
+const DEVICE_RATE = 0.95;
+
+/** A line that reports no end in this time counts as said, so that a reading never hangs. */
+const patienceMs = (line: string) => 8000 + 110 * line.length;
+
+/** One screen's voice. `onReading` gets the index of the line that `readAll` has reached, or −1. */
+export function createGameVoice(ports: VoicePorts, onReading: (line: number) => void) {
+  let request = 0;
+  let speaking = false;
+  let ownTurn: number | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function silence() {
+    ports.stopSpeaking();
+    ports.deviceSpeech.stop();
+  }
+
+  function dropRequest() {
+    request++;
+    clearTimeout(timer);
+    speaking = false;
+  }
+
+  function beginRequest() {
+    dropRequest();
+    silence();
+    speaking = true;
+  }
+
+  /** In the family's voice, or else the device's. `onEnd` is not called once a newer request has begun. */
+  function utter(line: string, onEnd: () => void) {
+    const mine = request;
+    const done = () => {
+      if (mine === request) onEnd();
+    };
+    const quiet = () => {
+      if (mine !== request) return;
+      ports.deviceSpeech.say(line, { rate: DEVICE_RATE, onEnd: (how) => how !== 'stopped' && done() });
+    };
+    ports.speak(line, '', 'default', { done, quiet });
+    ownTurn = ports.speechTurn();
+  }
+
+  function say(text: string): void {
+    beginRequest();
+    onReading(-1);
+    utter(text.slice(0, LONGEST_LINE), () => (speaking = false));
+  }
+
+  function readAll(lines: readonly string[], onEnd?: () => void): void {
+    beginRequest();
+    readFrom(0);
+
+    function readFrom(index: number) {
+      const line = lines[index]?.slice(0, LONGEST_LINE);
+      if (line === undefined) {
+        speaking = false;
+        onReading(-1);
+        onEnd?.();
+        return;
+      }
+      let ended = false;
+      const moveOn = () => {
+        if (ended) return;
+        ended = true;
+        clearTimeout(timer);
+        timer = setTimeout(() => readFrom(index + 1), GAP_MS);
+      };
+      onReading(index);
+      timer = setTimeout(moveOn, patienceMs(line));
+      utter(line, moveOn);
+    }
+  }
+
+  function stop(): void {
+    const wasSpeaking = speaking;
+    dropRequest();
+    if (wasSpeaking) silence();
+    onReading(-1);
+  }
+
+  /** For when the screen goes. Whatever another screen has begun to say since is left alone. */
+  function close(): void {
+    const stillOurs = speaking && ports.speechTurn() === ownTurn;
+    dropRequest();
+    if (stillOurs) silence();
+  }
+
+  return { say, readAll, stop, close };
+}

@@ -1,0 +1,12 @@
+import { useEffect, useRef } from 'react';
+import type { Voice } from './useVoice';
+
+/** Says the text when the view opens and whenever it changes. A text that comes while muted is not remembered. */
+export function useSayOnChange({ say }: Pick<Voice, 'say'>, text: string, mute = false): void {
+  const said = useRef('');
+  useEffect(() => {
+    if (mute || !text || text === said.current) return;
+    said.current = text;
+    say(text);
+  }, [say, text, mute]);
+}

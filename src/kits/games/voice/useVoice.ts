@@ -1,0 +1,23 @@
+import { useEffect, useMemo, useState } from 'react';
+import { speak, speechTurn, stopSpeaking } from '@/kits/speech/speech';
+import { deviceSpeech } from '@/native/deviceSpeech';
+import { createGameVoice } from './gameVoice';
+
+/** The three functions never change, so an effect may depend on them. The record changes with `reading`. */
+export interface Voice {
+  /** The line that `readAll` is at, or −1. */
+  reading: number;
+  say: (text: string) => void;
+  readAll: (lines: readonly string[], onEnd?: () => void) => void;
+  stop: () => void;
+}
+
+/** The voice of a game screen: the family's own, or the device's when no clip can be played. */
+export function useVoice(): Voice {
+  const [reading, setReading] = useState(-1);
+  const [{ say, readAll, stop, close }] = useState(() =>
+    createGameVoice({ speak, stopSpeaking, speechTurn, deviceSpeech }, setReading),
+  );
+  useEffect(() => close, [close]);
+  return useMemo(() => ({ reading, say, readAll, stop }), [reading, say, readAll, stop]);
+}
