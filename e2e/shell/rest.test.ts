@@ -163,6 +163,8 @@ test('a frame with a wrong clock sleeps by the family’s time, and glows before
   await look(page, 'sunrise');
 
   await skipTo('06:30');
+  // An answer from before the skip may set the clock back until the next one comes.
+  await clock.pass(20_000);
   await press(ringingCard(page, '⏰ School'), 'OK');
   await expect(cover(page)).toBeHidden();
   expect(await brightness()).toBeNull();
