@@ -28,6 +28,7 @@ export default defineConfig({
   },
   test: {
     include: ['{src,dev-server,test}/**/*.test.{ts,tsx}'],
+    exclude: ['test/android'],
     maxWorkers: process.env.TEST_WORKERS,
     testTimeout: 30_000,
   },

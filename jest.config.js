@@ -1,0 +1,21 @@
+// Jest runs only the Android checks, since React Native's own test set-up is made for it.
+const android = require('jest-expo/android/jest-preset');
+
+const babel = {
+  presets: ['expo/internal/babel-preset'],
+  plugins: ['@babel/plugin-transform-dynamic-import'],
+  caller: { name: 'metro', bundler: 'jest', platform: 'android' },
+};
+
+module.exports = {
+  preset: 'jest-expo/android',
+  roots: ['test/android'],
+  testMatch: ['**/*.test.ts?(x)'],
+  testEnvironment: './test/android/environment.js',
+  transform: { ...android.transform, '\\.[jt]sx?$': ['babel-jest', babel] },
+  setupFiles: ['./test/android/setup.ts'],
+  cacheDirectory: '.build/jest',
+  maxWorkers: process.env.TEST_WORKERS ?? '50%',
+  // The first run compiles React Native and the app. No check waits for real time otherwise.
+  testTimeout: 300_000,
+};

@@ -1,0 +1,109 @@
+import { format } from 'node:util';
+import { afterEach, expect, jest } from '@jest/globals';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { Dimensions } from 'react-native';
+import { touched } from '@/foundation/session/idle';
+import { startOver } from '@/foundation/ui/navigation';
+import { KITCHEN, MOM } from '../../dev-server/demo';
+import { traffic } from './kotlin/fetch';
+
+const DEVICES = {
+  grownup: { holder: MOM, size: { width: 412, height: 915 } },
+  kitchen: { holder: KITCHEN, size: { width: 1280, height: 800 } },
+};
+
+export type Who = keyof typeof DEVICES;
+
+const START = Date.parse('2026-05-13T15:30:00-05:00');
+const STEP_MS = 100;
+const QUIET_STEPS = 2;
+const MOST_STEPS = 100;
+const HOLDS_TEXT = /Text|TSpan/;
+
+type Drawn = string | { type: string; children: Drawn[] | null };
+
+export const { server } = outside;
+
+/** What has gone wrong during this test. A test that expects a fault takes it out. */
+export const faults = new Set<string>();
+
+let app: ReturnType<typeof renderRouter>;
+
+afterEach(() => {
+  for (const { method, path, status } of server.requests.splice(0)) {
+    if (status === 501) faults.add(`asks for ${method} ${path}, which the stand-in doesn’t know`);
+  }
+  const found = [...faults];
+  faults.clear();
+  expect(found).toEqual([]);
+});
+
+/** A browser draws such a text. On Android it crashes the screen. */
+function noteStrayText(drawn: Drawn, parent = '') {
+  if (typeof drawn !== 'string') drawn.children?.forEach((child) => noteStrayText(child, drawn.type));
+  else if (!HOLDS_TEXT.test(parent)) faults.add(`draws “${drawn}” outside a Text`);
+}
+
+/** Lives through the time, on the device and on the server. Every timer fires as often as it is due. */
+export async function pass(ms: number, stepMs = 1000): Promise<void> {
+  for (let left = ms; left > 0; left -= stepMs) {
+    await act(async () => {
+      jest.advanceTimersByTime(Math.min(left, stepMs));
+      server.clock.set(Date.now());
+      do await outside.nextTurn();
+      while (traffic.underWay > 0);
+    });
+    for (const drawn of [screen.toJSON() ?? []].flat()) noteStrayText(drawn);
+  }
+}
+
+/** Lets time pass until the app has stopped asking the server. A busy machine changes nothing about it. */
+export async function settle(): Promise<void> {
+  for (let step = 0, quiet = 0; quiet < QUIET_STEPS; step++) {
+    if (step === MOST_STEPS) throw new Error('The app never stops asking the server.');
+    const before = traffic.started;
+    await pass(STEP_MS);
+    quiet = traffic.started === before ? quiet + 1 : 0;
+  }
+}
+
+/** Starts the real app, signed in. Its stores are singletons, so a test file does this once. */
+export async function startApp(who: Who): Promise<void> {
+  const { holder, size } = DEVICES[who];
+  const window = { ...size, scale: 2, fontScale: 1 };
+  Dimensions.set({ window, screen: window });
+  jest.useFakeTimers({ now: START });
+  server.clock.set(START);
+  outside.secureStore.set('orvo.refresh', server.tokensFor(holder).refreshToken);
+  jest.spyOn(console, 'error').mockImplementation((...line) => {
+    faults.add(`logs ${format(...line).slice(0, 1500)}`);
+  });
+
+  app = renderRouter('src/screens');
+  await settle();
+}
+
+export async function open(address: string): Promise<void> {
+  await act(async () => {
+    touched();
+    startOver(address);
+  });
+  await settle();
+}
+
+export async function press(name: string): Promise<void> {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+}
+
+let keystrokes = 0;
+
+/** Tells the app that the box now holds this text, the way Android does. */
+export async function typeInto(label: string, text: string): Promise<void> {
+  const box = screen.getAllByLabelText(label).find(({ type }) => String(type) === 'AndroidTextInput');
+  if (!box) throw new Error(`No text box is labelled “${label}”.`);
+  fireEvent(box, 'change', { nativeEvent: { text, eventCount: ++keystrokes } });
+  await settle();
+}
+
+export const pathNow = (): string => app.getPathname();

@@ -1,0 +1,40 @@
+import { ExpoFetchModule } from './fetch';
+import { ExpoAudio, ExpoSpeech, ExpoVideo } from './media';
+import { ExpoSQLite } from './sqlite';
+
+const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true });
+const cancelled = async () => ({ canceled: true, assets: null });
+const done = async () => {};
+
+/** The Kotlin halves of Expo's modules, by their names. Those not named here are jest-expo's empty ones. */
+export const KOTLIN_HALVES: Record<string, object> = {
+  ExpoFetchModule,
+  ExpoSQLite,
+  ExpoAudio,
+  ExpoVideo,
+  ExpoSpeech,
+  ExpoCrypto: outside.random,
+  ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
+  ExpoUpdates: { isEnabled: false },
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key: string) => outside.secureStore.get(key) ?? null,
+    setValueWithKeyAsync: async (value: string, key: string) => void outside.secureStore.set(key, value),
+    deleteValueWithKeyAsync: async (key: string) => void outside.secureStore.delete(key),
+  },
+  ExpoIntentLauncher: { startActivity: done, openApplication() {} },
+  ExpoNotificationPermissionsModule: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
+  ExpoNotificationChannelManager: { setNotificationChannelAsync: done },
+  ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'a-push-token' },
+  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null, clearLastNotificationResponse() {} },
+  ExponentImagePicker: {
+    getCameraPermissionsAsync: granted,
+    requestCameraPermissionsAsync: granted,
+    getMediaLibraryPermissionsAsync: granted,
+    requestMediaLibraryPermissionsAsync: granted,
+    launchCameraAsync: cancelled,
+    launchImageLibraryAsync: cancelled,
+    getPendingResultAsync: async () => null,
+  },
+  ExpoFontLoader: { loadAsync: done, getLoadedFonts: () => [] },
+  ExpoSharing: { shareAsync: done },
+};

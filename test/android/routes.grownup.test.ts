@@ -1,0 +1,3 @@
+import { drawsEveryRoute } from './everyRoute';
+
+drawsEveryRoute('grownup');
