@@ -6,6 +6,7 @@ interface Point {
 }
 
 const STEPS = 6;
+const STEP_MS = 60;
 
 /** Drags the mouse sideways by `dx`. */
 export async function swipeByMouse(page: Page, { x, y }: Point, dx: number): Promise<void> {
@@ -18,11 +19,17 @@ export async function swipeByMouse(page: Page, { x, y }: Point, dx: number): Pro
 /** Draws a finger sideways by `dx`, on a device opened with `hasTouch`. */
 export async function swipeByFinger(page: Page, { x, y }: Point, dx: number): Promise<void> {
   const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
-  for (let step = 1; step <= STEPS; step++) {
-    const touchPoints = [{ x: x + (dx * step) / STEPS, y }];
-    await devTools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
-  }
-  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  // Each touch carries its own time. On a busy machine they arrive in a bunch, which would be a wild fling.
+  const began = Date.now() - (STEPS + 1) * STEP_MS;
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', step: number) =>
+    devTools.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + (dx * step) / STEPS, y }],
+      timestamp: (began + step * STEP_MS) / 1000,
+    });
+
+  await touch('touchStart', 0);
+  for (let step = 1; step <= STEPS; step++) await touch('touchMove', step);
+  await touch('touchEnd', STEPS + 1);
   await devTools.detach();
 }

@@ -22,12 +22,6 @@ export const useScrollRest: UseScrollRest = (view, onRest) => {
   return {};
 };
 
-/** Or a brisk swipe would fly past the next page. */
-function stopAtEachPage(scroller: HTMLElement) {
-  for (const page of scroller.querySelectorAll<HTMLElement>(':scope > * > *'))
-    page.style.scrollSnapStop = 'always';
-}
-
 function restOnPause(scroller: HTMLElement, onRest: OnRest, held: () => boolean, signal: AbortSignal) {
   let touched = false;
   let pause: ReturnType<typeof setTimeout> | undefined;
@@ -45,7 +39,6 @@ function restOnPause(scroller: HTMLElement, onRest: OnRest, held: () => boolean,
   // A touch ends on the element where it began, even when that has left the page meanwhile.
   function touch({ target }: TouchEvent) {
     touched = true;
-    stopAtEachPage(scroller);
     for (const type of ['touchend', 'touchcancel'])
       target?.addEventListener(type, lift, { passive: true, signal });
   }
