@@ -27,7 +27,7 @@ export default defineConfig({
     extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.mjs', '.js', '.json'],
   },
   test: {
-    include: ['{src,dev-server,test}/**/*.test.{ts,tsx}'],
+    include: ['{src,dev-server,test}/**/*.test.{ts,tsx}', 'scripts/**/*.test.mjs'],
     exclude: ['test/android'],
     maxWorkers: process.env.TEST_WORKERS,
     testTimeout: 30_000,

@@ -11,7 +11,7 @@ const folder = path.resolve(root, process.argv[2]);
 const { manifestEntries, warnings } = await getManifest({
   globDirectory: folder,
   globPatterns: [PAGE, '{_expo,assets}/**/*'],
-  // By default all of "node_modules" is left out, and SQLite's WebAssembly lies under that name.
+  // By default all of "node_modules" is left out, and the libraries' own assets lie under that name.
   globIgnores: ['**/*.map'],
   maximumFileSizeToCacheInBytes: 20 * 1024 * 1024,
 });

@@ -36,11 +36,20 @@ async function dropOldVersions() {
   await Promise.all(old.slice(0, -OLD_VERSIONS_KEPT).map((name) => caches.delete(name)));
 }
 
+/** A route's `[id]` stands for any one segment. */
+function isRoute(pathname) {
+  const asked = pathname.split('/');
+  const fits = (segment, place) => segment === asked[place] || segment.startsWith('[');
+  return SITE.routes
+    .map((route) => route.split('/'))
+    .some((segments) => segments.length === asked.length && segments.every(fits));
+}
+
 /** The server has pages of its own beside the app's, so an address that is no known route is put to it first. */
 async function servePage(request, pathname) {
   const app = await caches.match(PAGE, { ...ANY_COPY, cacheName: CACHE });
   if (!app) return fetch(request);
-  return SITE.routes.includes(pathname) ? app : fetch(request).catch(() => app);
+  return isRoute(pathname) ? app : fetch(request).catch(() => app);
 }
 
 async function serveFile(request) {
@@ -72,8 +81,8 @@ async function openTapped(url) {
     page.postMessage({ tapped: url });
     return page.focus();
   }
-  const isRoute = typeof url === 'string' && /^\/(?!\/)[\w\-.~/?=&%]{0,199}$/.test(url);
-  return self.clients.openWindow(isRoute ? url : PAGE);
+  const isOurs = typeof url === 'string' && /^\/(?!\/)[\w\-.~/?=&%]{0,199}$/.test(url);
+  return self.clients.openWindow(isOurs ? url : PAGE);
 }
 
 // A new version takes over as soon as it is whole. Open pages are left alone: the next visit gets it.

@@ -27,7 +27,7 @@ export async function serveSite(folder: string, request: Request): Promise<Respo
   if (!found) return new Response('Not found', { status: 404 });
 
   const type = getMimeType(found.file) ?? 'application/octet-stream';
-  const hashed = /[.-][0-9a-f]{32}\./.test(path.basename(found.file));
+  const hashed = /[.-][0-9a-f]{10,}\./.test(path.basename(found.file));
   const headers = new Headers({
     'content-type': type,
     'cache-control': hashed ? 'public, max-age=31536000, immutable' : 'no-cache',

@@ -2,20 +2,17 @@ import { expect, type Page } from '@playwright/test';
 
 type Watched = typeof globalThis & { storeCalls?: Set<unknown> };
 
-/** An init script. Keeps the ids of the calls that the database's worker has not answered yet. */
+/** An init script. Keeps the database transactions that have not ended yet. */
 export function watchStoreCalls() {
   const open = new Set<unknown>();
   (globalThis as Watched).storeCalls = open;
-  globalThis.Worker = class extends Worker {
-    constructor(...address: ConstructorParameters<typeof Worker>) {
-      super(...address);
-      this.addEventListener('message', ({ data }) => open.delete(data?.id));
-    }
-
-    override postMessage(call: { id?: unknown }) {
-      open.add(call.id);
-      super.postMessage(call);
-    }
+  const begin = IDBDatabase.prototype.transaction;
+  IDBDatabase.prototype.transaction = function (...what) {
+    const transaction = begin.apply(this, what);
+    open.add(transaction);
+    for (const end of ['complete', 'abort'])
+      transaction.addEventListener(end, () => open.delete(transaction));
+    return transaction;
   };
 }
 

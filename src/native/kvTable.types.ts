@@ -10,8 +10,8 @@ export interface KvRow {
 export interface KvStore {
   meta(): Promise<KvRow[]>;
   get(k: string): Promise<string | null>;
-  /** Settles once the row is on disk. */
-  put(k: string, v: string, at: number): Promise<void>;
+  /** Settles once the row is on disk. A precious row also outlasts a power cut, and takes longer. */
+  put(k: string, v: string, at: number, options?: { precious?: boolean }): Promise<void>;
   del(keys: string[]): Promise<void>;
   clear(): Promise<void>;
 }

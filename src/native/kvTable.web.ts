@@ -1,56 +1,64 @@
-import type { KvStore } from './kvTable.types';
-import { openSqliteTable } from './sqliteTable';
+import { promisifyRequest } from 'idb-keyval';
+import type { KvRow, KvStore } from './kvTable.types';
 
-const TAB_LOCK = 'orvo-offline';
+const DATABASE = 'orvo-offline';
+/** A row's time and size lie apart from its value, so that listing the rows reads no values. */
+const ROWS = 'rows';
+const VALUES = 'values';
 /** A page being reloaded gives the lock up within this time; another open tab never does. */
 const TAB_WAIT_MS = 1500;
-/** Where expo-sqlite's worker keeps its files in the site's private file system. */
-const SQLITE_FOLDER = 'expo-sqlite';
-const FILE_POLL_MS = 50;
-const FILE_POLLS = 160;
-/** A worker whose script did not load never answers. */
-const OPEN_WAIT_MS = 20_000;
 
-/** Only one tab can hold the database. The lock is kept until the page goes. */
+/** Two tabs would overwrite each other's outbox, so only one holds the table. It keeps the lock until it goes. */
 function becomeTheOwningTab(): Promise<void> {
   return new Promise((resolve, reject) => {
     const keep = () => new Promise<never>(() => resolve());
-    navigator.locks.request(TAB_LOCK, { signal: AbortSignal.timeout(TAB_WAIT_MS) }, keep).catch(reject);
+    navigator.locks.request(DATABASE, { signal: AbortSignal.timeout(TAB_WAIT_MS) }, keep).catch(reject);
   });
 }
 
-async function isHeld(file: FileSystemFileHandle): Promise<boolean> {
-  try {
-    await (await file.createWritable()).abort();
-    return false;
-  } catch (error) {
-    return error instanceof DOMException && error.name === 'NoModificationAllowedError';
-  }
+function openDatabase(): Promise<IDBDatabase> {
+  const opening = indexedDB.open(DATABASE);
+  opening.onupgradeneeded = () => {
+    opening.result.createObjectStore(ROWS, { keyPath: 'k' });
+    opening.result.createObjectStore(VALUES);
+  };
+  return promisifyRequest(opening);
 }
 
-/**
- * After a reload the old page's worker outlives it by a moment. Our worker gets a single try
- * at the files, so it is not started before they are free.
- */
-async function filesLetGo(): Promise<void> {
-  const root = await navigator.storage.getDirectory();
-  const folder = await root.getDirectoryHandle(SQLITE_FOLDER, { create: true });
-  const files: FileSystemFileHandle[] = [];
-  for await (const entry of folder.values()) if (entry.kind === 'file') files.push(entry);
-
-  for (let poll = 0; poll < FILE_POLLS; poll++) {
-    if (!(await Promise.all(files.map(isHeld))).includes(true)) return;
-    await new Promise((resolve) => setTimeout(resolve, FILE_POLL_MS));
-  }
-}
-
+/** IndexedDB runs transactions in the order they were made, which is the order that the port promises. */
 export async function openTable(): Promise<KvStore> {
-  await becomeTheOwningTab();
-  await filesLetGo();
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('The database did not open.')), OPEN_WAIT_MS);
-    void openSqliteTable()
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer));
-  });
+  const [database] = await Promise.all([openDatabase(), becomeTheOwningTab()]);
+  const reading = (store: string) => database.transaction(store).objectStore(store);
+
+  async function write(
+    durability: IDBTransactionDurability,
+    change: (rows: IDBObjectStore, values: IDBObjectStore) => void,
+  ): Promise<void> {
+    const transaction = database.transaction([ROWS, VALUES], 'readwrite', { durability });
+    change(transaction.objectStore(ROWS), transaction.objectStore(VALUES));
+    transaction.commit();
+    await promisifyRequest(transaction);
+  }
+
+  return {
+    meta: async () => promisifyRequest<KvRow[]>(reading(ROWS).getAll()),
+    get: async (k) => (await promisifyRequest<string | undefined>(reading(VALUES).get(k))) ?? null,
+    put: (k, v, at, { precious = false } = {}) =>
+      write(precious ? 'strict' : 'relaxed', (rows, values) => {
+        rows.put({ k, at, size: v.length } satisfies KvRow);
+        values.put(v, k);
+      }),
+    del: (keys) =>
+      write('relaxed', (rows, values) => {
+        for (const k of keys) {
+          rows.delete(k);
+          values.delete(k);
+        }
+      }),
+    clear: () =>
+      write('strict', (rows, values) => {
+        rows.clear();
+        values.clear();
+      }),
+  };
 }

@@ -1,4 +1,4 @@
-import { CamerasIn } from '@/features/smarthome/onDemand';
+import { CamerasIn } from '@/features/smarthome/cameras/CamerasIn';
 import { useMe } from '@/foundation/session/useMe';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';

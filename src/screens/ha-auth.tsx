@@ -1,4 +1,4 @@
-import { SignInReturn } from '@/features/smarthome/onDemand';
+import { SignInReturn } from '@/features/smarthome/link/SignInReturn';
 import { useSession } from '@/foundation/session/session';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { useTheme } from '@/foundation/ui/theme';

@@ -28,7 +28,9 @@ export function createOutbox(table: Table, now: () => number, changed: () => voi
     items = next;
     for (const id of turnTokens.keys()) if (!items.some((item) => item.id === id)) turnTokens.delete(id);
     // A turn's token is never stored, so its writes could not be sent after a restart.
-    const saved = table.put(OUTBOX_KEY, JSON.stringify(items.filter((item) => !item.turn)), now());
+    const saved = table.put(OUTBOX_KEY, JSON.stringify(items.filter((item) => !item.turn)), now(), {
+      precious: true,
+    });
     changed();
     return saved;
   }

@@ -24,7 +24,7 @@ export function forgivingTable(openTable: () => Promise<KvStore>) {
 
   return {
     meta: async () => (await openKV()).meta().catch((): KvRow[] => []),
-    put: async (k: string, v: string, at: number) => (await openKV()).put(k, v, at).catch(carryOn),
+    put: async (...row: Parameters<KvStore['put']>) => (await openKV()).put(...row).catch(carryOn),
     del: async (keys: string[]) => (await openKV()).del(keys).catch(carryOn),
     clear: async () => (await openKV()).clear().catch(carryOn),
 

@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useMemo, type ReactNode } from 'react';
+import { createContext, use, useMemo, type ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { fixDeviceTz, now } from '@/foundation/clock/clock';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
@@ -26,6 +26,9 @@ export const current: { readonly me: MeRecord | null } = session.current;
 /** The actions of `useSession`, for code outside the screen tree. */
 export const sessionActions = session.actions;
 
+/** Loads the record, and keeps it true from then on. */
+export const startSession = () => void session.start();
+
 /** Registers a clean-up that every sign-out awaits, after the tokens and the offline store are gone. */
 export const onSignOut = session.onSignOut;
 
@@ -50,7 +53,6 @@ const SessionContext = createContext<Session | null>(null);
 export function SessionProvider({ children }: { children: ReactNode }) {
   const state = useStore(session.state);
   const value = useMemo(() => ({ ...state, ...session.actions }), [state]);
-  useEffect(() => session.start(), []);
   return <SessionContext value={value}>{children}</SessionContext>;
 }
 

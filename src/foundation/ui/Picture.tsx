@@ -4,7 +4,7 @@ import type { ImageProps } from 'expo-image';
 
 let library: typeof import('expo-image') | undefined;
 
-/** expo-image's `Image`, fetched with the first picture: imported by several routes, it would load at start-up. */
+/** expo-image's `Image`, fetched with the first picture: most starts show none. */
 export function Picture(props: ImageProps) {
   const [loaded, setLoaded] = useState(library);
 

@@ -1,4 +1,4 @@
-import { SmartHomeIn } from '@/features/smarthome/onDemand';
+import { SmartHomeIn } from '@/features/smarthome/rooms/SmartHomeIn';
 import { useMe } from '@/foundation/session/useMe';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';

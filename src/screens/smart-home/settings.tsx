@@ -1,4 +1,4 @@
-import { Gate } from '@/features/smarthome/onDemand';
+import { Gate } from '@/features/smarthome/settings/Gate';
 import { useMe } from '@/foundation/session/useMe';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { Screen } from '@/foundation/ui/Screen';

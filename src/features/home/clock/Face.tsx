@@ -1,13 +1,16 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { wallClock } from '@/foundation/clock/familyTime';
+import { later } from '@/foundation/ui/later';
 import { c, themed } from '@/foundation/ui/theme';
 import { halfOfDay, longDate, partOfDay, sayTime, shortTime } from './clockWords';
-import { Dial } from './Dial';
 import type { ClockFaceKey } from './faceChoice';
 import { FlipTime } from './FlipTime';
 import { emWidth } from './timeSize';
 import { TimeText } from './TimeText';
 import { useClock } from './useClock';
+
+/** The dial would bring the whole SVG library into the start-up script. */
+const Dial = later(async () => (await import('./Dial')).Dial);
 
 const { round, min, max } = Math;
 

@@ -1,0 +1,59 @@
+// Parts that libraries import though the app never calls them. A build leaves them empty.
+
+/** Resolving fails the build when a library has moved one of these files. */
+const filesIn = (folder, names) => new Set(names.map((name) => require.resolve(`${folder}/${name}`)));
+
+/** The app has one stack with headers of its own. The toolbar and the tabs would bring an icon font. */
+const EVERYWHERE = filesIn('expo-router/build', [
+  'color',
+  'layouts/Tabs',
+  'layouts/experimental-stack',
+  'layouts/stack-utils/toolbar',
+  'layouts/stack-utils/toolbar/StackToolbar',
+  'layouts/stack-utils/toolbar/shared',
+  'native-tabs/NativeTabTrigger',
+  'react-navigation/bottom-tabs',
+  'react-navigation/core/StaticNavigation',
+  'react-navigation/native/createStaticNavigation',
+  'standard-navigation',
+  'views/Sitemap',
+]);
+
+const ON_WEB = new Set([
+  require.resolve('expo/devtools'),
+  ...filesIn('expo-router/build/react-navigation/elements', [
+    'Badge',
+    'Button',
+    'Header/Header',
+    'Header/HeaderBackButton',
+    'Header/HeaderButton',
+    'PlatformPressable',
+  ]),
+  ...filesIn('react-native-web/dist/exports', ['FlatList', 'SectionList', 'VirtualizedList']),
+]);
+
+/** The router imports all of react-native-web through its index. The app's own imports go past that. */
+const WEB_INDEX = require.resolve('react-native-web/dist');
+const THROUGH_WEB_INDEX = filesIn('react-native-web/dist/exports', [
+  'Button',
+  'CheckBox',
+  'ImageBackground',
+  'InteractionManager',
+  'LayoutAnimation',
+  'Modal',
+  'PanResponder',
+  'Picker',
+  'ProgressBar',
+  'Switch',
+  'Touchable',
+  'TouchableHighlight',
+  'TouchableOpacity',
+  'TouchableWithoutFeedback',
+]);
+
+function isUnused(file, importer, platform) {
+  if (EVERYWHERE.has(file)) return true;
+  return platform === 'web' && (ON_WEB.has(file) || (importer === WEB_INDEX && THROUGH_WEB_INDEX.has(file)));
+}
+
+module.exports = { isUnused };

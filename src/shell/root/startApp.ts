@@ -1,0 +1,18 @@
+import { forgetHa } from '@/features/smarthome/onDemand';
+import { startSpeech } from '@/kits/speech/speech';
+import { boot } from '@/foundation/boot';
+import { loadDeviceLang } from '@/foundation/language/t';
+import { onSignOut, startSession } from '@/foundation/session/session';
+
+let started = false;
+
+/** Starts what runs for as long as the app does. Later calls do nothing. */
+export function startApp(): void {
+  if (started) return;
+  started = true;
+  boot();
+  startSpeech();
+  onSignOut(forgetHa);
+  startSession();
+  void loadDeviceLang();
+}
