@@ -33,6 +33,7 @@ export function FamilyName({ s, save }: AdminProps) {
       <P muted>“Today” for chores, pay day, alarms and the calendar follows this.</P>
       <Field
         label="Change time zone (type a city)"
+        inputMode="search"
         placeholder="Chicago, London, Sydney…"
         autoCapitalize="none"
         value={city}

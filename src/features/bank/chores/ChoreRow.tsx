@@ -31,6 +31,7 @@ export const ChoreRow = memo(function ChoreRow({ chore, half, who, canTick, onTi
   );
   return (
     <Tap
+      rapid
       disabled={!canTick}
       onPress={() => onTick(chore)}
       style={[s.row, done ? s.done : !canTick && s.faded]}

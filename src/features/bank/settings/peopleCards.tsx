@@ -62,7 +62,7 @@ function PersonLine({ editor, row, money }: EditorProps & { row: PersonRow; mone
             <NumberField label="Computer min, weekend" {...bind('screenWeekend')} />
           </>
         )}
-        <Btn label="Save" onPress={() => editor.saveRow(row)} />
+        <Btn submits label="Save" onPress={() => editor.saveRow(row)} />
       </FieldRow>
       <CardNote editor={editor} card={`kid${row.id}`} />
     </View>
@@ -93,7 +93,7 @@ export function PinCard({ editor }: EditorProps) {
           onChangeText={editor.typePin}
           boxStyle={s.pin}
         />
-        <Btn label="Set my PIN" onPress={editor.savePin} />
+        <Btn submits label="Set my PIN" onPress={editor.savePin} />
       </FieldRow>
       <CardNote editor={editor} card="pin" />
     </Section>

@@ -41,7 +41,14 @@ function ThingLine({ thing, onEdit, onCount }: { thing: StorageItem } & ThingAct
     note,
   ];
   const countBtn = (sign: string, spoken: string, by: 1 | -1) => (
-    <Pill label={sign} spoken={spoken} fontSize={18} style={s.round} onPress={() => onCount(thing, by)} />
+    <Pill
+      rapid
+      label={sign}
+      spoken={spoken}
+      fontSize={18}
+      style={s.round}
+      onPress={() => onCount(thing, by)}
+    />
   );
   return (
     <View role="group" aria-label={name} style={s.line}>

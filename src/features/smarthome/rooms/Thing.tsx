@@ -56,6 +56,7 @@ export function Thing({ item, direct, cell, onUse }: Props) {
             key={control.label}
             label={control.text ?? control.label}
             spoken={control.label}
+            rapid={!control.danger}
             kind={control.danger ? 'danger' : 'plain'}
             onPress={() => onUse(control)}
             style={s.button}

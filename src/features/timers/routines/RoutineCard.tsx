@@ -85,7 +85,7 @@ function TodayControls({ routine, run, act }: Pick<Props, 'routine' | 'run' | 'a
     <>
       <Row>
         <Btn label="▶ Start now" kind="primary" onPress={() => change({ action: 'start' })} />
-        {run && <Btn label="+10 min" onPress={() => change({ action: 'later', minutes: 10 })} />}
+        {run && <Btn rapid label="+10 min" onPress={() => change({ action: 'later', minutes: 10 })} />}
       </Row>
       <Row style={s.timeRow}>
         <Field
@@ -94,7 +94,7 @@ function TodayControls({ routine, run, act }: Pick<Props, 'routine' | 'run' | 'a
           value={time}
           onChangeText={(text) => setTime(typedTime(text))}
         />
-        <Btn label="Set time" onPress={sendTime} />
+        <Btn submits label="Set time" onPress={sendTime} />
       </Row>
     </>
   );

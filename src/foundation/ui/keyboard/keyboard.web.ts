@@ -27,10 +27,20 @@ function stopAfter(field: HTMLElement): HTMLElement | undefined {
     );
 }
 
+/** The one button that submits a card or sheet, which may stand above its last field. */
+function onlySubmit(form: Element | null): HTMLElement | undefined {
+  const submits = [...(form?.querySelectorAll<HTMLElement>(SUBMIT) ?? [])].filter(
+    (one) => one.closest(FORM) === form,
+  );
+  return submits.length === 1 ? submits[0] : undefined;
+}
+
 function moveOn(): void {
   const field = document.activeElement;
   if (!inReach(field) || field.inputMode === 'search') return;
-  const stop = stopAfter(field);
+  const form = field.closest(FORM);
+  const next = stopAfter(field);
+  const stop = next && form?.contains(next) ? next : (onlySubmit(form) ?? next);
   if (stop?.matches(SUBMIT)) stop.click();
   else stop?.focus();
 }
