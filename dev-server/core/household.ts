@@ -58,6 +58,7 @@ const FEATURES: Features = {
   bank: true,
   beat_the_clock: true,
   routines: true,
+  games: true,
   school: true,
   todo_board: true,
   storage: true,

@@ -1,5 +1,9 @@
+import { PLAY_GAMES } from '@/kits/games/catalogue/play';
+
 /**
  * Real values for each route with a parameter in its path: ids of the demo family, and every game by its key.
  * A route that is missing here fails the sweep.
  */
-export const PATH_PARAMS: Record<string, readonly string[]> = {};
+export const PATH_PARAMS: Record<string, readonly string[]> = {
+  '/games/play/[game]': PLAY_GAMES.map(({ key }) => key),
+};

@@ -6,6 +6,7 @@ import * as calendar from './calendar';
 import * as cards from './cards';
 import * as family from './family';
 import * as frames from './frames';
+import * as games from './games';
 import * as home from './home';
 import * as household from './household';
 import * as kitchenScreen from './kitchenScreen';
@@ -53,6 +54,8 @@ export const HELP_KIDS: readonly HelpTopic[] = [
   races.routineStats,
   races.routineSettings,
   timers.timers,
+  games.games,
+  games.puzzles,
   bank.computerTime,
   broadcasts.broadcast,
   broadcasts.fromGoogleHome,

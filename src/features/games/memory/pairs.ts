@@ -1,0 +1,37 @@
+import { shuffle } from '@/foundation/random';
+
+export interface MatchCard {
+  face: string;
+  word?: string;
+  /** What two matching cards have in common. */
+  pair: string | number;
+}
+
+/** Cards are named by their place on the board. */
+export interface Pairs {
+  /** Turned up in this try. Two that stay here did not match, and lock the board until they are turned back. */
+  open: number[];
+  matched: number[];
+  tries: number;
+}
+
+export const NONE_TURNED: Pairs = { open: [], matched: [], tries: 0 };
+
+// prettier-ignore
+const FACES = ['🐶', '🐱', '🦊', '🐸', '🐵', '🦁', '🐷', '🐼', '🐨', '🐙', '🦄', '🐢', '🦋', '🐞', '🐳', '🦖', '🍕', '🍩'];
+
+export function dealMemory(cards: number, draw?: (n: number) => number): MatchCard[] {
+  const faces = shuffle(FACES, draw).slice(0, cards / 2);
+  return shuffle([...faces, ...faces], draw).map((face) => ({ face, pair: face }));
+}
+
+/** The board after a tap on a card, or null when the tap does nothing. */
+export function turnCard(board: Pairs, cards: readonly MatchCard[], place: number): Pairs | null {
+  const { open, matched, tries } = board;
+  if (open.length === 2 || open.includes(place) || matched.includes(place)) return null;
+  const [first] = open;
+  if (first === undefined) return { ...board, open: [place] };
+  return cards[first]?.pair === cards[place]?.pair
+    ? { open: [], matched: [...matched, first, place], tries: tries + 1 }
+    : { open: [first, place], matched, tries: tries + 1 };
+}

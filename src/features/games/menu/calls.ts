@@ -1,0 +1,12 @@
+import { post } from '@/foundation/server/api';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import type { GamesInfo } from '@/kits/games/records';
+import type { GameScores } from './records';
+
+/** Read again on each return from a game, which may have earned something. */
+export const useGamesToday = () => useSwr<GamesInfo>('/v1/games');
+
+export const useScores = () => useSwr<GameScores>('/v1/games/scores');
+
+/** Takes every kid who can read. */
+export const saveReaders = (readers: string[]) => post('/v1/games/settings', { readers });

@@ -1,0 +1,67 @@
+import { withEmoji } from '@/foundation/words';
+import { LEARN_GAMES } from '@/kits/games/catalogue/learn';
+import { MATH1_TILE } from '@/kits/games/catalogue/math1';
+import { PLAY_GAMES } from '@/kits/games/catalogue/play';
+import { READING_TILE } from '@/kits/games/catalogue/reading';
+import type { GameDef } from '@/kits/games/catalogue/records';
+
+export interface GameTile {
+  label: string;
+  sub?: string;
+  color: string;
+  route: string;
+  basis?: number;
+}
+
+function tile(game: Pick<GameDef, 'emoji' | 'title' | 'color'>, route: string, sub?: string): GameTile {
+  return { label: withEmoji(game), color: game.color, route, sub };
+}
+
+const FAMILIES: GameTile = {
+  label: '👪 Play another family',
+  sub: 'Turn by turn, with relatives or another screen',
+  color: '#2E7D4F',
+  route: '/games/families',
+  basis: 340,
+};
+
+const LIFE: GameTile = {
+  label: '🏘️ Zozoriz Azuzor',
+  sub: 'Jobs, money and real life: alone or the whole family',
+  color: '#2E7D4F',
+  route: '/games/learn/life',
+};
+
+const LESSONS: GameTile[] = [
+  {
+    label: '♟️ Learn chess',
+    sub: 'Spoken: no reading needed',
+    color: '#2B2118',
+    route: '/games/learn/chess',
+  },
+  {
+    label: '⌨️ Typing',
+    sub: 'Home row to numbers, falling letters, rocket race',
+    color: '#1E5F8C',
+    route: '/games/learn/typing',
+  },
+  tile(MATH1_TILE, '/games/learn/math1'),
+  tile(READING_TILE, '/games/learn/reading', 'Rhymes, sight words, stories'),
+];
+
+export function playTiles(): GameTile[] {
+  const games = PLAY_GAMES.filter(({ tab }) => tab !== 'learn');
+  return [FAMILIES, ...games.map((game) => tile(game, `/games/play/${game.key}`, game.tag))];
+}
+
+/** A game with a group stands in that group's menu instead. */
+export function learnTiles(withLife: boolean): GameTile[] {
+  const quizzes = LEARN_GAMES.filter(({ group }) => !group);
+  const wordGames = PLAY_GAMES.filter(({ tab, group }) => tab === 'learn' && !group);
+  return [
+    ...(withLife ? [LIFE] : []),
+    ...LESSONS,
+    ...quizzes.map((game) => tile(game, `/games/learn/${game.key}`)),
+    ...wordGames.map((game) => tile(game, `/games/play/${game.key}`)),
+  ];
+}

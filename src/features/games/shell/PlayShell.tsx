@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { Btn } from '@/foundation/ui/Btn';
+import { Row } from '@/foundation/ui/layout';
+import { goBack } from '@/foundation/ui/navigation';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { Screen } from '@/foundation/ui/Screen';
+import { withEmoji } from '@/foundation/words';
+import type { PlayGameDef } from '@/kits/games/catalogue/records';
+import type { GameProps } from '@/kits/games/play/records';
+import { rewardLine } from '@/kits/games/play/rewardLine';
+import { usePlay } from '@/kits/games/play/usePlay';
+import { PlayerBar } from '@/kits/games/players/PlayerBar';
+import { rememberPlayers } from '@/kits/games/players/usePlayerMemory';
+import { usePlayers } from '@/kits/games/players/usePlayers';
+import type { PlayerChoice } from '@/kits/games/records';
+import { Banner } from '@/kits/games/views/Banner';
+import { Help } from '@/kits/games/views/Help';
+import { useMoneyName } from '@/kits/money/names';
+import { firstChoices, rememberChoices, seatsOf } from './choices';
+import { Settings } from './Settings';
+import { useFetchedView, type FetchView } from './useFetchedView';
+
+/** Runs one game of the catalogue: its settings, then a play, then the banner with the reward. */
+export function PlayShell({ game, fetchView }: { game: PlayGameDef; fetchView: FetchView<GameProps> }) {
+  useMoneyName();
+  const { View: Game, fetched, error: fetchError } = useFetchedView(fetchView);
+  const { play, ending, start, end, leave, error: playError } = usePlay();
+  const { info, players, setPlayers, error: infoError } = usePlayers('play', !play);
+  const [choices, setChoices] = useState(() => firstChoices(game));
+
+  const { min, max, cpu } = seatsOf(game, choices.mode);
+  const seated = players.slice(0, max);
+  const page = {
+    title: withEmoji(game),
+    top: <Outcome pinned error={playError || infoError || fetchError} />,
+  };
+
+  async function startWith(ids: PlayerChoice) {
+    rememberChoices(game, choices);
+    rememberPlayers('play', ids);
+    return (await fetched()) && start({ game: game.key, mode: choices.mode, players: ids });
+  }
+
+  if (!play || !info || !Game) {
+    return (
+      <Screen key="settings" {...page}>
+        <Settings
+          game={game}
+          info={info}
+          choices={choices}
+          onChoices={setChoices}
+          players={seated}
+          onPlayers={setPlayers}
+          onStart={() => startWith(seated)}
+        />
+      </Screen>
+    );
+  }
+
+  const again = () => startWith(play.players);
+  const names = play.players.map((id) => info.people.find((person) => person.id === id)?.name ?? '');
+  const amongPeople = names.length > 2 ? 'turns' : 'two';
+
+  async function changePlayers(ids: PlayerChoice) {
+    if (await startWith(ids)) setPlayers(ids);
+  }
+
+  return (
+    <Screen key="game" {...page} wide>
+      {ending && (
+        <Banner
+          text={ending.text}
+          sub={rewardLine(ending.reward, game.tab ?? 'play')}
+          onAgain={again}
+          onDone={goBack}
+        />
+      )}
+      <PlayerBar
+        info={info}
+        players={play.players}
+        min={min}
+        max={max}
+        versus={cpu ? 'cpu' : amongPeople}
+        onChange={changePlayers}
+      />
+      {!ending && (
+        <Game key={play.id} {...choices} names={names} onEnd={(result, text) => void end(result, text)} />
+      )}
+      <Row>
+        <Btn label="↺ New game" onPress={again} />
+        <Btn label="⚙️ Settings" onPress={leave} />
+        <Help lines={game.help} hush={play.id} />
+      </Row>
+    </Screen>
+  );
+}

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { useLater } from '@/foundation/ui/hooks/useLater';
+import { Row } from '@/foundation/ui/layout';
+import { legible, themed } from '@/foundation/ui/theme';
+import type { GameProps } from '@/kits/games/play/records';
+import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
+import { useLive } from '../kit/useLive';
+import { HangMake } from './HangMake';
+import {
+  asLevel,
+  endLine,
+  guess,
+  nameAt,
+  over,
+  pickWord,
+  solved,
+  startTurns,
+  turnsGuess,
+  turnsResult,
+  type HangGame,
+} from './hangmanRules';
+import { Badge, Board, say, SEAT_COLORS } from './hangmanViews';
+
+const SOLO_END_MS = 600;
+const TURNS_END_MS = 700;
+
+export function Hangman(props: GameProps) {
+  const Game = props.mode === 'make' ? HangMake : props.mode === 'turns' ? HangTurns : HangSolo;
+  return (
+    <View style={s.game}>
+      <Game {...props} />
+    </View>
+  );
+}
+
+function usePickedWord(opts: GameProps['opts']) {
+  const [picked] = useState(() => pickWord(asLevel(opts.level)));
+  return { word: picked.word, hint: opts.hint === 'off' ? undefined : picked };
+}
+
+function HangSolo({ opts, onEnd }: GameProps) {
+  const later = useLater();
+  const { word, hint } = usePickedWord(opts);
+  const [game, live] = useLive((): HangGame => ({ word, got: {} }));
+
+  function take(letter: string) {
+    const next = guess(live.getState(), letter);
+    if (next === live.getState()) return;
+    live.setState(next);
+    if (solved(next)) later(() => onEnd({ result: 'win' }, 'You got it! 🎉'), SOLO_END_MS);
+    else if (over(next)) later(() => onEnd({ result: 'lose' }, `The word was ${word}`), SOLO_END_MS);
+  }
+
+  return <Board game={game} hint={hint} onGuess={take} />;
+}
+
+function HangTurns({ opts, names, onEnd }: GameProps) {
+  const later = useLater();
+  const { word, hint } = usePickedWord(opts);
+  const [game, live] = useLive(() => startTurns(word));
+  const whoseTurn = `${nameAt(names, game.turn)}’s turn`;
+  useSayOnChange({ say }, whoseTurn, over(game));
+
+  function take(letter: string) {
+    const next = turnsGuess(live.getState(), letter);
+    if (next === live.getState()) return;
+    live.setState(next);
+    if (!over(next)) return;
+    const result = turnsResult(next);
+    const line = endLine(result, next.score, names, `The balloons all popped! The word was ${word}`);
+    later(() => onEnd(result, line), TURNS_END_MS);
+  }
+
+  return (
+    <>
+      <View style={s.turnPlace}>{!over(game) && <Badge seat={game.turn}>{`🎯 ${whoseTurn}`}</Badge>}</View>
+      <Row style={s.scores}>
+        {SEAT_COLORS.map((color, seat) => (
+          <Text key={color} style={[s.score, { color: legible(color) }]}>
+            {`${nameAt(names, seat)}: ${game.score[seat]}`}
+          </Text>
+        ))}
+      </Row>
+      <Board game={game} hint={hint} onGuess={take} />
+    </>
+  );
+}
+
+const s = themed(() => ({
+  game: { alignItems: 'center', gap: 14 },
+  turnPlace: { minHeight: 44, justifyContent: 'center' },
+  scores: { justifyContent: 'center', columnGap: 28 },
+  score: { fontSize: 20, fontWeight: '800' },
+}));

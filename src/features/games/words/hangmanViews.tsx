@@ -1,0 +1,175 @@
+import { useState } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { clamp } from '@/foundation/clamp';
+import { useKeys } from '@/foundation/ui/keyboard/useKeyboard';
+import { useNarrow } from '@/foundation/ui/Screen';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
+import { DARK_INK, RIGHT } from '@/kits/games/views/look';
+import { Pop } from '@/kits/games/views/Pop';
+import { speak } from '@/kits/speech/speech';
+import { MAX_MISSES, misses, over, type HangGame, type Picked, type Seat } from './hangmanRules';
+
+export const SEAT_COLORS = ['#3A7CA5', '#E4572E'] as const;
+
+const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
+
+export const say = (text: string) => speak(text, '', 'default');
+
+interface BoardProps {
+  game: HangGame;
+  /** The word's group, where a hint may be asked for. */
+  hint?: Picked;
+  onGuess: (letter: string) => void;
+}
+
+export function Board({ game, hint, onGuess }: BoardProps) {
+  const ended = over(game);
+  return (
+    <>
+      <Balloons game={game} />
+      <Slots game={game} show={ended} />
+      {/* The place is kept, so that the keys don't jump under the finger. */}
+      {hint && <View style={s.hintPlace}>{!ended && <Hint picked={hint} />}</View>}
+      <Keys got={game.got} off={ended} onPress={onGuess} />
+    </>
+  );
+}
+
+function Balloons({ game }: { game: HangGame }) {
+  const fontSize = Math.min(40, Math.floor((useWindowDimensions().width - 40) / MAX_MISSES / 1.35));
+  const left = MAX_MISSES - misses(game);
+  return (
+    <View role="img" aria-label={`${left} of ${MAX_MISSES} balloons left`} style={s.row}>
+      {Array.from({ length: MAX_MISSES }, (_, place) => {
+        const emoji = place < left ? '🎈' : '💥';
+        return (
+          <Pop key={`${place} ${emoji}`}>
+            <Text style={{ fontSize }}>{emoji}</Text>
+          </Pop>
+        );
+      })}
+    </View>
+  );
+}
+
+function Slots({ game: { word, got }, show }: { game: HangGame; show: boolean }) {
+  const room = Math.min(useWindowDimensions().width, 960) - 40;
+  const gap = word.length > 9 ? 4 : 8;
+  const width = clamp(Math.floor((room - gap * (word.length - 1)) / word.length), 22, 40);
+  const slots = [...word].map((letter) => (got[letter] || show ? letter : ''));
+  return (
+    <View role="img" aria-label={slots.map((letter) => letter || 'blank').join(' ')} style={[s.row, { gap }]}>
+      {slots.map((letter, place) => (
+        <View key={place} style={[s.slot, { width, height: width * 1.25 }]}>
+          <Text style={[s.slotLetter, { fontSize: Math.round(width * 0.85) }, !got[letter] && s.unguessed]}>
+            {letter}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Hint({ picked }: { picked: Picked }) {
+  const [asked, setAsked] = useState(false);
+  function ask() {
+    setAsked(true);
+    say(picked.say);
+  }
+  return (
+    <Tap onPress={ask} style={[s.hint, asked && s.askedHint]}>
+      <Text style={s.hintText}>{`💡 ${asked ? picked.hint : 'Hint'}`}</Text>
+    </Tap>
+  );
+}
+
+interface KeysProps {
+  got?: HangGame['got'];
+  off?: boolean;
+  onPress: (letter: string) => void;
+  /** Gets what else is typed on a real keyboard, and answers whether it took that. */
+  onOtherKey?: (key: string) => boolean;
+}
+
+export function Keys({ got = {}, off, onPress, onOtherKey }: KeysProps) {
+  const narrow = useNarrow();
+  const view = useKeys((key) => {
+    const letter = key.toUpperCase();
+    if (!LETTERS.includes(letter)) return onOtherKey?.(key) ?? false;
+    onPress(letter);
+    return true;
+  });
+  return (
+    <View ref={view} style={[s.keys, narrow && s.closeKeys]}>
+      {LETTERS.map((letter) => {
+        const used = letter in got;
+        return (
+          <Tap
+            key={letter}
+            disabled={used || off}
+            onPress={() => onPress(letter)}
+            style={[s.key, used && s.used, got[letter] && s.right]}
+          >
+            <Text style={[s.keyLetter, used && s.usedLetter]}>{letter}</Text>
+          </Tap>
+        );
+      })}
+    </View>
+  );
+}
+
+export function BigKey({ color = c.line, ...button }: BigButtonProps) {
+  return <BigButton {...button} color={color} style={s.bigKey} />;
+}
+
+export function Badge({ seat, children }: { seat: Seat; children: string }) {
+  return <Text style={[s.badge, { backgroundColor: SEAT_COLORS[seat] }]}>{children}</Text>;
+}
+
+const s = themed(() => ({
+  row: { flexDirection: 'row', justifyContent: 'center' },
+  slot: { alignItems: 'center', justifyContent: 'flex-end', borderBottomWidth: 4, borderBottomColor: c.ink },
+  slotLetter: { fontWeight: '800', color: c.ink },
+  unguessed: { color: c.tomato },
+  hintPlace: { minHeight: 48 },
+  hint: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    borderRadius: 999,
+    borderWidth: 2,
+    borderColor: c.mustard,
+    backgroundColor: c.card,
+  },
+  askedHint: { borderColor: 'transparent', backgroundColor: 'transparent' },
+  hintText: { fontSize: 20, fontWeight: '800', color: c.ink },
+  keys: { maxWidth: 640, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
+  closeKeys: { gap: 4 },
+  key: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
+  used: { backgroundColor: '#EEE', opacity: 0.6 },
+  right: { backgroundColor: RIGHT, borderColor: c.basil },
+  keyLetter: { fontSize: 24, fontWeight: '800', color: c.ink },
+  usedLetter: { color: DARK_INK },
+  bigKey: { minWidth: 120 },
+  badge: {
+    overflow: 'hidden',
+    paddingHorizontal: 18,
+    paddingVertical: 8,
+    borderRadius: 22,
+    fontSize: 20,
+    fontWeight: '800',
+    textAlign: 'center',
+    color: '#fff',
+  },
+}));

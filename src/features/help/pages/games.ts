@@ -1,0 +1,102 @@
+import type { HelpTopic } from '../records';
+
+export const games: HelpTopic = {
+  id: 'games',
+  area: 'games',
+  title: 'Games',
+  routes: ['/games', '/games/play/[game]'],
+  what: 'Board games, card games, word games and puzzles, to play alone, against the computer or together on one screen. Wins bring points for the family scoreboard, and a little something for the kids’ bank.',
+  how: [
+    {
+      q: 'How do I start a game?',
+      steps: [
+        'Tap **🎲 Play** or **📚 Learn**, and then a game.',
+        'Choose how to play. 🤖 means against the computer, and 👫 means together.',
+        'Tap the players’ names under **Who’s playing?** The first one you tap goes first.',
+        'Tap **Start!**',
+      ],
+    },
+    {
+      q: 'How do I learn the rules?',
+      steps: [
+        'Tap **❓🔊 How to play**, before or during a game.',
+        'Tap **Read it to me** to hear them.',
+        'Tap **Got it!** to close them.',
+      ],
+    },
+    {
+      q: 'How do I start over, or let somebody else play?',
+      steps: [
+        'Tap **↺ New game** for a fresh game.',
+        'Tap **👤 Change**, pick the players and tap **▶ Play**.',
+        'Tap **⚙️ Settings** to make it easier or harder.',
+      ],
+    },
+    {
+      q: 'How do I see who is ahead?',
+      steps: [
+        'Tap **🏆 Scores**.',
+        'Choose **Today**, **This week** or **All time**.',
+        'Tap a game’s name to see only that game.',
+      ],
+    },
+    {
+      q: 'How do I say which kids can read?',
+      steps: [
+        'As a grown-up, tap **📚 Learn** and scroll down to **Who can read?**',
+        'Tap a kid’s name. 📖 means they can read, and 👂 means every question is read to them first.',
+      ],
+    },
+  ],
+  who: [
+    'Everybody can play. On their own phone or in their own turn, a kid is always one of the players.',
+    'Only grown-ups say who can read, and how much games pay in a day.',
+  ],
+  tips: [
+    'A game counts only when it is played to its end, and one that is over super quickly earns nothing.',
+    'Starting a game needs the internet, and so does counting its points.',
+    'A kitchen screen forgets who was playing after 5 minutes without a touch.',
+  ],
+  see: ['puzzles', 'bank'],
+  words:
+    'play computer two players scoreboard points winner rules reader hangman memory simon chess checkers reversi mancala tic-tac-toe connect four dots boxes snakes ladders battleship go fish war cards breakfast race',
+};
+
+export const puzzles: HelpTopic = {
+  id: 'puzzles',
+  area: 'games',
+  title: 'Puzzles',
+  routes: [],
+  open: '/games',
+  what: 'Quiet games for one player, from little mazes to a full sudoku. Most of them say what to do out loud, so kids who can’t read yet can play by themselves.',
+  how: [
+    {
+      q: 'How do I find the puzzles?',
+      steps: [
+        'Open **Games**.',
+        'Look under **🎲 Play** for **Mazes**, **Spot the difference**, **Sliding puzzle**, **Find it!**, **Sudoku**, **Tangrams**, **Build a picture**, **Robot code**, **Minesweeper** and **Picture logic**.',
+        'Look under **📚 Learn** for **Spelling**, **Word search** and **Picture crossword**.',
+      ],
+    },
+    {
+      q: 'How do I hear what to do?',
+      steps: [
+        'Listen when the puzzle opens.',
+        'Tap **🔁** beside the instruction to hear it again.',
+        'For the whole rules, tap **❓🔊 How to play** and **Read it to me**.',
+      ],
+    },
+    {
+      q: 'How do I get unstuck?',
+      steps: [
+        'Tap **💡 Hint**, if the puzzle has one.',
+        'Or tap **⚙️ Settings**, and choose an easier or smaller puzzle.',
+      ],
+    },
+  ],
+  who: ['Anybody can do a puzzle. Those under **📚 Learn** pay like the learning games.'],
+  tips: ['Sudoku can be played with **🍎 Pictures** in place of numbers.'],
+  see: ['games'],
+  words:
+    'logic brain teaser nonogram picture tangram shapes coding robot maze crossword spoken read aloud hint',
+};

@@ -1,0 +1,24 @@
+import { Redirect } from 'expo-router';
+import { PlayShell } from '@/features/games/shell/PlayShell';
+import { RacePage } from '@/features/games/shell/RacePage';
+import { PLAY_VIEWS, RACE_VIEW } from '@/features/games/shell/views';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+import { playGame } from '@/kits/games/catalogue/play';
+
+export default function Play() {
+  useTheme();
+  const game = playGame(useParams<'game'>().game);
+  const fetchView = game && PLAY_VIEWS[game.key];
+
+  if (game?.key === 'pict') return <Redirect href="/draw/pictionary" />;
+  if (game?.key === 'race' && RACE_VIEW) return <RacePage game={game} fetchView={RACE_VIEW} />;
+  if (game && fetchView) return <PlayShell key={game.key} game={game} fetchView={fetchView} />;
+  return (
+    <Screen title="Play">
+      <P>No such game.</P>
+    </Screen>
+  );
+}
