@@ -1,6 +1,6 @@
 import { fileUrl } from '@/foundation/server/api';
+import { readVersionFile } from '@/foundation/server/versionFile';
 import { cacheFiles } from '@/native/cacheFiles';
-import { network } from '@/native/network';
 import { SetupError } from './steps';
 
 const PACKAGE_FILE = 'orvo-setup.apk';
@@ -15,7 +15,7 @@ const notDownloaded = () =>
 
 /** Fetches the newest package into the cache. No token is sent: the phone may be signed out. */
 export async function downloadPackage(): Promise<{ path: string; versionName: string }> {
-  const { url, versionName = '' } = (await offered()) ?? {};
+  const { url, versionName = '' } = (await readVersionFile<Offer>()) ?? {};
   if (!isDownloadPath(url)) throw notDownloaded();
   const { status, path } = await cacheFiles.download(fileUrl(url), PACKAGE_FILE);
   if (status === 200) return { path, versionName };
@@ -26,18 +26,6 @@ export async function downloadPackage(): Promise<{ path: string; versionName: st
 export async function discardPackage(): Promise<void> {
   // If it stays, the next download overwrites it.
   await cacheFiles.remove(PACKAGE_FILE).catch(() => undefined);
-}
-
-async function offered(): Promise<Offer | null> {
-  try {
-    const answer = await network.fetch(fileUrl('/download/version.json'), {
-      cache: 'no-store',
-      credentials: 'omit',
-    });
-    return answer.ok ? ((await answer.json()) as Offer | null) : null;
-  } catch {
-    return null;
-  }
 }
 
 /** Whether the path lies under "/download/" and cannot climb out of it, however a parser reads it. */

@@ -1,7 +1,7 @@
 import { fileUrl } from '@/foundation/server/api';
+import { readVersionFile } from '@/foundation/server/versionFile';
 import { appVersion } from '@/native/appVersion';
 import { cacheFiles } from '@/native/cacheFiles';
-import { network } from '@/native/network';
 import { askLatest } from './calls';
 import type { AppRelease } from './records';
 
@@ -22,13 +22,8 @@ function accepted(offer: AppRelease | null | undefined): AppRelease | null {
 export async function latest(): Promise<AppRelease | null> {
   const answer = await askLatest();
   if (answer) return accepted(answer.apk);
-  try {
-    // Needs no token, so a frame that is still waiting to be paired gets its updates too.
-    const file = await network.fetch(fileUrl('/download/version.json'), { cache: 'no-store' });
-    return file.ok ? accepted((await file.json()) as AppRelease | null) : null;
-  } catch {
-    return null;
-  }
+  // A frame that is still waiting to be paired gets its updates too.
+  return accepted(await readVersionFile<AppRelease>());
 }
 
 async function fetchPackage({ versionCode, url }: AppRelease): Promise<string> {

@@ -80,6 +80,15 @@ describe('the newest package', () => {
     expect(await latest()).toEqual(release);
   });
 
+  test('is given up after eight seconds when the open file stalls', async () => {
+    server.fail('/v1/app/latest');
+    const { arrived } = server.hold('/download/version.json');
+    const asked = latest();
+    await arrived;
+    await pass(8000);
+    expect(await asked).toBeNull();
+  });
+
   test('leaves no file when its download fails, and is downloaded once when it works', async () => {
     server.fail('/download/orvo.apk', { status: 404 });
     await expect(downloadRelease(RELEASE)).rejects.toThrow('download 404');
