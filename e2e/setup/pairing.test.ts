@@ -75,7 +75,7 @@ test('only a grown-up on their own phone gets to approve, and only a real link',
 test('a code from the devices screen pairs one screen, once', async ({ open }) => {
   const phone = await open('grownup', '/family/devices');
   await press(phone, 'Pair a kitchen screen');
-  const code = (await text(dialog(phone), /^\w{4} \w{4}$/).innerText()).replace(' ', '');
+  const code = await text(dialog(phone), /^\w{4} \w{4}$/).innerText();
   await look(phone, 'pair-code-screen');
 
   const screen = await open('nobody', '/welcome', { viewport: KITCHEN_SIZE });

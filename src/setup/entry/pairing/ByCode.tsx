@@ -6,7 +6,7 @@ import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
-import { PAIR_CODE_LENGTH } from '../codes';
+import { cleanCode, PAIR_CODE_LENGTH } from '../codes';
 import { pairByCode } from './calls';
 import { NAME_LIMIT } from './deviceName';
 
@@ -38,9 +38,8 @@ export function ByCode({ name, setName, start, done }: Props) {
       <Field
         label="Code"
         value={code}
-        onChangeText={(text) => setCode(text.toUpperCase())}
+        onChangeText={(text) => setCode(cleanCode(text, PAIR_CODE_LENGTH))}
         autoCapitalize="characters"
-        maxLength={PAIR_CODE_LENGTH}
         placeholder="8 letters"
       />
       <Field label="Name this device" value={name} onChangeText={setName} maxLength={NAME_LIMIT} />

@@ -103,6 +103,16 @@ test('a refusal shows at once, being offline from the second failure, and both c
   expect(shown).toMatchObject({ error: '', offline: false, request: { name: 'Hall frame' } });
 });
 
+test('a 200 that holds no request shows no code, and the next poll asks again', async () => {
+  const server = createStandIn();
+  server.answerWith(PATH, {});
+  const { shown } = startWaiting(server);
+  await pass(0);
+  expect(shown).toMatchObject({ request: null, error: '' });
+  await pass(pollMs(0, 1));
+  expect(shown.request?.word).toBeTruthy();
+});
+
 test('a stopped loop shows and stores nothing, even when its call is answered later', async () => {
   const server = createStandIn();
   const held = server.holdAnswer(PATH);

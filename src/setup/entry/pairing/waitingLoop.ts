@@ -1,3 +1,4 @@
+import { NoAnswer } from '@/foundation/server/answers';
 import { ApiError } from '@/foundation/server/errors';
 import { loadWaiting, saveWaiting, type PairingWait } from '@/foundation/session/pairingWait';
 import type { PairTicket } from './records';
@@ -60,6 +61,8 @@ export function waitForApproval({ server, now, frame, name, onChange, done }: Lo
   async function fresh() {
     const asked = name();
     const { id, secret, word } = await server.request(asked);
+    // A Wi-Fi sign-in page answers 200 too.
+    if (!id || !secret || !word) throw new NoAnswer();
     // Read after the answer, which may just have put a wrong clock right.
     renewedAt = now();
     show({ id, secret, word, name: asked, until: renewedAt + LIFE_MS, since: since ?? renewedAt, frame });
