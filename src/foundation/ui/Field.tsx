@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { keyboard } from './keyboard/keyboard';
+import { useTypedText } from './overlay/useTypedText';
 import { c, themed } from './theme';
 
 interface InputProps extends TextInputProps {
@@ -9,6 +10,7 @@ interface InputProps extends TextInputProps {
 
 /** A text box without a label of its own; screen readers get its placeholder unless told better. */
 export function Input({ style, ...rest }: InputProps) {
+  const typed = useTypedText(rest);
   return (
     <TextInput
       aria-label={rest.placeholder}
@@ -17,6 +19,7 @@ export function Input({ style, ...rest }: InputProps) {
       style={[s.input, rest.multiline && s.multiline, style]}
       {...(!rest.multiline && keyboard.enterMovesOn)}
       {...rest}
+      {...typed}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
 import { KeyboardAvoidingView, ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { HeaderEnd } from './HeaderEnd';
 import { keyboard } from './keyboard/keyboard';
@@ -35,7 +35,7 @@ interface Props {
 export function Screen({ title, back = true, right, top, scroll = true, scrollRef, wide, children }: Props) {
   const view = useRef<ScrollView>(null);
   const [locked, lock] = useState(false);
-  const paddingBottom = useEndSpace();
+  const paddingBottom = useEndSpace() + useSafeAreaInsets().bottom;
   const page = useMemo(() => ({ view, lock }), []);
   useImperativeHandle<ScrollView | null, ScrollView | null>(scrollRef, () => (scroll ? view.current : null), [
     scroll,

@@ -7,6 +7,7 @@ import { FitChips } from '../chips/FitChips';
 import { MoreSheet } from '../chips/MoreSheet';
 import { MusicChip } from '../chips/MusicChip';
 import { emWidth } from '../clock/timeSize';
+import { useKeyboardHeight } from '../kit/useKeyboardHeight';
 import { useSize } from '../kit/useSize';
 import { ClockBlock } from './ClockBlock';
 import { timeSize, TOO_SHORT } from './fit';
@@ -23,6 +24,8 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
   const [notes, onNotesLayout] = useSize();
   const [full, setFull] = useState<number | null>(null);
   const [showAll, setShowAll] = useState(false);
+  // The getting-started fields need all the room that a keyboard leaves.
+  const keyboard = useKeyboardHeight();
 
   const width = column.width || (88 * vw * 4) / 11;
   const baseSize = min(13 * vw, 26 * vh, width / emWidth('00:00'));
@@ -36,7 +39,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
 
   // What the weather gives up for the floating chips comes back when they go.
   const { familyChips, offlineChip } = useFoot();
-  const space = [round(100 * vw), round(100 * vh), familyChips, offlineChip].join('x');
+  const space = [round(100 * vw), round(100 * vh), familyChips, offlineChip, keyboard].join('x');
   const { cut, tight, visible } = useFit(space, {
     column: column.height,
     box,
@@ -47,15 +50,17 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
   });
 
   return (
-    <View onLayout={onColumnLayout} style={[s.fill, { gap }, !visible && s.unseen]}>
-      <ClockBlock
-        time={time}
-        date={date}
-        timeSize={timeSize(baseSize, cut)}
-        dateSize={dateSize}
-        onPress={onClock}
-        style={{ gap: 1.5 * vh }}
-      />
+    <View onLayout={onColumnLayout} style={[s.fill, { gap, paddingBottom: keyboard }, !visible && s.unseen]}>
+      {keyboard === 0 && (
+        <ClockBlock
+          time={time}
+          date={date}
+          timeSize={timeSize(baseSize, cut)}
+          dateSize={dateSize}
+          onPress={onClock}
+          style={{ gap: 1.5 * vh }}
+        />
+      )}
       <View onLayout={onMiddleLayout} style={s.fill}>
         {/* Only the getting-started card is ever tall enough to scroll. */}
         <ScrollView scrollEnabled={box < 0} keyboardShouldPersistTaps="handled" style={s.middle}>
@@ -76,7 +81,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
           </View>
         </ScrollView>
       </View>
-      {today?.weather && tight < 2 && (
+      {today?.weather && tight < 2 && keyboard === 0 && (
         <Weather weather={today.weather} units={{ vw, vh }} withHours={tight === 0} />
       )}
       {showAll && <MoreSheet items={items} onClose={() => setShowAll(false)} />}

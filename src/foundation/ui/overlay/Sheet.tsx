@@ -34,6 +34,8 @@ export interface SheetProps {
   backdropStyle?: StyleProp<ViewStyle>;
   panelStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
+  /** Stays in sight below what scrolls. */
+  foot?: ReactNode;
   children: ReactNode;
 }
 
@@ -87,6 +89,7 @@ export function Sheet(props: SheetProps) {
                 {!!title && <H style={s.title}>{title}</H>}
                 {children}
               </ScrollView>
+              {props.foot}
             </View>
           </View>
         </KeyboardAvoidingView>
