@@ -117,8 +117,10 @@ test.describe('on a frame', () => {
     await choose('🔧 Open remote setup for 30 minutes');
     await enterMenu(page);
     await expect(button(menu, /^🔒\s+Close remote setup \(open until 4:0\d\sPM\)$/)).toBeVisible();
+    await page.setViewportSize({ width: 1024, height: 600 });
     await press(menu, '⬇️ Update now');
     await expect(menu.getByRole('alert')).toContainText(/Hobri is up to date|Installing/);
+    await expect(menu.getByRole('alert')).toBeInViewport({ ratio: 1 });
     await look(page, 'corner-menu');
     command(server, 'setup', { action: 'close' });
     await expect(button(menu, /Open remote setup/)).toBeVisible();

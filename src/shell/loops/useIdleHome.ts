@@ -3,16 +3,25 @@ import { musicPlaying } from '@/features/media/radio/music';
 import { ringingNow, running } from '@/kits/timers/timers';
 import { held, idleMs } from '@/foundation/session/idle';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
-import { goHome } from '@/foundation/ui/navigation';
+import { goHome, startOver } from '@/foundation/ui/navigation';
 import { idleGoHome } from './places';
 
 const CHECK_EVERY_MS = 30_000;
 
-/** Takes a kitchen screen that was left somewhere back to the home screen. */
-export function useIdleHome(shared: boolean, path: string): void {
+function useIdleReturn(shared: boolean, path: string, leave: () => void) {
   function check() {
     const busy = ringingNow().length > 0 || musicPlaying() || held() || cookingNow();
-    if (idleGoHome({ shared, path, busy }, idleMs(), running())) goHome();
+    if (idleGoHome({ shared, path, busy }, idleMs(), running())) leave();
   }
   usePoll(check, CHECK_EVERY_MS, { on: shared });
+}
+
+/** Takes a kitchen screen that was left somewhere back to the home screen. */
+export function useIdleHome(shared: boolean, path: string): void {
+  useIdleReturn(shared, path, goHome);
+}
+
+/** The error page is no place to stay, whatever its path. Starting over draws a crashed home screen anew. */
+export function useIdleRestart(shared: boolean): void {
+  useIdleReturn(shared, '', () => startOver('/'));
 }

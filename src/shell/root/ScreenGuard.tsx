@@ -1,8 +1,10 @@
 import { Component, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
 import { startOver } from '@/foundation/ui/navigation';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { useIdleRestart } from '../loops/useIdleHome';
 
 /** Stands in for a screen that fails to draw. The layers above the screens go on running. */
 export class ScreenGuard extends Component<{ children: ReactNode }, { failed: boolean }> {
@@ -24,6 +26,7 @@ export class ScreenGuard extends Component<{ children: ReactNode }, { failed: bo
 
 function Crashed() {
   useTheme();
+  useIdleRestart(!!useSession().me?.shared);
   return (
     <View style={s.page}>
       <Text role="heading" style={s.title}>

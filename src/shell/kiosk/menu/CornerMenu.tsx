@@ -52,6 +52,13 @@ export function CornerMenu({ onClose }: { onClose: () => void }) {
       onClose={close}
       panelStyle={s.panel}
       contentStyle={s.content}
+      foot={
+        !!message && (
+          <P role="alert" bold style={[s.message, isGoodNews(message) && s.good]}>
+            {message}
+          </P>
+        )
+      }
     >
       {page === 'pin' && <PinPage menu={menu} />}
       {page === 'menu' && <MainPage menu={menu} />}
@@ -59,11 +66,6 @@ export function CornerMenu({ onClose }: { onClose: () => void }) {
       {page === 'apps' && <OtherApps menu={menu} />}
       {page === 'release' && <ReleasePage menu={menu} />}
       {page === 'releaseSure' && <ReleaseSurePage menu={menu} />}
-      {!!message && (
-        <P role="alert" bold style={[s.message, isGoodNews(message) && s.good]}>
-          {message}
-        </P>
-      )}
     </Sheet>
   );
 }
@@ -71,6 +73,12 @@ export function CornerMenu({ onClose }: { onClose: () => void }) {
 const s = themed(() => ({
   panel: { maxHeight: '94%', backgroundColor: c.card },
   content: { padding: 14, gap: 6 },
-  message: { paddingTop: 4, textAlign: 'center', color: legible(c.danger) },
+  message: {
+    paddingHorizontal: 14,
+    paddingTop: 8,
+    paddingBottom: 14,
+    textAlign: 'center',
+    color: legible(c.danger),
+  },
   good: { color: legible(c.basil) },
 }));

@@ -1,0 +1,26 @@
+import { beforeAll, expect, test } from '@jest/globals';
+import { screen } from 'expo-router/testing-library';
+import { latest } from '@/shell/updates/packages';
+import { IDLE_HOME } from '@/shell/loops/places';
+import { faults, open, pass, pathNow, server, startApp } from './app';
+
+const errorPages = () => screen.queryAllByText('Something went wrong on this screen.').length;
+
+beforeAll(() => startApp('kitchen'));
+
+test('the version file is asked for past the device’s cache', async () => {
+  server.fail('/v1/app/latest');
+  await latest();
+  expect(server.requestsTo('/download/version.json').at(-1)?.headers['cache-control']).toContain('no-cache');
+});
+
+test('a home screen that one bad answer crashed comes back without a tap', async () => {
+  await open('/web');
+  server.answerWith('/v1/home/today', { events: 7, chores: 7, weather: 7, birthdays: 7, countdowns: 7 });
+  await open('/home');
+  expect(errorPages()).toBe(1);
+
+  await pass(IDLE_HOME + 120_000, 10_000);
+  expect([pathNow(), errorPages()]).toEqual(['/home', 0]);
+  faults.clear();
+});
