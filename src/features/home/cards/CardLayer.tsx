@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { isOffline } from '@/foundation/offline/offline';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { loadNextCard, markSeen } from './calls';
 import { CardView } from './CardView';
@@ -18,8 +17,7 @@ function WaitingCard() {
   async function ask() {
     if (card) return;
     const next = await loadNextCard();
-    // Offline the answer is a saved copy, whose card would come back after every tap.
-    if (next && !isOffline()) setCard((showing) => showing ?? next);
+    if (next) setCard((showing) => showing ?? next);
   }
   usePoll(ask, ASK_MS, { atOnce: true });
 
