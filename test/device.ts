@@ -58,6 +58,7 @@ export function startDevice(server: StandIn, disk: Disk) {
   const session = createSession(client, {
     now: clock.now,
     idleMs: () => Date.now() - lastTouch,
+    otherTabs: { tellSignedOut() {}, onSignedOut: () => () => {} },
     recordArrived() {},
   });
   const toStop = [client.connect()];

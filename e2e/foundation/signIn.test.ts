@@ -66,3 +66,19 @@ test('a screen that fails to draw offers the way home', async ({ browser, server
   await expect(page).toHaveURL('/home');
   await page.context().close();
 });
+
+test('a sign-out in a second tab is followed by the first, which has nothing to open later', async ({
+  open,
+  server,
+}) => {
+  const first = await open('grownup', '/lists');
+  await expect(text(first, 'Apples')).toBeVisible();
+  const second = await first.context().newPage();
+  await second.goto('/home');
+  await press(second, 'Sign out');
+  await expect(first).toHaveURL('/welcome');
+
+  server.goDown();
+  await first.goto('/lists');
+  await expect(heading(first, 'Your family’s home, in one place')).toBeVisible();
+});

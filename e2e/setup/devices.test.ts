@@ -5,7 +5,7 @@ import { button, dialog, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
-test('a lost phone is cut off, and is signed out', async ({ open }) => {
+test('a lost phone is cut off, and is signed out', async ({ open, clock }) => {
   const lost = await open('kid');
   await expect(lost).toHaveURL('/home');
   const page = await open('grownup', '/family');
@@ -22,7 +22,7 @@ test('a lost phone is cut off, and is signed out', async ({ open }) => {
   await expect(text(page, 'Connected (1)')).toBeVisible();
   await look(page, 'devices-history');
 
-  await lost.reload();
+  await clock.skip(MINUTE);
   await expect(lost).toHaveURL('/welcome');
 });
 

@@ -37,6 +37,7 @@ export async function openSqliteTable(): Promise<KvStore> {
           for (const k of keys) await db.runAsync('DELETE FROM kv WHERE k = ?', k);
         });
       }),
-    clear: () => inOrder(() => db.execAsync('DELETE FROM kv')),
+    // Deleted rows stay readable in the file's free pages and in the journal until both are rewritten.
+    clear: () => inOrder(() => db.execAsync('DELETE FROM kv; VACUUM; PRAGMA wal_checkpoint(TRUNCATE);')),
   };
 }

@@ -1,7 +1,9 @@
 import { beforeAll, expect, test } from '@jest/globals';
-import { screen } from 'expo-router/testing-library';
+import { act, screen } from 'expo-router/testing-library';
+import { sessionActions } from '@/foundation/session/session';
 import { MOM } from '../../dev-server/demo';
-import { open, pass, press, server, startApp, typeInto } from './app';
+import { open, pass, press, server, settle, startApp, typeInto } from './app';
+import { viewCommands } from './kotlin/viewCommands';
 
 async function writeNote(text: string) {
   await press('+ New note');
@@ -39,4 +41,28 @@ test('a note written offline waits in SQLite and arrives once, though an answer 
   expect(server.requestsTo('POST /v1/notes')).toHaveLength(2);
   expect(await timesOnServer('Water the beans')).toBe(1);
   expect(savedOutbox()).toBe('[]');
+});
+
+test('what is typed into a sheet is left alone', async () => {
+  await press('+ New note');
+  viewCommands.length = 0;
+  for (const text of ['M', 'Mi', 'Milk']) await typeInto('Note', text);
+  expect(viewCommands).toEqual([]);
+  await press('Save');
+  expect(await timesOnServer('Milk')).toBe(1);
+});
+
+test('a box still takes its owner’s word: a pairing code loses its blank', async () => {
+  await open('/pair');
+  await press('Type a code instead');
+  await typeInto('Code', 'b2tc 2rcu');
+  expect(viewCommands.at(-1)).toContain('B2TC2RCU');
+});
+
+test('after a sign-out nothing of the family can be read on the disk', async () => {
+  const PRIVATE = /Feed the cat|Maya/;
+  expect(PRIVATE.test(outside.diskText())).toBe(true);
+  await act(sessionActions.signOut);
+  await settle();
+  expect(PRIVATE.test(outside.diskText())).toBe(false);
 });

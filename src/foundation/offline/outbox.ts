@@ -53,6 +53,7 @@ export function createOutbox(table: Table, now: () => number, changed: () => voi
     of: (household: string) => items.filter((item) => item.household === household),
     has: (item: OutboxItem) => items.some(({ id }) => id === item.id),
     turnOf: (item: OutboxItem) => turnTokens.get(item.id) ?? null,
+    turns: () => [...turnTokens.values()],
     isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
 
     /** The write with the server's id in place of every local id that it has named since. */

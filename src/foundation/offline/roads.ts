@@ -1,14 +1,17 @@
-import { isOk, NoAnswer } from '@/foundation/server/answers';
-import { ApiError, NEEDS_INTERNET, SOMETHING_WRONG } from '@/foundation/server/errors';
+import { isBusy, isOk, NoAnswer } from '@/foundation/server/answers';
+import { ApiError, NEEDS_INTERNET } from '@/foundation/server/errors';
 import type { Answer, CallOptions, CallScope } from '@/foundation/server/records';
+import { SIGNED_OUT } from '@/foundation/server/refresh';
 import type { StillSo, Tokens } from '@/foundation/server/tokens';
 import { isRead, type Transport } from '@/foundation/server/transport';
+import type { MeRecord } from '@/foundation/session/records';
 import type { OfflineTransport } from './flush';
 import { isMeRecord } from './identity';
 import type { PreparedWrite } from './prepare';
 import type { OutboxItem } from './records';
 import { findRule } from './rules';
 import type { OfflineStore } from './store';
+import { createTurnWrites } from './turnWrites';
 
 const ME_PATH = '/v1/me';
 const READ_MS = 12_000;
@@ -37,6 +40,9 @@ export function outboxTransport({ request, raw }: Transport): OfflineTransport {
 
 /** The two roads of a call, which decide what happens to reads and to writes when no answer comes. */
 export function createRoads(tokens: Tokens, transport: Transport, store: OfflineStore) {
+  const turnWrites = createTurnWrites(store);
+  let recordIsStale = false;
+
   function bodyOf(answer: Answer): unknown {
     if (!isOk(answer)) transport.fail(answer);
     store.markOnline();
@@ -62,18 +68,22 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
   }
 
   async function takeSessionRecord(answer: Answer, sameCaller: StillSo): Promise<unknown> {
+    // Neither a server in trouble nor a hotspot's page signs anybody out.
+    if (isBusy(answer.status) || (isOk(answer) && !isMeRecord(answer.body))) return readOffline(ME_PATH);
+
+    recordIsStale = false;
     const own = !tokens.person();
     // A late 401 says nothing about a sign-in made since.
     if (answer.status === 401 && own && (sameCaller() || !tokens.device())) await store.clearOffline();
 
-    const me = bodyOf(answer);
-    if (!isMeRecord(me)) throw new ApiError(answer.status, SOMETHING_WRONG);
+    const me = bodyOf(answer) as MeRecord;
     if (own) await store.rememberMe(me, sameCaller);
     if (sameCaller()) store.setIdentity(me);
     return me;
   }
 
   async function readOffline(path: string): Promise<unknown> {
+    if (path === ME_PATH) recordIsStale = true;
     if (tokens.holds('support')) throw new ApiError(0, NO_INTERNET);
     const copy = path === ME_PATH ? await savedSessionRecord() : await store.cacheGet(path);
     if (copy === null) throw new ApiError(0, NOT_SAVED_YET);
@@ -82,6 +92,11 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
 
   async function savedSessionRecord() {
     const sameCaller = tokens.sameCaller();
+    // The tab that signed out may not have been the one that holds the table.
+    if ((await tokens.surelySignedOut()) && sameCaller()) {
+      await store.clearOffline();
+      throw new ApiError(401, SIGNED_OUT);
+    }
     const me = tokens.person() ? null : await store.lastMe();
     if (me && sameCaller()) store.setIdentity(me);
     return me;
@@ -130,8 +145,15 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
 
     await store.ready();
     const write = store.prepare(path, json);
-    return write ? writeOrQueue(write, options) : writeNow(path, options);
+    if (!write) return writeNow(path, options);
+    return turnWrites.follow(tokens.turnNow(), writeOrQueue(write, options));
   }
 
-  return { call, writeNow };
+  return {
+    call,
+    writeNow,
+    afterWritesOf: turnWrites.afterLast,
+    /** Whether the last request for the session record went unanswered. */
+    recordIsStale: () => recordIsStale,
+  };
 }

@@ -39,6 +39,7 @@ export type OfflineStore = ReturnType<typeof createOfflineStore>;
 export function createOfflineStore({ openTable, onForeground, now }: OfflinePorts) {
   const status = createStore<OfflineStatus>(() => ({ offline: false, waiting: 0, notice: null }));
   const synced = signal();
+  const outboxChanged = signal();
   const beforeClear = cleanUps();
   const table = forgivingTable(openTable);
   const identity = createIdentity();
@@ -70,6 +71,7 @@ export function createOfflineStore({ openTable, onForeground, now }: OfflinePort
   function waitingChanged() {
     connection.rearm();
     publish();
+    outboxChanged.emit();
   }
 
   function withPending<T>(path: string, answer: T): T {
@@ -171,6 +173,9 @@ export function createOfflineStore({ openTable, onForeground, now }: OfflinePort
 
     withPending,
     waitingNow,
+    /** The turn of each waiting write that was made in one. */
+    waitingTurns: outbox.turns,
+    onOutboxChanged: outboxChanged.on,
     ready,
 
     prepare(path: string, json: unknown) {

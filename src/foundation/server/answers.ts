@@ -9,6 +9,9 @@ export const isOk = ({ status }: { status: number }) => status >= 200 && status 
 /** A proxy speaking for a server that it can't reach. */
 export const isGatewayFailure = (status: number) => status === 502 || status === 503 || status === 504;
 
+/** The server could not say, which must not pass for a no. */
+export const isBusy = (status: number) => status === 408 || status === 429 || status >= 500;
+
 export function parseBody(text: string): unknown {
   try {
     return JSON.parse(text);

@@ -24,6 +24,7 @@ export function createClient(ports: ClientPorts) {
     tokens,
     transport,
     offline,
+    roads,
     calls,
     /** Opens the store and lets it send what waits. Returns the function that stops it. */
     connect: () => offline.connect(outboxTransport(transport)),

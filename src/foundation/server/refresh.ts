@@ -1,5 +1,5 @@
 import type { OneTabAtATime } from '@/native/tabLock.types';
-import { isOk, isTokenAnswer, NoAnswer } from './answers';
+import { isBusy, isOk, isTokenAnswer, NoAnswer } from './answers';
 import type { Raw } from './sender';
 import type { Tokens } from './tokens';
 
@@ -18,9 +18,6 @@ export function refreshOn401(path: string, error?: string): boolean {
   return !isAuthPath(path) || (TURN_PATH.test(path) && error === SIGNED_OUT);
 }
 
-/** The server could not say whether the token is good, which must not pass for a sign-out. */
-const isBusy = (status: number) => status === 408 || status === 429 || status >= 500;
-
 /** Makes `refresh`, which renews the device token that was `refused` and tells whether there is a new one. */
 export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtATime) {
   let running: Promise<boolean> | undefined;
@@ -29,13 +26,17 @@ export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtA
     const sameSignIn = tokens.sameSignIn();
     for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
       const refreshToken = await tokens.storedRefreshToken();
-      if (!refreshToken) return false;
+      if (!refreshToken) {
+        // Another tab has ended the sign-in that this one still uses.
+        if (tokens.device() && sameSignIn()) tokens.loseSignIn();
+        return false;
+      }
 
       const answer = await raw('/v1/auth/refresh', { method: 'POST', json: { refreshToken } }, 'base');
       if (!sameSignIn()) return false;
       if (answer.status === RACED && (await tokens.storedRefreshToken()) !== refreshToken) continue;
       if (isBusy(answer.status)) throw new NoAnswer();
-      if (REFUSED.includes(answer.status)) await tokens.forgetTokens();
+      if (REFUSED.includes(answer.status)) await tokens.forgetRefused();
       if (!isOk(answer)) return false;
       // A hotspot's sign-in page answers 200 too.
       if (!isTokenAnswer(answer.body)) throw new NoAnswer();

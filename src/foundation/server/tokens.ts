@@ -21,6 +21,7 @@ export function createTokens(secureStore: SecureStore) {
   let signIns = 0;
   let callers = 0;
   const identityLost = signal();
+  const signInLost = signal();
 
   function callerChanged() {
     callers++;
@@ -41,6 +42,17 @@ export function createTokens(secureStore: SecureStore) {
   function saveTokens({ accessToken, refreshToken }: TokenAnswer): Promise<void> {
     device = accessToken;
     return secureStore.set(REFRESH_KEY, refreshToken);
+  }
+
+  function dropAll() {
+    device = person = null;
+    signIns++;
+    callerChanged();
+  }
+
+  function forgetTokens(): Promise<void> {
+    dropAll();
+    return secureStore.remove(REFRESH_KEY);
   }
 
   return {
@@ -78,12 +90,27 @@ export function createTokens(secureStore: SecureStore) {
       return saveTokens(answer);
     },
 
-    forgetTokens(): Promise<void> {
-      device = person = null;
-      signIns++;
-      callerChanged();
-      return secureStore.remove(REFRESH_KEY);
+    forgetTokens,
+
+    /** The server no longer accepts the stored token. */
+    async forgetRefused(): Promise<void> {
+      await forgetTokens();
+      signInLost.emit();
     },
+
+    /** The sign-in was ended elsewhere. The stored token is left alone: it may be another tab's new one. */
+    loseSignIn() {
+      dropAll();
+      signInLost.emit();
+    },
+    onSignInLost: signInLost.on,
+
+    /** False also when the secure store fails to answer. */
+    surelySignedOut: () =>
+      secureStore.get(REFRESH_KEY).then(
+        (token) => !token,
+        () => false,
+      ),
 
     /** Holds until the next sign-in or sign-out. */
     sameSignIn(): StillSo {

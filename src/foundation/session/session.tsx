@@ -4,6 +4,7 @@ import { fixDeviceTz, now } from '@/foundation/clock/clock';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
 import { client } from '@/foundation/server/appClient';
 import type { Unsubscribe } from '@/foundation/signal';
+import { otherTabs } from '@/native/otherTabs';
 import { idleMs } from './idle';
 import { clearWaiting } from './pairingWait';
 import type { MeRecord } from './records';
@@ -16,7 +17,7 @@ function recordArrived({ household: { tz } }: MeRecord) {
   void fixDeviceTz(tz);
 }
 
-const session = createSession(client, { now, idleMs, recordArrived });
+const session = createSession(client, { now, idleMs, otherTabs, recordArrived });
 
 type Session = SessionState & typeof session.actions;
 

@@ -2,7 +2,10 @@ import { createStore } from 'zustand/vanilla';
 import { cleanUps } from '@/foundation/cleanUps';
 import type { Client } from '@/foundation/server/client';
 import { ApiError, NEEDS_INTERNET } from '@/foundation/server/errors';
+import type { TurnToken } from '@/foundation/server/records';
 import { signal } from '@/foundation/signal';
+import type { OtherTabs } from '@/native/otherTabs.types';
+import { createAskAgain } from './askAgain';
 import type { MeRecord } from './records';
 import { watchTurns } from './turnWatch';
 
@@ -10,6 +13,7 @@ interface SessionPorts {
   /** The trusted time. */
   now(): number;
   idleMs(): number;
+  otherTabs: OtherTabs;
   /** Told each record that the session takes, before any screen sees it. */
   recordArrived(me: MeRecord): void;
 }
@@ -25,11 +29,12 @@ const LOGOUT_PATH = '/v1/auth/logout';
 const SUPPORT_END_PATH = '/v1/staff/support/end';
 
 /** Who is using the app, and the ways in which that changes. */
-export function createSession({ calls, tokens, transport, offline }: Client, ports: SessionPorts) {
+export function createSession({ calls, tokens, transport, offline, roads }: Client, ports: SessionPorts) {
   const state = createStore<SessionState>(() => ({ me: null, loading: true }));
   const current: { me: MeRecord | null } = { me: null };
   const householdLeft = signal();
   const atSignOut = cleanUps();
+  const askAgain = createAskAgain(offline, () => void reload());
   let endingTurn: Promise<void> | undefined;
 
   function hold(me: MeRecord | null) {
@@ -49,6 +54,7 @@ export function createSession({ calls, tokens, transport, offline }: Client, por
     if (!sameCaller()) return fetchRecord();
     if (me === 'no answer') state.setState({ loading: false });
     else hold(me);
+    askAgain.note(roads.recordIsStale() || (!current.me && !!tokens.device()));
     return me !== 'no answer';
   }
 
@@ -68,11 +74,16 @@ export function createSession({ calls, tokens, transport, offline }: Client, por
   /** Sent once: the local steps follow whether or not the server heard. */
   const tell = (path: string) => calls.post(path).catch(() => undefined);
 
+  /** The logout ends the turn's token on the server, so it comes after the writes that need that token. */
+  function logOut(turn: TurnToken) {
+    // With any other token than the turn's, this would log the screen itself out.
+    roads.afterWritesOf(turn, () => void transport.request(LOGOUT_PATH, { method: 'POST', json: {} }, turn));
+  }
+
   function endTurn(): Promise<void> {
     const turn = tokens.turnNow();
     if (!turn && endingTurn) return endingTurn;
-    // With any other token than the turn's, this would log the screen itself out.
-    if (turn) void transport.request(LOGOUT_PATH, { method: 'POST', json: {} }, turn);
+    if (turn) logOut(turn);
     tokens.setKidToken(null);
     tokens.setGrownupToken(null);
     endingTurn = reload().finally(() => (endingTurn = undefined));
@@ -89,6 +100,7 @@ export function createSession({ calls, tokens, transport, offline }: Client, por
     await tell(LOGOUT_PATH);
     // A secure store that fails must not leave the household's data on the device.
     await tokens.forgetTokens().catch(() => undefined);
+    ports.otherTabs.tellSignedOut();
     await offline.clearOffline();
     await atSignOut.run();
     hold(null);
@@ -115,11 +127,16 @@ export function createSession({ calls, tokens, transport, offline }: Client, por
     /** Loads the record and keeps it true. Returns the function that stops that. */
     start() {
       transport.whenTurnLost(() => void reload());
-      const stopWatching = watchTurns(state, ports, () => void endTurn());
+      const watches = [
+        watchTurns(state, ports, () => void endTurn()),
+        askAgain.start(),
+        tokens.onSignInLost(() => void reload()),
+        ports.otherTabs.onSignedOut(tokens.loseSignIn),
+      ];
       void reload();
       return () => {
         transport.whenTurnLost(null);
-        stopWatching();
+        for (const stop of watches) stop();
       };
     },
   };

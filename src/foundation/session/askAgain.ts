@@ -1,0 +1,33 @@
+import { backoff } from '@/foundation/offline/retry';
+import type { OfflineStore } from '@/foundation/offline/store';
+import type { Unsubscribe } from '@/foundation/signal';
+
+/** Asks for a session record that did not come, less and less often. A screen on the wall has nobody to do it. */
+export function createAskAgain(offline: OfflineStore, ask: () => void) {
+  let running = false;
+  let misses = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function askIfReachable() {
+    if (misses > 0 && !offline.isOffline()) ask();
+  }
+
+  return {
+    /** To be told how each request for the record went. */
+    note(missed: boolean) {
+      clearTimeout(timer);
+      if (missed && running) timer = setTimeout(askIfReachable, backoff(misses));
+      misses = missed ? misses + 1 : 0;
+    },
+
+    start(): Unsubscribe {
+      running = true;
+      const stopListening = offline.onSynced(askIfReachable);
+      return () => {
+        running = false;
+        clearTimeout(timer);
+        stopListening();
+      };
+    },
+  };
+}
