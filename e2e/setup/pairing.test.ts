@@ -92,7 +92,7 @@ test('a code from the devices screen pairs one screen, once', async ({ open }) =
   const latecomer = await open('nobody', `/pair?code=${code}`);
   await press(latecomer, 'Pair');
   await expect(latecomer.getByRole('alert')).toContainText('That code isn’t right');
-  await expect(field(latecomer, 'Code')).toHaveValue(code);
+  await expect(field(latecomer, 'Code')).toHaveValue(code.replace(' ', ''));
 });
 
 test('a frame keeps trying through an outage and a whole day, until it is told to stop', async ({

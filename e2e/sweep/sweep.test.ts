@@ -29,7 +29,7 @@ const SIGNED_IN = [
   ['kitchen', 'tablet'],
 ] as const;
 
-/** A failure of these would sign the device out, and no screen would be tried. */
+/** Without these a new device has no session record, and no screen would be tried. */
 const ALL_BUT_THE_SESSION = /^\w+ \/v1\/(?!me$|auth\/refresh)/;
 
 /** These show all that they must without what they ask the server for. */
