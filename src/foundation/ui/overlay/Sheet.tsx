@@ -34,8 +34,11 @@ export interface SheetProps {
   backdropStyle?: StyleProp<ViewStyle>;
   panelStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Stays in sight below what scrolls. */
+  /** Stay in place above and below the scrolling content. */
+  head?: ReactNode;
   foot?: ReactNode;
+  /** Drawn over the backdrop and the panel. */
+  overlay?: ReactNode;
   children: ReactNode;
 }
 
@@ -50,7 +53,16 @@ export function Sheet(props: SheetProps) {
     layer = 'sheet',
     role = 'dialog',
   } = props;
-  const { backdropCloses = true, backdropStyle, panelStyle, contentStyle, children } = props;
+  const {
+    backdropCloses = true,
+    backdropStyle,
+    panelStyle,
+    contentStyle,
+    head,
+    foot,
+    overlay,
+    children,
+  } = props;
   const insets = useSafeAreaInsets();
   const atBottom = anchor === 'bottom';
   const scroller = useRef<ScrollView>(null);
@@ -77,6 +89,7 @@ export function Sheet(props: SheetProps) {
               aria-label={label}
               style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}
             >
+              {head}
               <ScrollView
                 ref={scroller}
                 keyboardShouldPersistTaps="handled"
@@ -89,10 +102,11 @@ export function Sheet(props: SheetProps) {
                 {!!title && <H style={s.title}>{title}</H>}
                 {children}
               </ScrollView>
-              {props.foot}
+              {foot}
             </View>
           </View>
         </KeyboardAvoidingView>
+        {overlay}
       </FadeIn>
     </Overlay>
   );

@@ -8,37 +8,49 @@ import { c, darkNow, themed } from '../theme';
 import { FadeIn } from './FadeIn';
 import { Overlay } from './Overlay';
 
-interface Props {
+interface BarProps {
   msg: string;
+  onUndo?: () => unknown;
+  undoLabel?: string;
+  role?: 'status' | 'alert';
+  numberOfLines?: number;
+  /** How far above the bottom of the safe area it floats. */
+  lift?: number;
+}
+
+interface Props extends BarProps {
   /** How long until `onDone` is called. */
   ms: number;
   onDone: () => void;
-  onUndo?: () => unknown;
   /** The time starts again when this changes, as it does for a new `msg`. */
   restartOn?: unknown;
-  role?: 'status' | 'alert';
-  numberOfLines?: number;
 }
 
 /** A short message at the bottom of the window, shown for as long as it is mounted. */
-export function Toast({ msg, ms, onDone, onUndo, restartOn, role = 'status', numberOfLines }: Props) {
+export function Toast({ ms, onDone, restartOn, ...bar }: Props) {
   const done = useStable(onDone);
-  const { bottom } = useSafeAreaInsets();
 
   useEffect(() => {
     const timer = setTimeout(done, ms);
     return () => clearTimeout(timer);
-  }, [done, ms, msg, restartOn]);
+  }, [done, ms, bar.msg, restartOn]);
 
+  return <ToastBar {...bar} />;
+}
+
+/** A toast whose owner keeps the time. */
+export function ToastBar(props: BarProps) {
+  const { msg, onUndo, undoLabel = t('Undo'), role = 'status', numberOfLines, lift = ABOVE_CHIPS } = props;
+  const { bottom } = useSafeAreaInsets();
   return (
-    <Overlay layer="toast" style={[s.place, { paddingBottom: ABOVE_CHIPS + bottom }]}>
+    <Overlay layer="toast" style={[s.place, { paddingBottom: lift + bottom }]}>
       <FadeIn role={role} aria-live="polite" style={s.bar}>
         <Text numberOfLines={numberOfLines} style={s.message}>
           {msg}
         </Text>
         {onUndo && (
           <Tap onPress={onUndo} style={s.undo}>
-            <Text style={s.undoLabel}>{t('Undo')}</Text>
+            <Text style={s.undoLabel}>{undoLabel}</Text>
           </Tap>
         )}
       </FadeIn>

@@ -1,0 +1,93 @@
+import { useRef, type ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
+import { useScrollsByKey } from '@/foundation/ui/keyboard/useKeyboard';
+import { goHome } from '@/foundation/ui/navigation';
+import { HeaderBtn } from '@/foundation/ui/Screen';
+import { c, themed } from '@/foundation/ui/theme';
+import { RecipePinAsk } from '../recipes/changes/RecipePinAsk';
+import { Toast } from './DinnerToast';
+import { LinkCard } from './LinkCard';
+import { Logo } from './Logo';
+import { HEAD, useWide } from './look';
+import { TabBar } from './TabBar';
+import { useHeadFont } from './useHeadFont';
+
+/** The page frame of the dinner screens. Without `scroll`, the column fills the height above the tab bar. */
+export function DinnerShell({ children, scroll = true }: { children: ReactNode; scroll?: boolean }) {
+  const column = useColumn();
+  const scroller = useRef<ScrollView>(null);
+  useScrollsByKey(scroller);
+  return (
+    <DinnerFrame>
+      {scroll ? (
+        <ScrollView
+          ref={scroller}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[column, s.stack]}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[column, s.stack, s.fill, s.noEndSpace]}>{children}</View>
+      )}
+    </DinnerFrame>
+  );
+}
+
+/** The style of a dinner page's centred column. */
+export function useColumn(): StyleProp<ViewStyle> {
+  return [s.column, { maxWidth: useWide().wide ? 1240 : 720 }];
+}
+
+/** The shell without its column, for a long list that scrolls by itself. */
+export function DinnerFrame({ children }: { children: ReactNode }) {
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={s.page}>
+      <View style={s.header}>
+        <HeaderBtn label="⌂ Home" spoken="Home" onPress={goHome} />
+        <Logo />
+        <Text role="heading" numberOfLines={1} style={s.title}>
+          What’s for Dinner?
+        </Text>
+        <HeaderEnd />
+      </View>
+      <KeyboardAvoidingView behavior="padding" style={s.fill}>
+        {children}
+      </KeyboardAvoidingView>
+      <TabBar />
+      <DinnerOverlays />
+    </SafeAreaView>
+  );
+}
+
+/** What any screen that opens recipe sheets needs, whatever its frame. */
+export function DinnerOverlays() {
+  useHeadFont();
+  return (
+    <>
+      <Toast />
+      <LinkCard />
+      <RecipePinAsk />
+    </>
+  );
+}
+
+const s = themed(() => ({
+  page: { flex: 1, backgroundColor: c.cream },
+  fill: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  title: { ...HEAD, flex: 1, minWidth: 120, fontSize: 18.5, color: c.ink },
+  column: { width: '100%', alignSelf: 'center', padding: 16, paddingBottom: 72 },
+  noEndSpace: { paddingBottom: 16 },
+  stack: { gap: 12 },
+}));

@@ -1,0 +1,28 @@
+import Svg, { Circle, Path } from 'react-native-svg';
+import { COLORS } from './colors';
+
+const SLICES = 6;
+const RADIUS = 12;
+const DARK = '#2B2118';
+
+/** Where a slice begins on the rim, going clockwise from twelve o'clock. */
+function rim(slice: number): string {
+  const angle = (slice / SLICES) * 2 * Math.PI;
+  return `${(RADIUS * Math.sin(angle)).toFixed(2)} ${(-RADIUS * Math.cos(angle)).toFixed(2)}`;
+}
+
+export function Logo() {
+  return (
+    <Svg width={28} height={28} viewBox="-14 -14 28 28" aria-hidden>
+      <Circle r={13.5} fill={DARK} />
+      {COLORS.slice(0, SLICES).map((color, slice) => (
+        <Path
+          key={color}
+          d={`M0 0L${rim(slice)}A${RADIUS} ${RADIUS} 0 0 1 ${rim(slice + 1)}z`}
+          fill={color}
+        />
+      ))}
+      <Circle r={3.5} fill={DARK} stroke="#fff" strokeWidth={1.5} />
+    </Svg>
+  );
+}

@@ -1,0 +1,98 @@
+import { createContext, use, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Row } from '@/foundation/ui/layout';
+import { Sheet as BaseSheet } from '@/foundation/ui/overlay/Sheet';
+import { H } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { XBtn } from './buttons';
+import { HEAD, useWide } from './look';
+import { SheetHandle } from './SheetHandle';
+
+const NARROW_MAX = 720;
+
+const Enclosing = createContext<{ wide: boolean; setTitle?: (title: string) => void }>({ wide: false });
+
+/** Whether the enclosing sheet is in its wide form. */
+export const useSheetWide = (): boolean => use(Enclosing).wide;
+
+interface Props {
+  /** True unless said. */
+  open?: boolean;
+  onClose: () => unknown;
+  children: ReactNode;
+  /** A row of actions that stays in sight. */
+  footer?: ReactNode;
+  /** Drawn above the sheet, such as confetti. */
+  overlay?: ReactNode;
+  wideMax?: number;
+}
+
+/** Every dinner dialog: a card in the middle of a wide window, a bottom sheet on any other. */
+export function Sheet({ open = true, ...props }: Props) {
+  return open && <OpenSheet {...props} />;
+}
+
+function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100 }: Props) {
+  const { wide, height } = useWide();
+  const insets = useSafeAreaInsets();
+  const [title, setTitle] = useState<string>();
+  const [offset, setOffset] = useState(0);
+  const [closed, setClosed] = useState(false);
+  const told = useRef(false);
+  const enclosing = useMemo(() => ({ wide, setTitle }), [wide]);
+
+  const close = useStable(() => {
+    if (told.current) return;
+    told.current = true;
+    setClosed(true);
+    onClose();
+  });
+  if (closed) return null;
+
+  const foot = !!footer && (
+    <Enclosing value={enclosing}>
+      <Row style={[s.footer, !wide && { paddingBottom: 12 + insets.bottom }]}>{footer}</Row>
+    </Enclosing>
+  );
+  return (
+    <BaseSheet
+      label={title}
+      anchor={wide ? 'center' : 'bottom'}
+      maxWidth={wide ? wideMax : NARROW_MAX}
+      onClose={close}
+      panelStyle={{
+        maxHeight: wide ? height * 0.94 : '92%',
+        flexShrink: 1,
+        transform: [{ translateY: offset }],
+      }}
+      contentStyle={[s.content, !!footer && s.aboveFooter]}
+      head={<SheetHandle onMove={setOffset} onClose={close} />}
+      foot={foot}
+      overlay={overlay}
+    >
+      <Enclosing value={enclosing}>{children}</Enclosing>
+    </BaseSheet>
+  );
+}
+
+/** The sheet's title, which is also its name for screen readers, and its close button. */
+export function SheetHead({ title, onClose }: { title: string; onClose: () => unknown }) {
+  const { setTitle } = use(Enclosing);
+  useLayoutEffect(() => setTitle?.(title), [setTitle, title]);
+  return (
+    <View style={s.head}>
+      <H style={s.title}>{title}</H>
+      <XBtn onPress={onClose} />
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  content: { paddingTop: 0 },
+  aboveFooter: { paddingBottom: 18 },
+  footer: { gap: 8, paddingHorizontal: 18, paddingVertical: 12, borderTopWidth: 1, borderTopColor: c.line },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { ...HEAD, flex: 1, minWidth: 120, fontSize: 23 },
+}));

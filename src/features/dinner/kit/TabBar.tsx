@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { router, usePathname } from 'expo-router';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { Icon, type IconName } from './Icon';
+import { refreshListLeft, useListLeft } from './listLeft';
+import { dinnerPalette } from './look';
+
+const FIRST_ROUTE = '/dinner';
+
+const DINNER_TABS: { icon: IconName; label: string; route: string }[] = [
+  { icon: 'decide', label: 'Decide', route: FIRST_ROUTE },
+  { icon: 'week', label: 'Week', route: '/dinner/week' },
+  { icon: 'recipes', label: 'Recipes', route: '/dinner/recipes' },
+  { icon: 'places', label: 'Places', route: '/dinner/places' },
+  { icon: 'shopping', label: 'List', route: '/dinner/shopping' },
+  { icon: 'pantry', label: 'Pantry', route: '/dinner/pantry' },
+];
+
+export function TabBar() {
+  const path = usePathname();
+  const listLeft = useListLeft();
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => void refreshListLeft(), []);
+
+  return (
+    <View style={[s.bar, { paddingBottom: 6 + bottom }]}>
+      <View role="tablist" style={s.tabs}>
+        {DINNER_TABS.map(({ icon, label, route }) => {
+          const on = route === FIRST_ROUTE ? path === route : path.startsWith(route);
+          const color = on ? legible(c.tomato) : dinnerPalette().faint;
+          return (
+            <Tap
+              key={route}
+              role="tab"
+              label={label}
+              on={on}
+              onPress={() => path !== route && router.replace(route)}
+              style={[s.tab, on && s.selected]}
+            >
+              <Icon name={icon} color={color} />
+              <Text numberOfLines={1} style={[s.label, { color }]}>
+                {icon === 'shopping' && listLeft !== 0 ? `${label} (${listLeft})` : label}
+              </Text>
+            </Tap>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  bar: {
+    paddingTop: 6,
+    paddingHorizontal: 6,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+    backgroundColor: c.card,
+  },
+  tabs: { flexDirection: 'row', alignSelf: 'center', width: '100%', maxWidth: 660, gap: 2 },
+  tab: { flex: 1, alignItems: 'center', gap: 2, paddingVertical: 6, borderRadius: 14 },
+  selected: { backgroundColor: dinnerPalette().tomatoSoft },
+  label: { fontSize: 11, fontWeight: '700' },
+}));

@@ -1,0 +1,115 @@
+import fc from 'fast-check';
+import { numericQuantity } from 'numeric-quantity';
+import { expect, test } from 'vitest';
+import { amountValue, factorLabel, fmtAmount, FRACTION_GLYPHS, scaleQty, servingsOf } from './amounts';
+import { scaleLine } from './scaleLine';
+
+test.each([
+  ['1 ½ tsp salt', 2, '1 tbsp salt'],
+  ['2 tablespoons butter', 2, '¼ cup butter'],
+  ['4 Tbsp. oil', 1.5, '6 Tbsp. oil'],
+  ['1/4 teaspoon pepper', 12, '1 tablespoon pepper'],
+  ['1 T oil', 0.5, '1 ½ tsp oil'],
+  ['5 tbsp sugar', 3, '15 tbsp sugar'],
+  ['12 oz pasta', 2, '1 ½ lb pasta'],
+  ['12 oz pasta', 1.5, '18 oz pasta'],
+  ['2 lbs potatoes', 0.25, '8 oz potatoes'],
+  ['500 g flour', 3, '1.5 kg flour'],
+  ['500g flour', 1.5, '750g flour'],
+  ['250 ml milk', 4, '1 l milk'],
+  ['2 Cups milk', 0.125, '¼ Cup milk'],
+  ['1 c. rice', 2, '2 c. rice'],
+  ['¾ cup', 3, '2 ¼ cups'],
+  ['1-2 cloves garlic', 2, '2–4 cloves garlic'],
+  ['2 to 3 cups stock', 2, '4–6 cups stock'],
+  ['1 or 2 eggs', 2, '2–4 eggs'],
+  ['1 1/2-2 cups flour', 2, '3–4 cups flour'],
+  ['1/2-3/4 cup milk', 2, '1–1 ½ cups milk'],
+  ['1 (14 oz) can tomatoes', 2, '2 (14 oz) cans tomatoes'],
+  ['2 (8 oz) packages cream cheese', 0.5, '1 (8 oz) package cream cheese'],
+  ['1 potato', 3, '3 potatoes'],
+  ['1 cherry', 2, '2 cherries'],
+  ['3 tomatoes', 1 / 3, '1 tomato'],
+  ['  1 egg, beaten', 2, '  2 eggs, beaten'],
+  ['2 large eggs', 0.5, '1 large eggs'],
+  ['a pinch of salt', 2, '2 pinches of salt'],
+  ['A Tablespoon of butter', 2, '2 Tablespoons of butter'],
+  ['an onion', 2, '2 × onion'],
+  ['an onion', 0.5, '½ onion'],
+  ['A 14-oz can tomatoes', 2, '2 × 14-oz can tomatoes'],
+  ['2 cups/500 ml', 2, '4 cups/500 ml'],
+  ['1-1/2 cups flour, or 2-1/4', 2, '3 cups flour, or 2-1/4'],
+  ['1 to 1-½ cups water', 2, '2–3 cups water'],
+  ['1-3/2 cups water', 2, '2–3 cups water'],
+])('%s × %d is %s', (line, factor, scaled) => expect(scaleLine(line, factor, { tidy: true })).toBe(scaled));
+
+test.each([
+  ['1/2 cup', 1],
+  ['2 eggs', 0],
+  ['2 eggs', NaN],
+  ['Salt to taste', 2],
+  ['2. Mix well', 2],
+  ['3/0 cups', 2],
+  ['1,000 g flour', 0.5],
+  ['1-1,5 l stock', 2],
+])('%s × %d stays as written', (line, factor) => expect(scaleLine(line, factor, { tidy: true })).toBe(line));
+
+test('units are kept unless tidying is asked for', () => {
+  expect(scaleLine('1 ½ tsp salt', 2)).toBe('3 tsp salt');
+  expect(scaleQty(500, 'grams', 3)).toEqual({ qty: 1500, unit: 'grams' });
+  expect(scaleQty(500, 'grams', 3, true)).toEqual({ qty: 1.5, unit: 'kg' });
+  expect(scaleQty(3, 'tsp', 1, true)).toEqual({ qty: 3, unit: 'tsp' });
+});
+
+test.each([
+  [0.3, '', '⅓'],
+  [0.97, '', '1'],
+  [10.25, '', '10'],
+  [10.75, '', '10 ½'],
+  [25.5, '', '26'],
+  [0.001, '', '0.01'],
+  [0.0625, '', '0.06'],
+  [-1, '', '0'],
+  [7.25, 'g', '7.3'],
+  [12.5, 'millilitres', '13'],
+  [2.5, 'kg', '2.5'],
+])('%d %s is written %s', (n, unit, text) => expect(fmtAmount(n, unit)).toBe(text));
+
+test('what is no amount or no number of servings has no value', () => {
+  expect(['1 1/0', '1.5.', '', 'two'].map(amountValue)).toEqual([null, null, null, null]);
+  expect(['Serves 4-6', '2.5 portions', '0', '600', 'a crowd'].map(servingsOf)).toEqual([
+    4,
+    2.5,
+    null,
+    null,
+    null,
+  ]);
+  expect(factorLabel(1.25)).toBe('×1 ¼');
+});
+
+test('amounts agree with an outside reader, as they are read and as they are written', () => {
+  const whole = fc.integer({ min: 0, max: 40 }).map(String);
+  const glyph = fc.constantFrom(...Object.keys(FRACTION_GLYPHS));
+  const joined = (...parts: fc.Arbitrary<string>[]) => fc.tuple(...parts).map((texts) => texts.join(''));
+  const fraction = joined(
+    whole,
+    fc.constantFrom('/', '⁄', ' / '),
+    fc.integer({ min: 1, max: 16 }).map(String),
+  );
+  const amount = fc.oneof(
+    whole,
+    glyph,
+    fraction,
+    joined(whole, fc.constantFrom('', ' '), glyph),
+    joined(whole, fc.constant(' '), fraction),
+    joined(fc.oneof(whole, fc.constant('')), fc.constant('.'), whole),
+  );
+  const outside = (text: string) => numericQuantity(text, { round: false });
+
+  fc.assert(fc.property(amount, (text) => void expect(amountValue(text)).toBeCloseTo(outside(text), 9)));
+  fc.assert(
+    fc.property(fc.double({ min: 0.1, max: 9.9, noNaN: true }), (n) => {
+      expect(Math.abs(outside(fmtAmount(n)) - n)).toBeLessThanOrEqual(1 / 16);
+    }),
+  );
+});

@@ -1,0 +1,84 @@
+import { amountValue, fmtAmount, GLYPH, withMixedNumbers } from './amounts';
+import { sizeOf, SLACK, tidyUnit, unitInfo, unitWord } from './units';
+
+const FRACTION = '\\d+\\s*[/⁄]\\s*\\d+';
+const AMOUNT = [`\\d+\\s*${GLYPH}`, `\\d+\\s+${FRACTION}`, FRACTION, '\\d*\\.\\d+', '\\d+', GLYPH].join('|');
+
+const LEADING_AMOUNT = new RegExp(`^(\\s*)(${AMOUNT})(?:\\s*(?:[-–—]|to|or)\\s*(${AMOUNT}))?(?![\\d/⁄.])`);
+const ONE_THING = /^(\s*)(?:a|an|one)\s+(\S+)/i;
+const BRACKETED_NOTE = /^\s*\([^)]{0,40}\)/;
+const UNIT_WORD = /^(\s*)([A-Za-z]+\.?)(?=[\s,;)]|$)/;
+const COUNT_NOUN = /^(\s+)([a-z]{3,})(?=,|$)/;
+/** "1,000" and "1,5" mean different things in different countries. */
+const GOES_ON_AFTER_COMMA = /^,\d/;
+
+/** A line cut around its leading amount. A range has two values. */
+interface Leading {
+  indent: string;
+  values: [number] | [number, number];
+  rest: string;
+}
+
+const isSeveral = (n: number) => n > 1 + SLACK;
+
+function pluralOf(noun: string): string {
+  if (/[^aeiou]y$/.test(noun)) return `${noun.slice(0, -1)}ies`;
+  return /(?:[sxzo]|ch|sh)$/.test(noun) ? `${noun}es` : `${noun}s`;
+}
+
+function singularOf(noun: string): string {
+  if (noun.endsWith('ies')) return `${noun.slice(0, -3)}y`;
+  if (/(?:ch|sh|x|z|o|ss)es$/.test(noun)) return noun.slice(0, -2);
+  return /[^s]s$/.test(noun) ? noun.slice(0, -1) : noun;
+}
+
+/** "a pinch of salt" becomes "2 pinches of salt", and "an onion" becomes "2 × onion". */
+function scaleOneThing(line: string, factor: number): string {
+  const [head, indent, firstWord] = ONE_THING.exec(line) ?? [];
+  if (!head || !firstWord) return line;
+  const rest = line.slice(head.length);
+
+  const word = firstWord.replace(/,$/, '');
+  const unit = unitInfo(word);
+  if (!unit) return `${indent}${fmtAmount(factor)}${factor > 1 ? ' ×' : ''} ${firstWord}${rest}`;
+  const scaledWord = unitWord(word, unit, unit, factor > 1) + firstWord.slice(word.length);
+  return `${indent}${fmtAmount(factor, unit.canon)} ${scaledWord}${rest}`;
+}
+
+function scaleLeading({ indent, values, rest }: Leading, factor: number, tidy: boolean): string {
+  const note = BRACKETED_NOTE.exec(rest)?.[0] ?? '';
+  const afterNote = rest.slice(note.length);
+  const amountText = (times: number, unit?: string) =>
+    indent + values.map((value) => fmtAmount(value * times, unit)).join('–') + note;
+  const top = values[1] ?? values[0];
+
+  const [unitPart = '', gap, written = ''] = UNIT_WORD.exec(afterNote) ?? [];
+  const from = unitInfo(written);
+  if (from) {
+    const to = tidy && !note ? tidyUnit(values[0] * factor, from) : from;
+    const times = (factor * sizeOf(from)) / sizeOf(to);
+    const word = unitWord(written, from, to, isSeveral(top * times));
+    return amountText(times, to.canon) + gap + word + afterNote.slice(unitPart.length);
+  }
+
+  const [nounPart, blanks, noun] = COUNT_NOUN.exec(rest) ?? [];
+  const several = isSeveral(top * factor);
+  if (!nounPart || !noun || several === values.some(isSeveral)) return amountText(factor) + afterNote;
+  return (
+    amountText(factor) + blanks + (several ? pluralOf(noun) : singularOf(noun)) + rest.slice(nounPart.length)
+  );
+}
+
+/** Multiplies an ingredient line's leading amount, and lets its unit or noun follow. The rest stays as written. */
+export function scaleLine(line: string, factor: number, { tidy = false } = {}): string {
+  if (!Number.isFinite(factor) || factor <= 0 || factor === 1) return line;
+
+  const [head, indent = '', first, second] = LEADING_AMOUNT.exec(withMixedNumbers(line)) ?? [];
+  if (!head || !first) return scaleOneThing(line, factor);
+
+  const rest = line.slice(head.length);
+  const low = amountValue(first);
+  const high = second === undefined ? undefined : amountValue(second);
+  if (low === null || high === null || GOES_ON_AFTER_COMMA.test(rest)) return line;
+  return scaleLeading({ indent, values: high === undefined ? [low] : [low, high], rest }, factor, tidy);
+}

@@ -1,0 +1,208 @@
+import { useState, type ReactNode } from 'react';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ChipRow } from '@/foundation/ui/ChipRow';
+import type { PressRules } from '@/foundation/ui/hooks/usePress';
+import { Pill } from '@/foundation/ui/Pill';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, scaledSize, themed } from '@/foundation/ui/theme';
+import { dinnerPalette } from './look';
+
+interface DBtnProps extends PressRules {
+  label: string;
+  /** What a screen reader says, where the label does not tell enough. */
+  spoken?: string;
+  onPress?: () => unknown;
+  kind?: 'plain' | 'primary' | 'green';
+  size?: 'normal' | 'small' | 'big';
+  disabled?: boolean;
+  busy?: boolean;
+  /** Takes the free width of its row. */
+  grow?: boolean;
+  icon?: ReactNode;
+}
+
+export function DBtn(props: DBtnProps) {
+  const { label, spoken, kind = 'plain', size = 'normal', disabled, busy, grow, icon, ...press } = props;
+  const [pressed, setPressed] = useState(false);
+  const off = disabled || busy;
+  return (
+    <Tap
+      {...press}
+      label={spoken ?? (busy ? label : undefined)}
+      disabled={off}
+      submits={kind === 'primary'}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
+      pressedOpacity={kind === 'green' ? 0.8 : 1}
+      style={[
+        s.button,
+        s[kind],
+        s[size],
+        grow && s.grow,
+        pressed && !off && s[`${kind}Pressed`],
+        off && s.off,
+      ]}
+    >
+      {icon}
+      <Text style={[s.label, s[`${size}Label`], kind !== 'plain' && s.white]}>{busy ? '…' : label}</Text>
+    </Tap>
+  );
+}
+
+interface ChipProps {
+  label: string;
+  on?: boolean;
+  onPress?: () => unknown;
+  disabled?: boolean;
+}
+
+export function Chip(props: ChipProps) {
+  return (
+    <Pill
+      {...props}
+      minHeight={36}
+      fontSize={14}
+      style={[s.chip, props.disabled && s.off]}
+      textStyle={s.chipLabel}
+    />
+  );
+}
+
+export function Chips({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[s.chips, style]}>
+      <ChipRow>{children}</ChipRow>
+    </View>
+  );
+}
+
+export function XBtn({
+  onPress,
+  label = 'Close',
+  size = 40,
+}: {
+  onPress: () => unknown;
+  label?: string;
+  size?: number;
+}) {
+  return (
+    <Tap label={label} onPress={onPress} hitSlop={4} style={[s.round, { width: size, height: size }]}>
+      <Text style={size > 36 ? s.cross : s.smallCross}>×</Text>
+    </Tap>
+  );
+}
+
+interface SegProps<Value> {
+  options: readonly (readonly [value: Value, label: string, icon?: ReactNode])[];
+  value: Value;
+  onChange: (value: Value) => unknown;
+  color?: string;
+  slim?: boolean;
+}
+
+/** One choice among several, two to a row. */
+export function Seg<Value>({ options, value, onChange, color = c.tomato, slim }: SegProps<Value>) {
+  // Ink is pale in the dark theme, where white could not be read on it.
+  const [fill, litLabel] = slim ? [c.ink, c.cream] : [color, '#fff'];
+  return (
+    <View role="radiogroup" style={[s.seg, slim && options.length > 2 && s.segBlock]}>
+      {options.map(([option, label, icon]) => {
+        const on = option === value;
+        return (
+          <Tap
+            key={label}
+            role="radio"
+            on={on}
+            onPress={() => onChange(option)}
+            style={[s.option, { minHeight: slim ? 40 : 46 }, on && { backgroundColor: fill }]}
+          >
+            {icon}
+            <Text
+              style={[s.optionLabel, { fontSize: scaledSize(slim ? 14 : 16) }, on && { color: litLabel }]}
+            >
+              {label}
+            </Text>
+          </Tap>
+        );
+      })}
+    </View>
+  );
+}
+
+export function Star({
+  on,
+  onPress,
+  disabled,
+}: {
+  on: boolean;
+  onPress?: () => unknown;
+  disabled?: boolean;
+}) {
+  return (
+    <Tap label="Favorite" on={on} onPress={onPress} disabled={disabled} hitSlop={6} style={s.starRoom}>
+      <Text style={[s.star, on && s.starLit]}>★</Text>
+    </Tap>
+  );
+}
+
+export function Tick({ on, onPress, label }: { on: boolean; onPress?: () => unknown; label: string }) {
+  return (
+    <Tap role="checkbox" label={label} on={on} onPress={onPress} hitSlop={8}>
+      <TickBox on={on} />
+    </Tap>
+  );
+}
+
+/** The look of a `Tick`, for a row that is the checkbox itself. */
+export function TickBox({ on }: { on: boolean }) {
+  return (
+    <View aria-hidden style={[s.tick, on && s.green]}>
+      {on && <Text style={s.tickMark}>✓</Text>}
+    </View>
+  );
+}
+
+const s = themed(() => {
+  const p = dinnerPalette();
+  const outlined = { borderWidth: 1.5, borderColor: p.line, backgroundColor: p.card };
+  const centred = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' } as const;
+  return {
+    button: { ...centred, gap: 8, maxWidth: '100%', borderWidth: 1.5, borderRadius: 999 },
+    plain: outlined,
+    primary: { borderColor: p.tomato, backgroundColor: p.tomato },
+    green: { borderColor: p.basil, backgroundColor: p.basil },
+    plainPressed: { borderColor: p.ink },
+    primaryPressed: { backgroundColor: p.tomatoD },
+    greenPressed: {},
+    small: { minHeight: 36, paddingHorizontal: 13, paddingVertical: 5 },
+    normal: { minHeight: 44, paddingHorizontal: 18, paddingVertical: 8 },
+    big: { minHeight: 44, width: '100%', paddingHorizontal: 18, paddingVertical: 13 },
+    grow: { flexGrow: 1, flexShrink: 1 },
+    off: { opacity: 0.5 },
+    label: { flexShrink: 1, fontWeight: '700', textAlign: 'center', color: p.ink },
+    smallLabel: { fontSize: 14 },
+    normalLabel: { fontSize: 16 },
+    bigLabel: { fontSize: 17.5 },
+    white: { color: '#fff' },
+
+    chip: { borderWidth: 1.5, paddingHorizontal: 13 },
+    chipLabel: { fontWeight: '600' },
+    chips: { maxWidth: '100%' },
+
+    round: { ...centred, ...outlined, borderRadius: 999 },
+    cross: { fontSize: 19, color: p.ink },
+    smallCross: { fontSize: 16, color: p.faint },
+
+    seg: { ...outlined, flexDirection: 'row', flexWrap: 'wrap', padding: 4, borderRadius: 999 },
+    segBlock: { borderRadius: 24 },
+    option: { ...centred, width: '50%', gap: 8, paddingHorizontal: 8, borderRadius: 999 },
+    optionLabel: { flexShrink: 1, fontWeight: '800', textAlign: 'center', color: p.ink },
+
+    starRoom: { padding: 8 },
+    star: { fontSize: 21.5, lineHeight: 24, color: p.line },
+    starLit: { color: p.mustard },
+
+    tick: { ...centred, ...outlined, width: 30, height: 30, borderWidth: 2, borderRadius: 9 },
+    tickMark: { fontSize: 15, fontWeight: '900', color: '#fff' },
+  };
+});

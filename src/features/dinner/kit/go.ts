@@ -1,0 +1,3 @@
+import { router } from 'expo-router';
+
+export const go = (route: string): void => router.push(route);

@@ -1,0 +1,16 @@
+import { askGrownup } from '@/foundation/pins/askGrownup';
+import { current, useSession } from '@/foundation/session/session';
+
+/** Whether the controls that change dinner things show. A kitchen screen shows them, guarded by `asGrown`. */
+export function useGrown(): boolean {
+  const { me } = useSession();
+  return me?.role === 'grownup' || !!me?.shared;
+}
+
+/** A handler that runs the action for a grown-up, handing back its promise, and otherwise asks for one first. */
+export function asGrown<Args extends unknown[]>(action: (...args: Args) => unknown) {
+  return (...args: Args): unknown => {
+    if (current.me?.role === 'grownup') return action(...args);
+    return askGrownup('A grown-up does this one.', () => action(...args));
+  };
+}

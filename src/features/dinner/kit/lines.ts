@@ -1,0 +1,69 @@
+import { dotted } from '@/foundation/words';
+import type { Nutrition } from '../recipes/records';
+import { fmtAmount } from './amounts/amounts';
+import { shortDay } from './days';
+
+/** The units that a shopping line puts in the plural. */
+const UNIT_PLURALS = new Map(
+  Object.entries({
+    clove: 'cloves',
+    can: 'cans',
+    jar: 'jars',
+    package: 'packages',
+    stick: 'sticks',
+    slice: 'slices',
+    piece: 'pieces',
+    bunch: 'bunches',
+    head: 'heads',
+    sprig: 'sprigs',
+    bag: 'bags',
+    box: 'boxes',
+    bottle: 'bottles',
+    container: 'containers',
+    cup: 'cups',
+    pinch: 'pinches',
+    dash: 'dashes',
+    handful: 'handfuls',
+  }),
+);
+
+interface Amount {
+  qty?: number | null;
+  unit?: string;
+}
+
+const spaced = (...words: string[]) => words.filter(Boolean).join(' ');
+
+export const fmtQty = (qty: number | null | undefined, unit = ''): string =>
+  qty == null ? '' : fmtAmount(qty, unit);
+
+function amountPiece({ qty, unit = '' }: Amount): string {
+  const word = (qty ?? 0) > 1 ? (UNIT_PLURALS.get(unit) ?? unit) : unit;
+  return spaced(fmtQty(qty, unit), word);
+}
+
+/** "2 cans tomatoes", or "flour: 2 cups + 100 g" where the amounts can't be added up. */
+export function itemLine(item: Amount & { name: string; parts?: Amount[] }): string {
+  const { name, parts = [] } = item;
+  if (parts.length <= 1) return spaced(amountPiece(item), name);
+  const pieces = parts.map(amountPiece).filter(Boolean);
+  return pieces.length > 0 ? `${name}: ${pieces.join(' + ')}` : name;
+}
+
+/** "Cooked twice · last Jan 5", or nothing for a dish that was never cooked. */
+export function cookedLine(times: number | null | undefined, lastDay?: string | null): string {
+  if (!times) return '';
+  const howOften = ['once', 'twice'][times - 1] ?? `${times} times`;
+  return dotted(`Cooked ${howOften}`, lastDay && `last ${shortDay(lastDay)}`);
+}
+
+export function nutriLine(nutrition: Nutrition | null | undefined): string {
+  if (!nutrition?.kcal) return '';
+  const { kcal, carbs, fat, protein } = nutrition;
+  return dotted(
+    `${kcal} kcal`,
+    !!carbs && `${carbs} g carbs`,
+    !!fat && `${fat} g fat`,
+    !!protein && `${protein} g protein`,
+  );
+}

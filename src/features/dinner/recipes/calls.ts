@@ -1,0 +1,66 @@
+import { api, post, upload } from '@/foundation/server/api';
+import { path } from '@/foundation/server/path';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { recipeChange } from './changes/recipeChange';
+import type {
+  Changed,
+  ImportedRecipe,
+  Meal,
+  QuickAdded,
+  RecipePage,
+  RecipePart,
+  RecipeSummary,
+  RefreshPreview,
+} from './records';
+
+const RECIPES = '/v1/dinner/recipes';
+
+const recipePath = (id: string) => path`/v1/dinner/recipes/${id}`;
+
+export const useRecipes = () => useSwr<{ recipes: RecipeSummary[] }>(RECIPES);
+
+export const loadRecipes = async () => (await api<{ recipes: RecipeSummary[] }>(RECIPES)).recipes;
+
+export const loadRecipe = (id: string) => api<RecipePage>(recipePath(id));
+
+export const setFavorite = (id: string, on: boolean) => post(`${recipePath(id)}/favorite`, { on });
+
+export const markMade = (id: string, pantryIds: string[]) => post(`${recipePath(id)}/made`, { pantryIds });
+
+export const quickAdd = (title: string, meals: Meal[]) =>
+  post<QuickAdded>(`${RECIPES}/quick`, { title, meals });
+
+export const importRecipe = (body: { url: string } | { text: string }) =>
+  post<{ recipe: ImportedRecipe }>(`${RECIPES}/import`, body);
+
+export const previewRefresh = (id: string, url: string) =>
+  post<RefreshPreview>(`${recipePath(id)}/refresh-preview`, { url });
+
+export const uploadRecipePicture = (picture: Blob) =>
+  upload<{ url: string }>('/v1/dinner/recipe-pics', picture);
+
+/** Puts on the shopping list what the pantry lacks for the recipe, `mult` times over. */
+export const addWhatWeNeed = (id: string, mult = 1) =>
+  post<{ added: number }>('/v1/dinner/shopping/from-recipes', { recipeIds: [id], mult, skipHave: true });
+
+// The changes below are recorded, and may need the recipe PIN.
+
+const change = (id: string, action: string, body?: object) =>
+  recipeChange(() => post<Changed>(`${recipePath(id)}/${action}`, body));
+
+export const saveRecipe = (body: object) => recipeChange(() => post<Changed & { id: string }>(RECIPES, body));
+
+export const deleteRecipe = (id: string) => change(id, 'delete');
+
+export const markChecked = (id: string) => change(id, 'checked');
+
+export const setPhoto = (id: string, url: string) => change(id, 'photo', { url });
+
+export const makeUsual = (id: string) => change(id, 'usual');
+
+export const makeOwnDish = (id: string) => change(id, 'own-dish');
+
+export const makeVersionOf = (id: string, of: string) => change(id, 'version-of', { of });
+
+export const refreshRecipe = (id: string, url: string, parts: RecipePart[]) =>
+  change(id, 'refresh', { url, parts });

@@ -1,0 +1,16 @@
+import { toast, undoToast } from '../../kit/toast';
+import { undoChange } from './calls';
+
+/** Says what was changed, with Undo where the server recorded the change. */
+export function changedToast(
+  text: string,
+  changeId: string | undefined,
+  afterUndo: (recipeId: string) => unknown,
+): void {
+  if (!changeId) return toast(text);
+  undoToast(text, async () => {
+    const { recipeId } = await undoChange(changeId);
+    toast('Undone');
+    afterUndo(recipeId);
+  });
+}

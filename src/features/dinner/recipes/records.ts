@@ -1,0 +1,173 @@
+import type { Moment } from '@/foundation/clock/familyTime';
+
+export type Meal = 'breakfast' | 'lunch' | 'dinner' | 'snack';
+
+/** Per serving: calories, and grams of the rest. */
+export interface Nutrition {
+  kcal?: number;
+  carbs?: number;
+  fat?: number;
+  protein?: number;
+}
+
+/** The check mark of a recipe that is only a name, a picture and a link so far. */
+export const IDEA = 'idea';
+
+export interface RecipeBasics {
+  id: string;
+  title: string;
+  image: string;
+  url: string;
+  /** As written: "45 min". */
+  time: string;
+  /** As written: "4-6". */
+  servings: string;
+  tags: string[];
+  /** Empty when finished, `IDEA`, or anything else for one read from a post's caption. */
+  check: string;
+  /** Read it through `mealsOf`: a recipe without meals is a dinner. */
+  meals?: Meal[];
+  /** How many of its ingredients the server weighs against the pantry. */
+  total: number;
+}
+
+/** One row of the recipe list. */
+export interface RecipeSummary extends RecipeBasics {
+  /** All versions of a dish carry the same value. Without it, the recipe is a dish of its own. */
+  dish?: string;
+  usual: boolean;
+  versions: number;
+  cuisine?: string;
+  ingredientNames: string[];
+  favorite: boolean;
+  missing: string[];
+  dishCooked: number;
+  dishLastCooked: string;
+}
+
+export interface RecipeHistory {
+  times: number;
+  last: string;
+  dishTimes: number;
+  dishLast: string;
+  /** A day that was not `made` was only picked. */
+  days: { day: string; made: boolean; recipeId: string; title: string }[];
+  versions: { recipeId: string; times: number }[];
+}
+
+export interface DishVersion {
+  id: string;
+  title: string;
+  usual: boolean;
+}
+
+export interface Recipe extends RecipeBasics {
+  ingredients: { text: string; have: boolean }[];
+  steps: string[];
+  notes: string;
+  nutrition?: Nutrition;
+  history?: RecipeHistory;
+  dishVersions?: DishVersion[];
+  have: number;
+}
+
+export interface RecipePage {
+  recipe: Recipe;
+  /** The pantry items that the recipe uses up, with their counts now. */
+  pantryUsed: { id: string; name: string; qty: number }[];
+}
+
+/** The versions of one dish. `rep` is the first of them, and stands for the dish in lists. */
+export interface DishGroup {
+  rep: RecipeSummary;
+  versions: RecipeSummary[];
+}
+
+/** Which recipe sheet a screen shows. */
+export type RecipeView =
+  | { kind: 'detail'; id: string; servings?: number }
+  | { kind: 'made' | 'group' | 'refresh'; id: string }
+  | { kind: 'form'; id?: string; versionOf?: string; shared?: string };
+
+/** What a recorded change answers. */
+export interface Changed {
+  changeId?: string;
+}
+
+export interface RecipeChange {
+  id: string;
+  summary: string;
+  by?: string;
+  /** It was made through the family's outside assistant. */
+  claude: boolean;
+  at: Moment;
+  undoneAt?: Moment;
+  undoneBy?: string;
+}
+
+export interface RecipeChangeList {
+  changes: RecipeChange[];
+  pinOn: boolean;
+  /** How long changes go through without asking again after a PIN. */
+  minutes: number;
+}
+
+/** A recipe as plain lines, the way it is imported and sent between families. */
+export interface PlainRecipe {
+  title: string;
+  image: string;
+  time: string;
+  servings: string;
+  tags: string[];
+  ingredients: string[];
+  steps: string[];
+  notes: string;
+}
+
+export interface ImportedRecipe extends PlainRecipe {
+  url: string;
+  nutrition?: Nutrition;
+  check?: string;
+  from?: 'caption' | 'link' | 'idea';
+  /** With `from` "link": the service whose post linked to the recipe. */
+  site?: string;
+  partial?: boolean;
+}
+
+export type RecipeParts = Pick<Recipe, 'title' | 'image' | 'time' | 'servings' | 'steps' | 'nutrition'> & {
+  ingredients: { text: string }[];
+};
+
+export type RecipePart = keyof RecipeParts;
+
+export interface RefreshPreview {
+  url: string;
+  changed: RecipePart[];
+  old: RecipeParts;
+  new: RecipeParts;
+}
+
+export interface QuickAdded {
+  id: string;
+  title: string;
+  already: boolean;
+}
+
+export interface RecipeShareFamily {
+  id: string;
+  name: string;
+  /** We let them have recipes. */
+  ours: boolean;
+  /** They let us have recipes. */
+  theirs: boolean;
+}
+
+export interface SharedRecipe extends PlainRecipe {
+  id: string;
+  from: string;
+}
+
+export interface ShareOutcome {
+  sent: number;
+  results: { id: string; ok: boolean; error?: string }[];
+}
