@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
-import { cookingOf } from '../../dev-server/routes/home/cooking';
+import { startDish } from '../../dev-server/routes/dinner/cooking';
+import { newRecipe } from '../../dev-server/routes/dinner/recipeBook';
 import type { StandIn } from '../../dev-server/standIn';
 import { READY } from '@/foundation/session/features';
 import { button } from '../support/find';
@@ -23,7 +24,8 @@ export function switchEverythingOn({ demo: { settings } }: StandIn): void {
 
 /** A day with more to say than a kitchen screen has room for. */
 export function crowdTheDay({ demo }: StandIn, cousins: number): void {
-  cookingOf(demo).push({ id: 'stew', title: 'Grandma’s slow beef stew with dumplings', step: 2, steps: 7 });
+  const stew = newRecipe('Grandma’s slow beef stew with dumplings', { steps: Array(7).fill('Stir.') });
+  startDish(demo, stew, { id: 'stew', step: 1 });
   for (let n = 1; n <= cousins; n++) {
     birthdaysOf(demo).added.push({ id: `cousin${n}`, name: `Cousin ${n}`, ...turning(demo, 10, 9) });
   }

@@ -8,6 +8,7 @@ import { perHousehold } from '../../core/state';
 import { choresOf } from '../bank/choreState';
 import { isStarterReward, rewardsOf } from '../bank/rewards';
 import { countdownsOf } from '../calendar/countdowns';
+import { recipesOf } from '../dinner/recipeBook';
 import { houseOf } from '../household/houseJobs';
 import { listsOf } from '../household/lists';
 import { storageOf } from '../household/storage';
@@ -36,6 +37,7 @@ const AREAS: Partial<Record<StarterArea, (household: Household) => Starters>> = 
   rewards: (household) => startersIn(rewardsOf(household), isStarterReward),
   house: (household) => startersIn(houseOf(household).jobs, (job) => job.starter),
   lists: (household) => startersIn(listsOf(household).lists, (list) => list.starter),
+  recipes: (household) => startersIn(recipesOf(household), (recipe) => recipe.starter),
   countdowns: (household) => startersIn(countdownsOf(household), (countdown) => countdown.starter),
   storage: (household) => startersIn(storageOf(household).starterPlaces, () => true),
 };

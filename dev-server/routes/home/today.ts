@@ -7,9 +7,9 @@ import { perHousehold } from '../../core/state';
 import { birthdaysPage } from '../calendar/birthdays';
 import { countdownsPage } from '../calendar/countdowns';
 import { calendarPage } from '../calendar/page';
+import { cookingBadges } from '../dinner/cooking';
 import { gardenPage } from '../household/garden';
 import { housePage } from '../household/house';
-import { cookingOf } from './cooking';
 import { weatherReport } from './weather';
 
 const TILE_KEYS = TILES.map(({ key }) => key);
@@ -55,7 +55,7 @@ function homeToday(call: Call): HomeToday {
     tz,
     tileUse: tileUseOf(household),
     weather: weatherNow(household),
-    cooking: features.dinner ? cookingOf(household) : [],
+    cooking: features.dinner ? cookingBadges(household) : [],
     calendar: features.calendar ? { layers, events } : null,
     countdowns: features.calendar ? countdowns : [],
     house: features.home_care ? jobsDue(household) : null,

@@ -1,3 +1,4 @@
+import { shuffle } from '@/foundation/random';
 import { randomBytes } from '@/native/random';
 
 /** A whole number from 0 to n − 1. */
@@ -10,11 +11,4 @@ export function rnd(n: number): number {
   }
 }
 
-export function shuffled<Item>(list: readonly Item[]): Item[] {
-  const items = [...list];
-  for (let last = items.length - 1; last > 0; last--) {
-    const other = rnd(last + 1);
-    [items[last], items[other]] = [items[other] as Item, items[last] as Item];
-  }
-  return items;
-}
+export const shuffled = <Item>(list: readonly Item[]): Item[] => shuffle(list, rnd);

@@ -11,6 +11,7 @@ import type {
   RecipePart,
   RecipeSummary,
   RefreshPreview,
+  SavedRecipe,
 } from './records';
 
 const RECIPES = '/v1/dinner/recipes';
@@ -48,7 +49,8 @@ export const addWhatWeNeed = (id: string, mult = 1) =>
 const change = (id: string, action: string, body?: object) =>
   recipeChange(() => post<Changed>(`${recipePath(id)}/${action}`, body));
 
-export const saveRecipe = (body: object) => recipeChange(() => post<Changed & { id: string }>(RECIPES, body));
+export const saveRecipe = (body: SavedRecipe) =>
+  recipeChange(() => post<Changed & { id: string }>(RECIPES, body));
 
 export const deleteRecipe = (id: string) => change(id, 'delete');
 

@@ -134,6 +134,14 @@ export interface ImportedRecipe extends PlainRecipe {
   partial?: boolean;
 }
 
+/** What the form sends: its texts as typed, which the server splits into tags and lines. */
+export interface SavedRecipe extends Record<keyof PlainRecipe | 'url' | 'check', string> {
+  id?: string;
+  versionOf?: string;
+  nutrition: Record<keyof Nutrition, string>;
+  meals: Meal[];
+}
+
 export type RecipeParts = Pick<Recipe, 'title' | 'image' | 'time' | 'servings' | 'steps' | 'nutrition'> & {
   ingredients: { text: string }[];
 };

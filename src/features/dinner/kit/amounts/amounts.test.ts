@@ -106,7 +106,11 @@ test('amounts agree with an outside reader, as they are read and as they are wri
   );
   const outside = (text: string) => numericQuantity(text, { round: false });
 
-  fc.assert(fc.property(amount, (text) => void expect(amountValue(text)).toBeCloseTo(outside(text), 9)));
+  fc.assert(
+    fc.property(amount, (text) => {
+      expect(amountValue(text)).toBeCloseTo(outside(text), 9);
+    }),
+  );
   fc.assert(
     fc.property(fc.double({ min: 0.1, max: 9.9, noNaN: true }), (n) => {
       expect(Math.abs(outside(fmtAmount(n)) - n)).toBeLessThanOrEqual(1 / 16);

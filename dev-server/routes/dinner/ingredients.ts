@@ -1,0 +1,37 @@
+import { amountValue, GLYPH, withMixedNumbers } from '@/features/dinner/kit/amounts/amounts';
+import { unitInfo } from '@/features/dinner/kit/amounts/units';
+
+export interface Ingredient {
+  qty: number | null;
+  /** The short or singular form: "tbsp", "can". */
+  unit: string;
+  name: string;
+}
+
+const AMOUNT = `(?:\\d+\\s*)?${GLYPH}|(?:\\d+\\s+)?\\d+/\\d+|\\d*\\.\\d+|\\d+`;
+const LEADING = new RegExp(`^(?:(${AMOUNT})(?:\\s*(?:-|–|to)\\s*(${AMOUNT}))?|an?(?= ))\\s*`, 'i');
+const DESCRIBING =
+  /^(?:(?:of|large|medium|small|ripe|fresh|frozen|dried|grated|shredded|chopped|cooked|warm|cold)\s+)+/i;
+
+/** "2 (15 oz) cans black beans, drained" is 2, "can", "black beans". A range counts as its upper end. */
+export function readIngredient(line: string): Ingredient {
+  const text = withMixedNumbers(line.replace(/\s*\([^)]*\)/g, '').trim());
+  const [amount = '', first = '1', second] = LEADING.exec(text) ?? [];
+  const words = text.slice(amount.length).split(/\s+/);
+  const unit = amount && words.length > 1 ? unitInfo(words[0] ?? '') : undefined;
+  const food = words.slice(unit ? 1 : 0).join(' ');
+  return {
+    qty: amount ? amountValue(second ?? first) : null,
+    unit: unit?.canon ?? '',
+    name: food.replace(/,.*| to taste$/, '').replace(DESCRIBING, '') || text,
+  };
+}
+
+const stem = (food: string) =>
+  food
+    .trim()
+    .toLowerCase()
+    .replace(/(?<=o)es$|s$/, '');
+
+/** Whether two names mean one food, whatever their case or number. */
+export const sameFood = (a: string, b: string): boolean => stem(a) === stem(b);

@@ -1,0 +1,92 @@
+import { amountValue, roundTo, withMixedNumbers } from '../kit/amounts/amounts';
+
+/** A time that is written in a step's text. */
+export interface StepTime {
+  start: number;
+  end: number;
+  text: string;
+  /** For a range, its lower end. */
+  minutes: number;
+  upTo: number | null;
+}
+
+export const LONGEST_MINUTES = 720;
+
+const ONES = { one: 1, two: 2, three: 3, four: 4, five: 5, six: 6, seven: 7, eight: 8, nine: 9 };
+const TENS = { twenty: 20, thirty: 30, forty: 40, sixty: 60 };
+/** These count only before one to nine, where "fifty-five minutes" would otherwise be five. */
+const OTHER_TENS = { fifty: 50, seventy: 70, eighty: 80, ninety: 90 };
+const SINGLE_WORDS = { a: 1, an: 1, ...ONES, ten: 10, eleven: 11, twelve: 12, fifteen: 15, ...TENS };
+const WORD_VALUES: Record<string, number> = { ...SINGLE_WORDS, ...OTHER_TENS };
+
+const anyOf = (words: object) => `(?:${Object.keys(words).join('|')})`;
+
+const SIGN = '[½⅓⅔¼¾]';
+const FRACTION = '\\d+\\s*/\\s*\\d+';
+const IN_DIGITS = [`\\d+\\s*${SIGN}`, `\\d+\\s+${FRACTION}`, FRACTION, '\\d*\\.\\d+', '\\d+', SIGN];
+const IN_WORDS = [`${anyOf({ ...TENS, ...OTHER_TENS })}[- ]${anyOf(ONES)}`, anyOf(SINGLE_WORDS)];
+const NUMBER = [...IN_DIGITS, ...IN_WORDS].join('|');
+const UNIT = 'hours?|hrs?|h|minutes?|mins?|seconds?|secs?';
+
+/** Not inside a word or a number: the "500" of "1,500" starts nothing. */
+const MAY_START = '(?<![\\w./⁄])(?!(?<=\\d,)\\d)';
+const HALF = 'half an? (hour|minute)';
+const COUNTED = `(${NUMBER})(?:\\s*(?:[-–—]|to|or)\\s*(${NUMBER}))?\\s*(${UNIT})`;
+const TIME = new RegExp(`${MAY_START}(?:${HALF}|${COUNTED})(?!\\w)`, 'gi');
+
+function numberValue(written: string): number {
+  if (!/^[a-z]/i.test(written)) return amountValue(written) ?? 0;
+  const words = written.toLowerCase().split(/[- ]/);
+  return words.reduce((sum, word) => sum + (WORD_VALUES[word] ?? 0), 0);
+}
+
+function minutesIn(unit: string): number {
+  if (/^h/i.test(unit)) return 60;
+  return /^m/i.test(unit) ? 1 : 1 / 60;
+}
+
+interface Found extends Omit<StepTime, 'text'> {
+  /** The minutes in its last unit word. */
+  unit: number;
+}
+
+function read(match: RegExpExecArray): Found | null {
+  const [whole, halfOf, first = '', second, unitWord = ''] = match;
+  // "a minute" is a time, but "a mins" and "a or two minutes" are not.
+  if (/^an?$/i.test(first) && (second || /s$|^h$|^min$/i.test(unitWord))) return null;
+
+  const value = halfOf ? 0.5 : numberValue(first);
+  if (value === 0) return null;
+  const unit = minutesIn(halfOf ?? unitWord);
+  const upper = second ? numberValue(second) : 0;
+  const upTo = upper > value ? roundTo(2, upper * unit) : null;
+  return { start: match.index, end: match.index + whole.length, minutes: value * unit, upTo, unit };
+}
+
+/** As "30 minutes" continues "1 hour". */
+function continues(previous: Found, next: Found, text: string): boolean {
+  if (previous.upTo !== null || next.upTo !== null || next.unit >= previous.unit) return false;
+  return ['', ',', 'and'].includes(text.slice(previous.end, next.start).trim().toLowerCase());
+}
+
+/** The times in a step's text, in their order: "simmer 10–15 minutes", "1 hour 30 minutes", "half an hour". */
+export function stepTimes(text: string): StepTime[] {
+  const kept: Found[] = [];
+  for (const match of withMixedNumbers(text).matchAll(TIME)) {
+    let time = read(match);
+    if (!time) continue;
+    const previous = kept.at(-1);
+    if (previous && continues(previous, time, text)) {
+      kept.pop();
+      time = { ...time, start: previous.start, minutes: previous.minutes + time.minutes };
+    }
+    if (time.minutes <= LONGEST_MINUTES) kept.push(time);
+  }
+  return kept.map(({ start, end, minutes, upTo }) => ({
+    start,
+    end,
+    text: text.slice(start, end),
+    minutes: roundTo(2, minutes),
+    upTo,
+  }));
+}
