@@ -5,13 +5,13 @@ import { requestsFor, type ClipSource } from './clipSource';
 import type { VoiceId, VoiceUse, WordTimings } from './records';
 import { speakable, speechParts } from './speechText';
 
-/** Neither callback comes without a household or its voice settings, or once a newer speech has begun. */
+/** Neither callback comes once a newer speech has begun. */
 interface SpeakOptions {
   /** Fetch word timings, for `speechProgress`. */
   words?: boolean;
   /** The speech ran to its end. */
   done?: () => void;
-  /** Nothing of it could be said. */
+  /** Nothing of it could be said, as without a household or its voice settings. */
   quiet?: () => void;
 }
 
@@ -74,10 +74,10 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
     });
   }
 
-  /** How the speech ended; null when it ended silently. */
+  /** How the speech ended. */
   async function sayParts(turn: number, parts: string[], voice?: VoiceId, use?: VoiceUse, timed = false) {
     const family = await clips.findFamily();
-    if (!family || turn !== currentTurn) return null;
+    if (!family || turn !== currentTurn) return 'quiet';
     const requests = requestsFor(family, parts, use, voice);
     const words = requests.map((): WordTimings | null => null);
     if (timed)
@@ -112,7 +112,7 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
     void sayParts(turn, parts, voice, use, options.words)
       .catch(() => 'quiet' as const)
       .then((ending) => {
-        if (!ending || turn !== currentTurn) return;
+        if (turn !== currentTurn) return;
         setTalking(false);
         options[ending]?.();
       });

@@ -113,7 +113,7 @@ describe('speak', () => {
       await endClip();
     }
     expect(heard()).toEqual(downloads);
-    expect(events).toEqual(['talking', 'silent', 'done', 'quiet']);
+    expect(events).toEqual(['talking', 'silent', 'done', 'quiet', 'quiet', 'quiet']);
   });
 
   test('reports its position and word timings to its own turn only', async () => {
