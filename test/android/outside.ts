@@ -31,6 +31,8 @@ export function createOutside() {
   // This build of SQLite has no shared memory, and so keeps a write-ahead log only for a sole user.
   database.exec('PRAGMA locking_mode = EXCLUSIVE');
   const switchedOff = new AbortController();
+  /** An app whose tests have ended, even by a time-out, must not run on and keep Jest alive. */
+  const haltIfOff = () => (switchedOff.signal.aborted ? new Promise(() => {}) : undefined);
 
   return {
     server,
@@ -53,13 +55,12 @@ export function createOutside() {
       const answer = server
         .fetch(url, { ...sent, signal })
         .then(readWhole)
-        // An app whose test has ended hears no more answers.
-        .finally(() => (switchedOff.signal.aborted ? new Promise(() => {}) : undefined));
+        .finally(haltIfOff);
       return { answer, cancel: () => abort.abort() };
     },
 
     /** A turn of the real event loop, which the app's fake timers don't hold up. */
-    nextTurn: () => new Promise((resolve) => setImmediate(resolve)),
+    nextTurn: () => new Promise((resolve) => setImmediate(resolve)).finally(haltIfOff),
 
     close() {
       switchedOff.abort();
