@@ -9,7 +9,8 @@ import { atMost, type Rows } from './harness';
 
 const EVENTS = 2000;
 const TURNS = 5;
-const LIMIT_MS = 200;
+const SWIPE_MS = 100;
+const YEAR_MS = 200;
 /** Time for the range's answer to come and be drawn, as between two swipes of somebody who reads. */
 const REST_MS = 2500;
 
@@ -45,7 +46,7 @@ export const rows: Rows = () =>
     const swipe = await medianOf(TURNS, (turn) => swipeMonth(page, turn));
     const year = await medianOf(TURNS, () => openYear(page));
     return [
-      atMost(`A month swipe among ${EVENTS} events, release to paint`, swipe, LIMIT_MS, 'ms'),
-      atMost('Opening the year view among them, tap to paint', year, LIMIT_MS, 'ms'),
+      atMost(`A month swipe among ${EVENTS} events, release to paint`, swipe, SWIPE_MS, 'ms'),
+      atMost('Opening the year view among them, tap to paint', year, YEAR_MS, 'ms'),
     ];
   });

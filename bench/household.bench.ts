@@ -8,6 +8,7 @@ import { atMost, type Row, type Rows } from './harness';
 
 const ITEMS = 500;
 const PAINT_MS = 200;
+const TICK_MS = 100;
 const TURNS = 7;
 
 function seed({ demo }: StandIn) {
@@ -28,7 +29,7 @@ async function longList(page: Page): Promise<Row[]> {
   const typing = await medianOf(TURNS, () => inputToPaint(page, () => page.keyboard.press('a')));
   return [
     atMost(`Typing above ${ITEMS} list items`, typing, PAINT_MS, 'ms'),
-    atMost(`Ticking one of ${ITEMS} list items`, await medianOf(TURNS, tick), PAINT_MS, 'ms'),
+    atMost(`Ticking one of ${ITEMS} list items`, await medianOf(TURNS, tick), TICK_MS, 'ms'),
   ];
 }
 

@@ -20,6 +20,19 @@ export function run(command, env) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
+/** The same, but what the command prints is shown only when it fails. */
+export function runQuietly(command) {
+  const { status, stdout, stderr } = spawnSync(command, {
+    cwd: root,
+    env: toolEnv(),
+    shell: true,
+    encoding: 'utf8',
+  });
+  if (status === 0) return;
+  console.error(stdout + stderr);
+  process.exit(status ?? 1);
+}
+
 /** Installs the packages unless they were installed after the lock file last changed. */
 export function installPackages() {
   const changedAt = (file) => fs.statSync(path.join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;

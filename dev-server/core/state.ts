@@ -1,4 +1,5 @@
 import type { Household } from './household';
+import { withSteadyIds } from './ids';
 import type { World } from './world';
 
 function lazily<Owner extends object, State>(seed: (owner: Owner) => State): (owner: Owner) => State {
@@ -10,8 +11,13 @@ function lazily<Owner extends object, State>(seed: (owner: Owner) => State): (ow
   };
 }
 
+let seedCount = 0;
+
 /** A module's own state in each household, seeded at its first use and changed in place. */
-export const perHousehold = <State>(seed: (household: Household) => State) => lazily(seed);
+export function perHousehold<State>(seed: (household: Household) => State) {
+  const serial = seedCount++;
+  return lazily((household: Household) => withSteadyIds(`${household.id} ${serial}`, () => seed(household)));
+}
 
 /** The same for state that belongs to no single household. */
 export const perWorld = <State>(seed: (world: World) => State) => lazily(seed);

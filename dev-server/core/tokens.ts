@@ -1,6 +1,6 @@
 import { HOUR, MINUTE, type Clock } from './clock';
 import type { Device, Household, Member } from './household';
-import { newSecret } from './ids';
+import { hashOf, newSecret } from './ids';
 import { refuse } from './refuse';
 
 export const SIGNED_OUT = 'Please sign in.';
@@ -25,6 +25,13 @@ interface Login extends Holder {
   pair?: TokenPair;
   pairUsed: boolean;
   previousRefresh?: string;
+  /** The hashes of its refresh tokens, while it has not been heard from since the server's last run. */
+  earlier?: string[];
+}
+
+/** A sign-in in a form that can be written down: the hashes open nothing. */
+export interface KeptLogin extends Holder {
+  hashes: string[];
 }
 
 /** What an access token stands for. */
@@ -41,6 +48,9 @@ export class Tokens {
   private readonly logins = new Set<Login>();
   private readonly grants = new Map<string, Grant>();
 
+  /** Called when a sign-in begins, is renewed or ends. */
+  onChange = () => {};
+
   constructor(private readonly clock: Clock) {}
 
   signIn(holder: Holder): TokenPair {
@@ -56,12 +66,29 @@ export class Tokens {
   refresh(token: string): TokenPair {
     for (const login of this.logins) {
       if (login.pair?.refreshToken === token) return this.rotate(login);
+      if (login.earlier?.includes(hashOf(token))) {
+        login.earlier = undefined;
+        return this.rotate(login, token);
+      }
       if (login.pair && login.previousRefresh === token) {
         if (login.pairUsed) refuse(409, 'That sign-in was just refreshed.');
         return { ...login.pair, accessToken: this.grantDevice(login) };
       }
     }
     refuse(401, SIGNED_OUT);
+  }
+
+  kept(): KeptLogin[] {
+    return [...this.logins].map(({ household, person, device, earlier, pair, pairUsed, previousRefresh }) => {
+      const good = [pair?.refreshToken, pairUsed ? undefined : previousRefresh];
+      const hashes = earlier ?? good.filter((token) => token !== undefined).map(hashOf);
+      return { household, person, device, hashes };
+    });
+  }
+
+  /** Takes over a sign-in from the server's last run. */
+  restore({ hashes, ...holder }: KeptLogin): void {
+    this.logins.add({ ...holder, pairUsed: false, earlier: hashes });
   }
 
   /** A token for a turn or a support session on the device that holds `on`. */
@@ -85,12 +112,14 @@ export class Tokens {
   end(grant: Grant): void {
     this.grants.delete(grant.token);
     if (grant.kind === 'device') this.logins.delete(grant.login);
+    this.onChange();
   }
 
   /** Ends every sign-in, turn and support session of the holders that match. */
   endAll(matches: (holder: Holder) => boolean): void {
     for (const login of this.logins) if (matches(login)) this.logins.delete(login);
     for (const grant of this.grants.values()) if (matches(grant)) this.grants.delete(grant.token);
+    this.onChange();
   }
 
   /** Lets access tokens run out now. Refresh tokens stay good. */
@@ -102,10 +131,11 @@ export class Tokens {
     return this.logins.has(grant.login) && this.clock.now() < grant.until;
   }
 
-  private rotate(login: Login): TokenPair {
-    login.previousRefresh = login.pair?.refreshToken;
+  private rotate(login: Login, used = login.pair?.refreshToken): TokenPair {
+    login.previousRefresh = used;
     login.pair = { accessToken: this.grantDevice(login), refreshToken: newSecret() };
     login.pairUsed = false;
+    this.onChange();
     return login.pair;
   }
 

@@ -3,12 +3,12 @@ import { LINK_KEYS } from '@/features/smarthome/link/deviceLink';
 import { entityKey } from '@/features/smarthome/policy/entityKey';
 import { FAMILY } from '../../dev-server/demo';
 import { startHouse, type House } from '../../dev-server/house/house';
-import { HOUSE_KEY } from '../../dev-server/house/keys';
+import { linkByKey, linkTo } from '../../dev-server/house/link';
 import type { Who } from '../support/devices';
 import { dialog, press, typePin } from '../support/find';
 import { test as base, expect } from '../support/fixtures';
 
-export { expect };
+export { expect, linkByKey };
 
 interface Fixtures {
   /** This test's own pretend house, on the stand-in's clock. */
@@ -16,11 +16,6 @@ interface Fixtures {
   /** `open` for a simulated device that is already linked to the house. */
   openLinked: (who: Who, route?: string, by?: 'key' | 'sign-in') => Promise<Page>;
 }
-
-const linkTo = (house: House) => ({ [LINK_KEYS.url]: house.url, [LINK_KEYS.household]: FAMILY.id });
-
-/** What the secure store holds on a device that was given the house's key. */
-export const linkByKey = (house: House) => ({ ...linkTo(house), [LINK_KEYS.token]: HOUSE_KEY });
 
 export const test = base.extend<Fixtures>({
   build: 'simulated',

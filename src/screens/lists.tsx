@@ -30,7 +30,12 @@ export default function Lists() {
   if (list && list.id !== selectedId) select(list.id);
 
   return (
-    <Screen title={t('Lists')} wide scroll={false} top={data && <Outcome pinned wide error={error} />}>
+    <Screen
+      title={t('Lists')}
+      wide
+      scroll={data ? 'own' : false}
+      top={data && <Outcome pinned wide error={error} />}
+    >
       {data ? (
         <ListPage
           list={list}

@@ -42,6 +42,12 @@ const AREAS: Partial<Record<StarterArea, (household: Household) => Starters>> = 
   storage: (household) => startersIn(storageOf(household).starterPlaces, () => true),
 };
 
+/** A family that has settled in has made the starter items its own, and is no longer asked about them. */
+export const settlingOf = perHousehold(() => ({ settled: false }));
+
+const startersOf = (household: Household, area: StarterArea) =>
+  settlingOf(household).settled ? undefined : AREAS[area]?.(household);
+
 const undosOf = perHousehold(() => new Map<StarterArea, () => void>());
 
 function needArea(call: Call): StarterArea {
@@ -52,13 +58,13 @@ function needArea(call: Call): StarterArea {
 export const starterRoutes = [
   get('/v1/starter', (call): StarterCounts => {
     needGrownup(call);
-    const counts = STARTER_AREAS.map((area) => [area, AREAS[area]?.(call.household).count ?? 0]);
+    const counts = STARTER_AREAS.map((area) => [area, startersOf(call.household, area)?.count ?? 0]);
     return { counts: Object.fromEntries(counts) };
   }),
 
   post('/v1/starter/remove', (call) => {
     const area = needArea(call);
-    const starters = AREAS[area]?.(call.household);
+    const starters = startersOf(call.household, area);
     if (starters?.count) undosOf(call.household).set(area, starters.remove());
     return { removed: starters?.count ?? 0 };
   }),

@@ -2,6 +2,7 @@ import { FAMILY_LAYER } from '@/features/calendar/records';
 import { withEmoji } from '@/foundation/words';
 import { Bin } from '../../core/bin';
 import type { Household, Member } from '../../core/household';
+import { isGrowingSeason } from '../../core/season';
 import { perHousehold } from '../../core/state';
 import { DAD, GRANDPARENTS, IVY, MOM, NORA, THEO } from '../../demo';
 import { GRANDPARENTS_LINK } from '../media/links';
@@ -50,13 +51,14 @@ function sampleEvents(household: Household): OwnEvent[] {
       }),
     ];
   if (!household.isDemo) return [];
+  const isSpring = [3, 4, 5].includes(household.local().plus({ days: 15 }).month);
   return [
     event('soccer', '⚽', 'Soccer practice', -28, {
       time: '17:00',
       mins: 90,
       repeat: weekly(),
       people: [THEO.id],
-      place: 'Riverside field',
+      place: isGrowingSeason(household) ? 'Riverside field' : 'Riverside sports hall',
       notes: 'Bring shin guards.',
     }),
     event('piano', '🎹', 'Piano lesson', -29, {
@@ -69,13 +71,15 @@ function sampleEvents(household: Household): OwnEvent[] {
     event('dentist', '🦷', 'Dentist', 1, { time: '09:30', people: [IVY.id, MOM.id] }),
     event('movie', '🎬', 'Movie night', 2, { time: '19:00', mins: 120, createdBy: NORA.id }),
     event('conference', '💼', 'Conference in Denver', 6, { days: 3, people: [DAD.id] }),
-    event('recital', '🎤', 'Spring recital', 15, {
+    event('recital', '🎤', isSpring ? 'Spring recital' : 'Piano recital', 15, {
       time: '18:30',
       people: [NORA.id],
       place: 'School gym',
       shareWith,
     }),
-    event('lake', '🏖️', 'Week at the lake', 38, { days: 7 }),
+    isGrowingSeason(household, 38)
+      ? event('lake', '🏖️', 'Week at the lake', 38, { days: 7 })
+      : event('cabin', '🏔️', 'Week at the cabin', 38, { days: 7 }),
   ];
 }
 

@@ -1,3 +1,4 @@
+import type { SavedPlace } from '@/features/admin/places/records';
 import type { WeatherDay, WeatherHour, WeatherReport } from '@/features/home/weather/records';
 import { twoDigits } from '@/foundation/clock/familyTime';
 import { iso, MINUTE } from '../../core/clock';
@@ -5,6 +6,7 @@ import type { Household } from '../../core/household';
 import { get } from '../../core/route';
 import { NIGHT_DROP, USUAL_HIGHS } from '../household/gardenWeather';
 import { weatherPrefsOf } from './places';
+import { sunOn } from './sun';
 
 /** From today on. `off` is degrees Fahrenheit off the month's usual high. */
 const SAMPLE_DAYS = [
@@ -20,8 +22,10 @@ const SAMPLE_DAYS = [
   { off: 4, code: 1, chance: 5, inches: 0, mph: 6, from: 'south' },
 ];
 
-const SUNRISE = '06:10';
-const SUNSET = '19:40';
+const SNOW = 73;
+const SNOWS_BELOW = 40;
+/** The codes from here on bring something down. */
+const FIRST_WET_CODE = 51;
 const WARMEST_HOUR = 15;
 const FETCH_EVERY = 15 * MINUTE;
 
@@ -40,20 +44,23 @@ const METRIC: typeof IMPERIAL = {
 
 const scaleOf = (household: Household) => (weatherPrefsOf(household).tempUnit === 'C' ? METRIC : IMPERIAL);
 
-function sampleDays(household: Household): WeatherDay[] {
+function sampleDays(household: Household, place: SavedPlace): WeatherDay[] {
   const { degrees, speed, amount } = scaleOf(household);
   const { month, hour: hourNow } = household.local();
+  const usual = USUAL_HIGHS[month - 1] ?? 0;
 
-  return SAMPLE_DAYS.map(({ off, code, chance, inches, mph, from }, ahead) => {
+  return SAMPLE_DAYS.map(({ off, code: mildCode, chance, inches, mph, from }, ahead) => {
     const day = household.today(ahead);
-    const hi = (USUAL_HIGHS[month - 1] ?? 0) + off;
+    const hi = usual + off;
+    const code = mildCode >= FIRST_WET_CODE && usual < SNOWS_BELOW ? SNOW : mildCode;
+    const { sunrise, sunset, uv } = sunOn(household, day, place);
     const hours = Array.from({ length: 24 }, (_, hour): WeatherHour => {
       const time = `${twoDigits(hour)}:00`;
       const warmth = (1 + Math.cos(((hour - WARMEST_HOUR) * Math.PI) / 12)) / 2;
       return {
         at: `${day}T${time}`,
         code,
-        night: time < SUNRISE || time > SUNSET,
+        night: time < sunrise || time > sunset,
         temp: degrees(hi - NIGHT_DROP * (1 - warmth)),
         rainChance: Math.round(chance * warmth),
         rain: amount((inches * warmth) / 12),
@@ -71,9 +78,9 @@ function sampleDays(household: Household): WeatherDay[] {
       wind: speed(mph),
       windDir: from,
       gust: speed(mph * 1.7),
-      uv: 7.4 - chance / 20,
-      sunrise: SUNRISE,
-      sunset: SUNSET,
+      uv: Number((uv * (1 - chance / 150)).toFixed(1)),
+      sunrise,
+      sunset,
       hours: ahead === 0 ? hours.slice(hourNow) : hours,
     };
   });
@@ -82,7 +89,7 @@ function sampleDays(household: Household): WeatherDay[] {
 /** The same ten days wherever the family lives, once it has said where that is. */
 export function weatherReport(household: Household): WeatherReport {
   const { place } = weatherPrefsOf(household);
-  const days = place ? sampleDays(household) : [];
+  const days = place ? sampleDays(household, place) : [];
   const hour = days[0]?.hours[0];
   return {
     ...scaleOf(household).units,

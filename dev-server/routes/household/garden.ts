@@ -9,8 +9,8 @@ import {
   type SettingsBody,
   type WindowKind,
 } from '@/features/household/garden/records';
-import { ymdOk } from '@/foundation/clock/familyTime';
-import { plusDays } from '@/foundation/clock/familyTime';
+import { daysBetween } from '@/foundation/clock/days';
+import { plusDays, ymdOk } from '@/foundation/clock/familyTime';
 import { Bin } from '../../core/bin';
 import { DAY, iso } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
@@ -18,6 +18,7 @@ import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
 import { find, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
+import { isGrowingSeason } from '../../core/season';
 import { perHousehold } from '../../core/state';
 import { DAD, MOM, THEO } from '../../demo';
 import { weatherPrefsOf } from '../home/places';
@@ -32,11 +33,25 @@ const WATERING_LASTS = 3 * DAY;
 /** A frost date has to exist in every year. */
 const COMMON_YEAR = 2025;
 
+/** Since the last first of October. */
+function daysSinceFall(household: Household): number {
+  const { year, month } = household.local();
+  return daysBetween(`${month >= 10 ? year : year - 1}-10-01`, household.today());
+}
+
 function samplePlantings(household: Household): Planting[] {
   const planting = (crop: string, bed: string, ago: number, more?: Partial<Planting>): Planting => {
     const plain = { variety: '', how: 'sow', count: 1, notes: '', status: 'growing' } as const;
     return { id: newId('plant'), crop, bed, planted: household.today(-ago), ...plain, ...more };
   };
+  if (!isGrowingSeason(household)) {
+    return [
+      planting('basil', 'Pots', 20, { count: 3, notes: 'On the kitchen window sill' }),
+      planting('lettuce', 'Pots', 45, { count: 6, notes: 'Under the lamp in the basement' }),
+      planting('garlic', 'Raised bed', daysSinceFall(household), { how: 'plant', count: 24 }),
+      planting('Rhubarb', '', 365, { how: 'plant', notes: 'A piece of Grandma’s' }),
+    ];
+  }
   return [
     planting('tomato', 'Raised bed', 3, { variety: 'Roma', how: 'plant', count: 4 }),
     planting('lettuce', 'Raised bed', 45, { count: 12 }),
@@ -52,6 +67,13 @@ function newLine(at: number, kind: string, more: Partial<GardenLogLine>): Garden
 
 function sampleLog(household: Household): GardenLogLine[] {
   const ago = (days: number) => household.now() - days * DAY;
+  if (!isGrowingSeason(household)) {
+    return [
+      newLine(ago(1), 'harvest', { crop: 'lettuce', amount: 'A handful', person: THEO.name }),
+      newLine(ago(2), 'watered', { crop: 'basil', person: MOM.name }),
+      newLine(ago(8), 'note', { crop: 'garlic', note: 'More straw on top', person: DAD.name }),
+    ];
+  }
   return [
     newLine(ago(1), 'harvest', { crop: 'radish', amount: 'A handful', person: THEO.name }),
     newLine(ago(3), 'planted', { crop: 'tomato', person: MOM.name }),

@@ -9,6 +9,7 @@ import { Bin } from '../../core/bin';
 import { DAY, iso } from '../../core/clock';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
+import { isGrowingSeason } from '../../core/season';
 import { perHousehold } from '../../core/state';
 import { DAD, MOM, NORA } from '../../demo';
 
@@ -76,6 +77,9 @@ export function starterJobs(household: Household): Job[] {
   ];
 }
 
+const gardenJob = (household: Household): [emoji: string, title: string] =>
+  isGrowingSeason(household) ? ['🍅', 'Weed the vegetable beds'] : ['🐦', 'Fill the bird feeder'];
+
 function sampleJobs(household: Household): Job[] {
   const day = (days: number) => household.today(days);
   const recycling = newJob(['♻️', 'Put out the recycling', 'yard', 2, 'week'], day(6), {
@@ -93,7 +97,7 @@ function sampleJobs(household: Household): Job[] {
       last_done: day(-12),
       needs: [12, 16, 14],
     }),
-    newJob(['🍅', 'Weed the vegetable beds', 'yard', 1, 'week'], day(0), {
+    newJob([...gardenJob(household), 'yard', 1, 'week'], day(0), {
       link: 'garden',
       last_done: day(-7),
     }),
@@ -123,7 +127,7 @@ function sampleLog(household: Household): HouseLogLine[] {
   return [
     line(3, '🌬️', 'Change the furnace filter', { what: 'later', days: 1 }),
     line(5, '🐠', 'Clean the fish tank', { what: 'fine', days: 7 }),
-    line(7, '🍅', 'Weed the vegetable beds', { person: MOM.name }),
+    line(7, ...gardenJob(household), { person: MOM.name }),
     line(12, '🐠', 'Clean the fish tank', {}),
     line(12, '🐠', 'Clean the fish tank', { what: 'needed', days: 14 }),
   ];

@@ -12,11 +12,14 @@ import { Tap } from './Tap';
 import { c, themed } from './theme';
 
 const NARROW_BELOW = 480;
+/** On the smallest phones the header gives up its spare room, to stay on one row. */
+const TIGHT_BELOW = 380;
 /** On a phone, a longer title only fits beside the screen's own button in smaller type. */
 const SHORT_TITLE = 8;
 
 /** Whether the header is in its phone form. */
 export const useNarrow = (): boolean => useWindowDimensions().width < NARROW_BELOW;
+const useTight = (): boolean => useWindowDimensions().width < TIGHT_BELOW;
 
 interface Props {
   title?: string;
@@ -25,11 +28,15 @@ interface Props {
   right?: ReactNode;
   /** Stays in place between the header and the scrolling body. */
   top?: ReactNode;
-  scroll?: boolean;
+  /** With 'own' the children bring a scroller, which spans the window and holds its content to `pageColumn`. */
+  scroll?: boolean | 'own';
   scrollRef?: Ref<ScrollView | null>;
   wide?: boolean;
   children?: ReactNode;
 }
+
+/** The column in the middle of the window that a page's content keeps to. */
+export const pageColumn = (wide?: boolean) => [s.column, wide && s.wide];
 
 /** The page frame of every screen. */
 export function Screen({ title, back = true, right, top, scroll = true, scrollRef, wide, children }: Props) {
@@ -37,19 +44,21 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
   const [locked, lock] = useState(false);
   const paddingBottom = useEndSpace() + useSafeAreaInsets().bottom;
   const page = useMemo(() => ({ view, lock }), []);
-  useImperativeHandle<ScrollView | null, ScrollView | null>(scrollRef, () => (scroll ? view.current : null), [
-    scroll,
-  ]);
+  useImperativeHandle<ScrollView | null, ScrollView | null>(
+    scrollRef,
+    () => (scroll === true ? view.current : null),
+    [scroll],
+  );
   useScrollsByKey(view);
 
-  const body = [s.body, wide && s.wide];
+  const body = [pageColumn(wide), s.body];
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={s.page}>
       <Header title={title} back={back} right={right} />
       <PageScrollContext value={page}>
         {top}
         <KeyboardAvoidingView {...keyboard.form} behavior="padding" style={s.fill}>
-          {scroll ? (
+          {scroll === true ? (
             <ScrollView
               ref={view}
               scrollEnabled={!locked}
@@ -59,7 +68,7 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
               {children}
             </ScrollView>
           ) : (
-            <View style={[body, s.fill]}>{children}</View>
+            <View style={[!scroll && body, s.fill]}>{children}</View>
           )}
         </KeyboardAvoidingView>
       </PageScrollContext>
@@ -69,9 +78,10 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
 
 function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>) {
   const narrow = useNarrow();
+  const tight = useTight();
   const crowded = narrow && !!right && !!title && title.length > SHORT_TITLE;
   return (
-    <View style={[s.header, narrow && s.narrowHeader]}>
+    <View style={[s.header, narrow && s.narrowHeader, tight && s.tightHeader]}>
       {back && (
         <>
           <HeaderBtn label={narrow ? '⌂' : `⌂ ${t('Home')}`} spoken={t('Home')} onPress={goHome} />
@@ -81,12 +91,20 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
       <Text
         role={title ? 'heading' : undefined}
         numberOfLines={narrow ? 2 : 1}
-        style={[s.title, narrow && s.narrowTitle, crowded && s.crowdedTitle]}
+        style={[
+          s.title,
+          narrow && s.narrowTitle,
+          crowded && s.crowdedTitle,
+          tight && !!right && s.tightTitle,
+        ]}
       >
         {title}
       </Text>
-      {right}
-      <HeaderEnd />
+      {/* Where the row is too short even so, the two move down together. */}
+      <View style={[s.end, narrow && s.narrowHeader, tight && s.tightEnd]}>
+        {right}
+        <HeaderEnd />
+      </View>
     </View>
   );
 }
@@ -101,8 +119,14 @@ interface HeaderBtnProps {
 
 /** A button sized for the header bar. */
 export function HeaderBtn({ label, spoken, primary, onPress }: HeaderBtnProps) {
+  const tight = useTight();
   return (
-    <Tap label={spoken} onPress={onPress} hitSlop={4} style={[s.button, primary && s.primary]}>
+    <Tap
+      label={spoken}
+      onPress={onPress}
+      hitSlop={4}
+      style={[s.button, primary && s.primary, tight && s.tightButton]}
+    >
       <Text style={[s.buttonLabel, primary && s.primaryLabel]}>{label}</Text>
     </Tap>
   );
@@ -122,9 +146,21 @@ const s = themed(() => ({
     borderBottomColor: c.line,
   },
   narrowHeader: { gap: 8 },
+  tightHeader: { gap: 4, paddingHorizontal: 8 },
+  end: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    flexShrink: 1,
+    alignItems: 'center',
+    gap: 10,
+    marginLeft: 'auto',
+  },
+  tightEnd: { gap: 4 },
   title: { flex: 1, minWidth: 100, fontSize: 24, fontWeight: '800', color: c.ink },
   narrowTitle: { minWidth: 72, fontSize: 22, lineHeight: 26 },
   crowdedTitle: { fontSize: 17, lineHeight: 21 },
+  tightTitle: { minWidth: 56, fontSize: 15, lineHeight: 18 },
+  tightButton: { minWidth: 36, alignItems: 'center', paddingHorizontal: 6 },
   button: {
     paddingHorizontal: 14,
     paddingVertical: 7,
@@ -142,6 +178,7 @@ const s = themed(() => ({
   },
   primaryLabel: { color: '#fff' },
   buttonLabel: { fontSize: 15, fontWeight: '800', color: c.ink },
-  body: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: 16, gap: 14 },
+  column: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: 16 },
+  body: { gap: 14 },
   wide: { maxWidth: 1240 },
 }));

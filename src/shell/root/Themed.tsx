@@ -6,18 +6,21 @@ import { useSession } from '@/foundation/session/session';
 import { ConfirmHost } from '@/foundation/ui/overlay/confirm';
 import { OverlayHost } from '@/foundation/ui/overlay/Overlay';
 import { applyTheme, c, ThemeContext } from '@/foundation/ui/theme';
+import { pageTheme } from '@/native/pageTheme';
 import { TouchArea } from '@/native/TouchArea';
 import { useDark } from './useDark';
 
 /** Puts the household's theme and language in force for everything inside, and tells the idle clock of touches. */
 export function Themed({ children }: { children: ReactNode }) {
-  const { me } = useSession();
-  const dark = useDark(me);
+  const { me, loading } = useSession();
+  // Until the record has come, the page stays as it was, or a reload in the dark would flash.
+  const dark = useDark(me) || (loading && !me && pageTheme.wasDark());
   const bigText = !!me?.display?.bigText;
   const familyLang = me?.prefs?.lang;
   const lang = useLangNow();
 
   useEffect(() => setFamilyLang(familyLang), [familyLang]);
+  useEffect(() => pageTheme.paint(dark, c.cream), [dark]);
   // Applied while drawing, so that nothing below is ever drawn in the old colours.
   const themeKey = useMemo(() => {
     applyTheme(dark, bigText);

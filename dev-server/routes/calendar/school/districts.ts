@@ -78,10 +78,19 @@ function menuDay(key: string, day: string): MenuDay {
 export const endOf = ({ day, end }: DatedEvent) => end ?? addDays(day, 1);
 export const covers = (event: DatedEvent, day: string) => event.day <= day && day < endOf(event);
 
-/** Plays the morning's read of a district. Everything is dated from this week's Monday. */
+/** The days off that keep their dates. Summer is left out, so that the demo always has a school week near. */
+function holidaysAround(today: string): DatedEvent[] {
+  const year = Number(today.slice(0, 4));
+  return [year - 1, year].flatMap((first) => [
+    { day: `${first}-07-04`, title: 'Independence Day', off: true },
+    { day: `${first}-12-24`, end: `${first + 1}-01-02`, title: 'Winter break', off: true },
+  ]);
+}
+
+/** Plays the morning's read of a district. All but the holidays is dated from this week's Monday. */
 export function readDistrict({ menus, sites }: SchoolChoices, today: string) {
   const on = (daysOn: number) => addDays(mondayOf(today), daysOn);
-  const events: DatedEvent[] = [
+  const dated: DatedEvent[] = [
     { day: on(4), title: 'Teacher planning day', off: true },
     { day: on(8), end: on(11), title: 'Book fair' },
     { day: on(14), title: 'No school', off: true },
@@ -93,7 +102,12 @@ export function readDistrict({ menus, sites }: SchoolChoices, today: string) {
         { day: on(12), title: 'Pancake breakfast', time: '09:00', school },
       ]),
   ];
-  const schoolDays = Array.from({ length: WEEKS_READ * 7 }, (_, i) => on(i - WEEKS_BEFORE * 7)).filter(
+  const daysRead = Array.from({ length: WEEKS_READ * 7 }, (_, i) => on(i - WEEKS_BEFORE * 7));
+  const holidays = holidaysAround(today).filter((off) =>
+    daysRead.some((day) => !isWeekend(day) && covers(off, day)),
+  );
+  const events = [...dated.filter(({ day }) => !holidays.some((off) => covers(off, day))), ...holidays];
+  const schoolDays = daysRead.filter(
     (day) => !isWeekend(day) && !events.some((event) => event.off && covers(event, day)),
   );
   const daysOf = (key: string) => Object.fromEntries(schoolDays.map((day) => [day, menuDay(key, day)]));

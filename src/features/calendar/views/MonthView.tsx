@@ -48,7 +48,7 @@ export function MonthView({ first, today, shown, onOpenDay }: Props) {
         ))}
       </View>
       {weeks.map((days) => (
-        <View key={days[0]} style={s.week}>
+        <View key={days[0]} style={[s.week, s.grows]}>
           {days.map(cell)}
         </View>
       ))}
@@ -57,8 +57,9 @@ export function MonthView({ first, today, shown, onOpenDay }: Props) {
 }
 
 const s = themed(() => ({
-  month: { gap: 3 },
+  month: { flexGrow: 1, gap: 3 },
   week: { flexDirection: 'row', gap: 3 },
+  grows: { flexGrow: 1 },
   weekday: { flex: 1, textAlign: 'center', fontSize: 13, fontWeight: '700', color: c.muted },
   cell: {
     flex: 1,

@@ -57,19 +57,29 @@ function Page({ aside, shown, failed, ...props }: Props & { aside?: boolean }) {
   return (
     <View style={s.page}>
       <H style={s.heading}>{headingOf(props.view, props.day)}</H>
-      {shown ? filled && <Body {...props} shown={shown} /> : !aside && !failed && <NotLoaded />}
+      {shown
+        ? filled && <Body {...props} shown={shown} weekAside={!!aside && props.view === 'week'} />
+        : !aside && !failed && <NotLoaded />}
     </View>
   );
 }
 
-const Body = memo(function Body({ view, day, today, shown, onGo }: Omit<Props, 'failed'> & { shown: Shown }) {
+interface BodyProps extends Omit<Props, 'failed'> {
+  shown: Shown;
+  /** Only the week is told, so that the other views are not drawn again when they move over. */
+  weekAside: boolean;
+}
+
+const Body = memo(function Body({ view, day, today, shown, weekAside, onGo }: BodyProps) {
   useTheme();
   const openDay = (picked: string) => onGo('day', picked);
   switch (view) {
     case 'day':
       return <DayView day={day} shown={shown} />;
     case 'week':
-      return <WeekView sunday={sundayOf(day)} today={today} shown={shown} onOpenDay={openDay} />;
+      return (
+        <WeekView aside={weekAside} sunday={sundayOf(day)} today={today} shown={shown} onOpenDay={openDay} />
+      );
     case 'month':
       return <MonthView first={day} today={today} shown={shown} onOpenDay={openDay} />;
     case 'year':
@@ -86,4 +96,4 @@ const Body = memo(function Body({ view, day, today, shown, onGo }: Omit<Props, '
   }
 });
 
-const s = themed(() => ({ page: { gap: 10 }, heading: { fontSize: 22 } }));
+const s = themed(() => ({ page: { flexGrow: 1, gap: 10 }, heading: { fontSize: 22 } }));

@@ -16,11 +16,15 @@ const MOVES_APART_MS = 350;
 const LEAST_HEIGHT = 240;
 /** What the header and the chips take of the window. */
 const ABOVE = 320;
+/** On a wide window the chips take one row, and the page can reach further down. */
+const WIDE_FROM = 900;
+const ABOVE_WHEN_WIDE = 184;
 
 /** An endless pager: it always returns to the middle one of three pages. */
 export function Swipe({ pages, pageKey, onMove }: Props) {
   const [width, setWidth] = useState(0);
-  const minHeight = Math.max(LEAST_HEIGHT, useWindowDimensions().height - ABOVE);
+  const size = useWindowDimensions();
+  const minHeight = Math.max(LEAST_HEIGHT, size.height - (size.width < WIDE_FROM ? ABOVE : ABOVE_WHEN_WIDE));
   const movedAt = useRef(-Infinity);
 
   function measure({ nativeEvent }: LayoutChangeEvent) {

@@ -1,5 +1,7 @@
-import { Text, View } from 'react-native';
+import { useEffect } from 'react';
+import { Dimensions, Text, View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
+import { useScrollTo } from '@/foundation/ui/scroll';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { longDay, monthShort, shortWeekday } from '../kit/dayNames';
@@ -11,17 +13,37 @@ interface Props {
   sunday: string;
   today: string;
   shown: Shown;
+  /** It waits beside the page that is shown. */
+  aside: boolean;
   onOpenDay: (day: string) => void;
 }
 
-export function WeekView({ sunday, today, shown, onOpenDay }: Props) {
+const CARD_HEIGHT = 140;
+
+export function WeekView({ sunday, today, shown, aside, onOpenDay }: Props) {
+  // On a phone the cards wrap, and the end of the week lies below the window.
+  const { target: todaysCard, go } = useScrollTo({ animated: false });
+  useEffect(() => {
+    if (aside) return;
+    todaysCard.current?.measureInWindow((_x, top) => {
+      if (top + CARD_HEIGHT > Dimensions.get('window').height) go();
+    });
+  }, [aside, todaysCard, go]);
+
   return (
     <View style={s.week}>
       {daysFrom(sunday, 7).map((day) => {
         const events = onDay(shown.events, day);
         const number = Number(day.slice(8));
         return (
-          <Card key={day} role="group" aria-label={longDay(day)} hot={day === today} style={s.card}>
+          <Card
+            key={day}
+            cardRef={day === today ? todaysCard : undefined}
+            role="group"
+            aria-label={longDay(day)}
+            hot={day === today}
+            style={s.card}
+          >
             <Tap label={longDay(day)} onPress={() => onOpenDay(day)} style={s.header}>
               <Text style={s.name}>{shortWeekday(day)}</Text>
               <Text style={[s.number, day === today && s.today]}>{number}</Text>
@@ -42,8 +64,16 @@ export function WeekView({ sunday, today, shown, onOpenDay }: Props) {
 }
 
 const s = themed(() => ({
-  week: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  card: { flexGrow: 1, flexBasis: 120, minHeight: 140, padding: 8, paddingTop: 0, gap: 6, borderRadius: 14 },
+  week: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'stretch', gap: 8 },
+  card: {
+    flexGrow: 1,
+    flexBasis: 120,
+    minHeight: CARD_HEIGHT,
+    padding: 8,
+    paddingTop: 0,
+    gap: 6,
+    borderRadius: 14,
+  },
   header: { flexDirection: 'row', alignItems: 'baseline', gap: 6, paddingTop: 10, paddingBottom: 4 },
   name: { fontSize: 14, fontWeight: '700', color: c.muted },
   number: { fontSize: 22, fontWeight: '800', color: c.ink },

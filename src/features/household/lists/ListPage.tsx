@@ -5,6 +5,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Card } from '@/foundation/ui/layout';
+import { pageColumn } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { dayFrom } from '../kit/due';
@@ -86,8 +87,7 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
       <LongScroll
         rows={view.shown}
         drawRow={drawItem}
-        style={s.page}
-        contentContainerStyle={s.content}
+        contentContainerStyle={[pageColumn(true), s.content]}
         head={
           <View style={s.above}>
             {children}
@@ -116,9 +116,7 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
 }
 
 const s = themed(() => ({
-  // The screen's padding moves inside, so that rows scroll right up to the header.
-  page: { margin: -16 },
-  content: { padding: 16, paddingBottom: 80 },
+  content: { paddingBottom: 80 },
   above: { gap: 14 },
   top: { paddingBottom: 10, borderBottomWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   middle: { gap: 0, paddingVertical: 0, borderTopWidth: 0, borderBottomWidth: 0, borderRadius: 0 },

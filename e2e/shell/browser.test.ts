@@ -1,0 +1,88 @@
+import type { Locator } from '@playwright/test';
+import { GROCERIES, listsOf, newItem } from '../../dev-server/routes/household/lists';
+import { KITCHEN_SIZE } from '../support/devices';
+import { button, checkbox, group, heading, press } from '../support/find';
+import { expect, test } from '../support/fixtures';
+
+async function bottomOf(view: Locator): Promise<number> {
+  const box = await view.boundingBox();
+  return box ? box.y + box.height : NaN;
+}
+
+test('the page offers what a phone needs to put it on the Home Screen', async ({ open }) => {
+  const page = await open('nobody');
+  const linked = async (rel: string) => (await page.locator(`link[rel=${rel}]`).getAttribute('href')) ?? '';
+  const manifest = await (await page.request.get(await linked('manifest'))).json();
+  expect(manifest).toMatchObject({ name: 'Hobri', display: 'standalone' });
+  for (const { src } of [...manifest.icons, { src: await linked('apple-touch-icon') }])
+    expect((await page.request.get(src)).headers()['content-type']).toBe('image/png');
+});
+
+test('the dark reaches the browser’s own parts, and is there before the app is', async ({ open, server }) => {
+  server.demo.settings.dark = 'on';
+  const page = await open('grownup');
+  async function expectPage(scheme: string, ground: string) {
+    await expect(page.locator('html')).toHaveCSS('color-scheme', scheme);
+    await expect(page.locator('meta[name=theme-color]')).toHaveAttribute('content', ground);
+  }
+  await expectPage('dark', '#1E1915');
+
+  await page.route('**/*.js', (script) => script.abort());
+  await page.reload();
+  await expectPage('dark', '#1E1915');
+  await expect(page.locator('html')).toHaveCSS('background-color', 'rgb(30, 25, 21)');
+
+  await page.unroute('**/*.js');
+  server.demo.settings.dark = 'off';
+  await page.reload();
+  await expectPage('light', '#FFF8F0');
+});
+
+test('on the smallest phone the header stays one row', async ({ open }) => {
+  const page = await open('grownup', '/', { viewport: { width: 320, height: 568 } });
+  const titles = {
+    '/garden': /Garden/,
+    '/calendar': /Calendar/,
+    '/calendar/countdowns': /Countdowns/,
+    '/school': /School/,
+    '/bank': /Bank/,
+    '/storage': /Storage/,
+    '/home-care': /Home care/,
+  };
+  for (const [route, title] of Object.entries(titles)) {
+    await page.goto(route);
+    await expect(heading(page, title).first()).toBeVisible();
+    await expect(page.getByText('Loading…')).toHaveCount(0);
+    expect(await bottomOf(button(page, 'Help')), route).toBeLessThan(70);
+  }
+});
+
+test('the wheel scrolls a list from the window’s side margin', async ({ open, server }) => {
+  for (let n = 0; n < 30; n++)
+    listsOf(server.demo).items.add(
+      newItem({ list_id: GROCERIES, text: `Thing ${n}`, created_at: '2026-01-01T12:00:00Z' }),
+    );
+  const page = await open('grownup', '/lists', { viewport: { width: 1600, height: 700 } });
+  await expect(checkbox(page, 'Apples')).toBeInViewport();
+  await page.mouse.move(40, 400);
+  await page.mouse.wheel(0, 900);
+  await expect(checkbox(page, 'Apples')).not.toBeInViewport();
+});
+
+test('week and month fill a kitchen screen', async ({ open }) => {
+  const page = await open('kitchen', '/calendar');
+  const nearTheFoot = KITCHEN_SIZE.height - 80;
+  await expect.poll(() => bottomOf(group(page, 'Wednesday, May 13'))).toBeGreaterThan(nearTheFoot);
+  await page.setViewportSize({ width: 1920, height: 1200 });
+  await press(page, 'Month');
+  await expect.poll(() => bottomOf(button(page, 'Saturday, June 6'))).toBeGreaterThan(1200 - 80);
+});
+
+test.describe('on a Saturday', () => {
+  test.use({ start: Date.parse('2026-12-26T10:00:00-06:00') });
+
+  test('a phone opens the week with today in sight', async ({ open }) => {
+    const page = await open('grownup', '/calendar', { viewport: { width: 360, height: 640 } });
+    await expect(group(page, 'Saturday, December 26')).toBeInViewport({ ratio: 0.9 });
+  });
+});

@@ -1,0 +1,3 @@
+import type { PageTheme } from './pageTheme.types';
+
+export const pageTheme: PageTheme = { paint() {}, wasDark: () => false };
