@@ -13,6 +13,7 @@ module.exports = {
   testMatch: ['**/*.test.ts?(x)'],
   testEnvironment: './test/android/environment.js',
   transform: { ...android.transform, '\\.[jt]sx?$': ['babel-jest', babel] },
+  resolver: './test/android/resolver.js',
   setupFiles: ['./test/android/setup.ts'],
   cacheDirectory: '.build/jest',
   maxWorkers: process.env.TEST_WORKERS ?? '50%',

@@ -16,11 +16,11 @@ const EVERYWHERE = filesIn('expo-router/build', [
   'react-navigation/core/StaticNavigation',
   'react-navigation/native/createStaticNavigation',
   'standard-navigation',
-  'views/Sitemap',
 ]);
 
 const ON_WEB = new Set([
   require.resolve('expo/devtools'),
+  require.resolve('expo-router/build/views/Sitemap'),
   ...filesIn('expo-router/build/react-navigation/elements', [
     'Badge',
     'Button',
