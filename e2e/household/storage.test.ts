@@ -1,3 +1,4 @@
+import { pantryOf } from '../../dev-server/routes/dinner/pantryStock';
 import { storageOf, storagePage } from '../../dev-server/routes/household/storage';
 import { button, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
@@ -34,7 +35,12 @@ for (const who of ['kid', 'kitchen'] as const) {
 test('a grown-up stores a thing, which warns once it is opened', async ({ open, server }) => {
   const page = await open('grownup', '/storage');
   const expiring = page.getByRole('region', { name: 'Expiring soon' }).getByRole('button');
-  await expect(expiring).toContainText(['Expired 3 days ago', 'Use by tomorrow', 'Use within 9 days']);
+  await expect(expiring).toContainText([
+    'Expired 3 days ago',
+    'Use by tomorrow',
+    'Use within 3 days',
+    'Use within 9 days',
+  ]);
   await look(page, 'storage');
 
   await press(page, 'Garage');
@@ -76,10 +82,10 @@ test('a count that did not get through says so, however far the page is scrolled
 });
 
 test('a place filter can be cleared after its last thing has gone', async ({ open, server }) => {
-  const { things, kitchen, starterPlaces } = storageOf(server.demo);
+  const { things, starterPlaces } = storageOf(server.demo);
   things.remove(...things.live.filter(({ name }) => name !== 'Rice' && name !== 'Holiday lights'));
   starterPlaces.remove(...starterPlaces.live);
-  kitchen.length = 0;
+  pantryOf(server.demo).items.all.length = 0;
 
   const page = await open('grownup', '/storage');
   await press(page, 'Garage');

@@ -27,11 +27,13 @@ export function readIngredient(line: string): Ingredient {
   };
 }
 
-const stem = (food: string) =>
-  food
+/** "Tomatoes" and "tomato" are one food. */
+export const foodKey = (name: string) =>
+  name
     .trim()
     .toLowerCase()
-    .replace(/(?<=o)es$|s$/, '');
+    .replace(/ies?\b/g, 'y')
+    .replace(/(?<=o|ch|sh|x)es\b|(?<=[^s\W])s\b/g, '');
 
 /** Whether two names mean one food, whatever their case or number. */
-export const sameFood = (a: string, b: string): boolean => stem(a) === stem(b);
+export const sameFood = (a: string, b: string): boolean => foodKey(a) === foodKey(b);

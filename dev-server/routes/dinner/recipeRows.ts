@@ -6,7 +6,7 @@ import { pantryOf } from './pantryStock';
 import { eatenOf, recipesOf, versionsOf, type StoredRecipe } from './recipeBook';
 
 /** Each ingredient line beside what the pantry has of it. Staples are always there, and are not weighed. */
-function againstPantry(household: Household, recipe: StoredRecipe) {
+export function againstPantry(household: Household, recipe: StoredRecipe) {
   const { items, staples } = pantryOf(household);
   const inStock = items.live.filter(({ qty }) => qty);
   const lines = recipe.ingredients.map((text) => {

@@ -54,13 +54,14 @@ export const weatherPrefsOf = perHousehold((household): WeatherPrefs => ({
   tempUnit: 'F',
 }));
 
+export function townsLike(typed: string): HomePlace[] {
+  const words = typed.toLowerCase().split(/[\s,]+/);
+  return PLACES.filter((place) => words.every((word) => placeLabel(place).toLowerCase().includes(word)));
+}
+
 function findPlaces(call: Call) {
   needGrownup(call);
-  const words = needText(call.query.q, 'Type a town or a ZIP code.')
-    .toLowerCase()
-    .split(/[\s,]+/);
-  const fits = (place: HomePlace) => words.every((word) => placeLabel(place).toLowerCase().includes(word));
-  return { places: PLACES.filter(fits) };
+  return { places: townsLike(needText(call.query.q, 'Type a town or a ZIP code.')) };
 }
 
 function needPlace({ name, latitude, longitude, timezone, postcode }: Partial<SavedPlace>): SavedPlace {

@@ -8,6 +8,8 @@ import { birthdaysPage } from '../calendar/birthdays';
 import { countdownsPage } from '../calendar/countdowns';
 import { calendarPage } from '../calendar/page';
 import { cookingBadges } from '../dinner/cooking';
+import { dueSoon } from '../dinner/pantryStock';
+import { tonight } from '../dinner/plan';
 import { gardenPage } from '../household/garden';
 import { housePage } from '../household/house';
 import { weatherReport } from './weather';
@@ -56,6 +58,7 @@ function homeToday(call: Call): HomeToday {
     tileUse: tileUseOf(household),
     weather: weatherNow(household),
     cooking: features.dinner ? cookingBadges(household) : [],
+    dinner: features.dinner ? { tonight: tonight(household), useSoon: dueSoon(household) } : null,
     calendar: features.calendar ? { layers, events } : null,
     countdowns: features.calendar ? countdowns : [],
     house: features.home_care ? jobsDue(household) : null,

@@ -17,6 +17,7 @@ import { newId } from '../../core/ids';
 import { find, needNumber, needOneOf, needText } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
+import { pantryOf, SOON_DAYS } from '../dinner/pantryStock';
 import { dayOrNone } from './checks';
 
 type Thing = Omit<StorageItem, 'use_by' | 'days_left' | 'level'>;
@@ -58,22 +59,21 @@ function sampleThings(household: Household): Thing[] {
   ];
 }
 
-export const storageOf = perHousehold((household) => {
-  const yogurt = newThing('Yogurt', 'food', KITCHEN, {
-    spot: 'Fridge',
-    expires: household.today(1),
-    kitchen: true,
+export const storageOf = perHousehold((household) => ({
+  things: new Bin(household.isDemo ? sampleThings(household) : []),
+  starterPlaces: new Bin<StoragePlace>([
+    { location: 'Basement', spots: ['Shelf 1', 'Shelf 2'] },
+    { location: 'Hall closet', spots: ['Top shelf'] },
+  ]),
+}));
+
+/** The dinner pantry's things, which warn here when they do there. */
+function kitchenThings(household: Household): Thing[] {
+  return pantryOf(household).items.live.map(({ id, name, location, qty, unit, expires }) => {
+    const stock = { id, spot: location, qty: qty ?? 0, unit, expires };
+    return newThing(name, 'food', KITCHEN, { ...stock, warn_days: SOON_DAYS, kitchen: true });
   });
-  return {
-    things: new Bin(household.isDemo ? sampleThings(household) : []),
-    /** The dinner pantry's things. */
-    kitchen: household.isDemo ? [yogurt] : [],
-    starterPlaces: new Bin<StoragePlace>([
-      { location: 'Basement', spots: ['Shelf 1', 'Shelf 2'] },
-      { location: 'Hall closet', spots: ['Top shelf'] },
-    ]),
-  };
-});
+}
 
 function levelOf(daysLeft: number | null, warnDays: number): Level {
   if (daysLeft === null) return 'none';
@@ -105,7 +105,7 @@ function placesOf(known: StoragePlace[]): StoragePlace[] {
 export function storagePage(household: Household): StoragePage {
   const state = storageOf(household);
   const items = state.things.live.map((thing) => judged(thing, household.today()));
-  const kitchen = state.kitchen.map((thing) => judged(thing, household.today()));
+  const kitchen = kitchenThings(household).map((thing) => judged(thing, household.today()));
   const inUse = items.map(({ location, spot }) => ({ location, spots: [spot] }));
   const expiring = [...items, ...kitchen]
     .filter(({ qty, level }) => qty > 0 && level !== 'ok' && level !== 'none')
