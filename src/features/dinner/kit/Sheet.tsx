@@ -27,6 +27,8 @@ interface Props {
   /** Drawn above the sheet, such as confetti. */
   overlay?: ReactNode;
   wideMax?: number;
+  /** Its name for screen readers, where it has no `SheetHead`. */
+  label?: string;
 }
 
 /** Every dinner dialog: a card in the middle of a wide window, a bottom sheet on any other. */
@@ -34,7 +36,7 @@ export function Sheet({ open = true, ...props }: Props) {
   return open && <OpenSheet {...props} />;
 }
 
-function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100 }: Props) {
+function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100, label }: Props) {
   const { wide, height } = useWide();
   const insets = useSafeAreaInsets();
   const [title, setTitle] = useState<string>();
@@ -58,7 +60,7 @@ function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100 }: Props
   );
   return (
     <BaseSheet
-      label={title}
+      label={label ?? title}
       anchor={wide ? 'center' : 'bottom'}
       maxWidth={wide ? wideMax : NARROW_MAX}
       onClose={close}

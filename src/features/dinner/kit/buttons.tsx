@@ -54,6 +54,7 @@ interface ChipProps {
   on?: boolean;
   onPress?: () => unknown;
   disabled?: boolean;
+  role?: 'radio';
 }
 
 export function Chip(props: ChipProps) {

@@ -1,0 +1,28 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { DishVersion } from '../recipes/records';
+import { Chip, Chips } from './buttons';
+
+interface Props {
+  versions: DishVersion[];
+  chosenId: string;
+  onChoose: (id: string) => unknown;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The versions of a dish that has several, the usual one first and starred. */
+export function VersionChips({ versions, chosenId, onChoose, style }: Props) {
+  if (versions.length < 2) return null;
+  const usualFirst = [...versions].sort((a, b) => Number(!!b.usual) - Number(!!a.usual));
+  return (
+    <Chips style={style}>
+      {usualFirst.map(({ id, title, usual }) => (
+        <Chip
+          key={id}
+          label={usual ? `★ ${title}` : title}
+          on={id === chosenId}
+          onPress={() => onChoose(id)}
+        />
+      ))}
+    </Chips>
+  );
+}
