@@ -73,7 +73,7 @@ const brass = (seconds: number) => held(seconds, [1, 0.6, 0.35, 0.18, 0.08]);
 const horn = (seconds: number) => held(seconds, [1, 0.8, 0.7, 0.4, 0.25, 0.12]);
 const wail: Wave = (t) => gate(t, 1.8, 0.08) * sine(760 * t - 27 * sine(t / 0.9));
 
-const SOUNDS: Record<SoundName, [seconds: number, wave: Wave]> = {
+const SOUNDS: Record<SoundName | 'wheel-click' | 'ding', [seconds: number, wave: Wave]> = {
   chime: [1.4, tune(glass, 0.16, 'E5 A5 E6')],
   tick: [0.12, woodblock(1250)],
   go: [0.75, mix(tune(beep(0.09), 0.11, 'C5 E5 G5'), at(0.33, beep(0.38)(pitch('C6'))))],
@@ -81,6 +81,8 @@ const SOUNDS: Record<SoundName, [seconds: number, wave: Wave]> = {
   timesup: [1.35, mix(tune(brass(0.24), 0.28, 'G4 E4'), at(0.56, brass(0.72)(pitch('C4'))))],
   siren: [1.8, wail],
   bus: [1.1, mix(tune(horn(0.22), 0, 'F4+A4'), at(0.34, tune(horn(0.68), 0, 'F4+A4')))],
+  'wheel-click': [0.07, mix(woodblock(1900), woodblock(620))],
+  ding: [1.3, tune(glass, 0, 'G6+C6')],
   'alarm-bells': [2.7, tune(bell, 0.32, 'E6 C6 D6 G5')],
   'alarm-birds': [
     2.2,

@@ -1,3 +1,4 @@
+import { quietly } from '@/foundation/quietly';
 import { audio } from '@/native/audio';
 import type { AudioPlayer, AudioSource } from '@/native/audio.types';
 
@@ -10,4 +11,12 @@ export function makePlayer(source: AudioSource): AudioPlayer {
     audio.playInSilentMode().catch(() => {}); // Sound still plays on a device that isn't silenced.
   }
   return audio.createPlayer(source);
+}
+
+/** Plays a short sound from its start. */
+export function replay(player: AudioPlayer): void {
+  quietly(() => {
+    player.rewind().catch(() => {}); // One that is still loading is at its start anyway.
+    player.play();
+  });
 }

@@ -41,7 +41,7 @@ test('only the keys of the table are alarm sounds', () => {
 test('the sound files are distinct and unclipped, and a ring’s sound ends before it repeats', () => {
   const read = (file: string) => readFileSync(`assets/sounds/${file}`);
   const wavs = readdirSync('assets/sounds').map(read);
-  expect(new Set(wavs.map((wav) => wav.toString('base64'))).size).toBe(13);
+  expect(new Set(wavs.map((wav) => wav.toString('base64'))).size).toBe(wavs.length);
   for (const wav of wavs) {
     const samples = new Int16Array(Uint8Array.from(wav.subarray(44)).buffer);
     const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0) / 32_768;

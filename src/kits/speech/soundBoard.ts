@@ -1,6 +1,7 @@
 import { clamp } from '@/foundation/clamp';
 import { quietly } from '@/foundation/quietly';
 import type { AudioPlayer } from '@/native/audio.types';
+import { replay } from './players';
 import { ALARM_SOUNDS, alarmSoundKey, type SoundName } from './soundNames';
 
 const RING_MAX_MS = 120_000;
@@ -26,8 +27,7 @@ export function createSoundBoard(makePlayer: (name: SoundName) => AudioPlayer) {
     quietly(() => {
       const sound = player(name);
       sound.volume = clamp(volume, 0, 1);
-      sound.rewind().catch(() => {}); // One that is still loading is at its start anyway.
-      sound.play();
+      replay(sound);
     });
   }
 

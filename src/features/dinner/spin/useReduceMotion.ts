@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+/** The system's setting as it was when the view first showed. */
+export function useReduceMotion(): boolean {
+  const [reduced, setReduced] = useState(false);
+  useEffect(() => {
+    AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => {
+      // It counts as off.
+    });
+  }, []);
+  return reduced;
+}
