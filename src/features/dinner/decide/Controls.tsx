@@ -1,0 +1,92 @@
+import { ScrollView, View } from 'react-native';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import { Chip, Chips, Seg } from '../kit/buttons';
+import { dayLabel } from '../kit/days';
+import { Icon } from '../kit/Icon';
+import { dinnerPalette, useWide } from '../kit/look';
+import { MEALS } from '../kit/meals';
+import { Bold, Plain } from '../kit/text';
+import { SPIN_GAMES, type Mode } from './records';
+import type { Choices } from './useChoices';
+
+function ModeSwitch({ mode, setMode }: Choices) {
+  const ink = (option: Mode) => (option === mode ? 'white' : c.ink);
+  return (
+    <Seg<Mode>
+      options={[
+        ['in', 'Eat in', <Icon key="in" name="home" size={20} color={ink('in')} />],
+        ['out', 'Eat out', <Icon key="out" name="out" size={20} color={ink('out')} />],
+      ]}
+      value={mode}
+      onChange={setMode}
+      color={mode === 'in' ? c.tomato : c.basil}
+    />
+  );
+}
+
+function GameChips({ game, setGame }: Choices) {
+  const { wide } = useWide();
+  const chips = SPIN_GAMES.map(({ key, label }) => (
+    <Chip key={key} label={label} on={key === game} onPress={() => setGame(key)} />
+  ));
+  if (wide) return <Chips>{chips}</Chips>;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={s.edgeToEdge}
+      contentContainerStyle={s.strip}
+    >
+      {chips}
+    </ScrollView>
+  );
+}
+
+export function Controls({ choices, hasSnacks }: { choices: Choices; hasSnacks: boolean }) {
+  const { mode, meal, setMeal, planDay, cancelPlanDay } = choices;
+  const meals = MEALS.filter(({ key }) => key !== 'snack' || hasSnacks || meal === 'snack');
+  return (
+    <>
+      <ModeSwitch {...choices} />
+      {mode === 'in' && (
+        <View role="radiogroup" aria-label="Spin for which meal" style={s.meals}>
+          <Plain>
+            <Bold>Spin for</Bold>
+          </Plain>
+          {meals.map(({ key, label }) => (
+            <Chip key={key} role="radio" label={label} on={key === meal} onPress={() => setMeal(key)} />
+          ))}
+        </View>
+      )}
+      <GameChips {...choices} />
+      {planDay && (
+        <View style={s.banner}>
+          <Plain style={s.bannerText}>
+            Choosing for <Bold>{dayLabel(planDay)}</Bold>
+          </Plain>
+          <Tap onPress={cancelPlanDay} hitSlop={10}>
+            <Plain style={s.link}>cancel</Plain>
+          </Tap>
+        </View>
+      )}
+    </>
+  );
+}
+
+const s = themed(() => ({
+  meals: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  edgeToEdge: { flexGrow: 0, marginHorizontal: -16 },
+  strip: { gap: 8, paddingHorizontal: 16 },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 14,
+    backgroundColor: dinnerPalette().basilSoft,
+  },
+  bannerText: { flex: 1 },
+  link: { textDecorationLine: 'underline' },
+}));

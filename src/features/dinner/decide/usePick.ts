@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react';
+import { router } from 'expo-router';
+import { asGrown } from '../kit/grown';
+import { orToast, toast } from '../kit/toast';
+import { usePlanning } from '../week/usePlanning';
+import { acceptPick } from './calls';
+import { KIND_OF } from './records';
+import type { Choices } from './useChoices';
+
+export type PickActions = ReturnType<typeof usePick>;
+
+/** A game's result, and what can be done with it. */
+export function usePick({ mode, meal, game, planDay }: Choices, reload: () => unknown) {
+  const [id, setId] = useState<string>();
+  // This one changes at once, so that a press which arrives before the redraw can't act on a result that is gone.
+  const current = useRef<string | undefined>(undefined);
+  const [restarts, setRestarts] = useState(0);
+  const [agains, setAgains] = useState(0);
+  const planMeal = usePlanning();
+  const kind = KIND_OF[mode];
+  const replaysItself = game === 'wheel' || game === 'slot';
+  const restart = () => setRestarts((count) => count + 1);
+
+  function show(next: string | undefined) {
+    current.current = next;
+    setId(next);
+  }
+
+  function close() {
+    show(undefined);
+    if (!replaysItself) restart();
+  }
+
+  function again() {
+    close();
+    if (replaysItself) setAgains((count) => count + 1);
+  }
+
+  async function yes() {
+    if (!id || current.current !== id) return;
+    show(undefined);
+    if (!(await orToast(() => acceptPick(kind, id)))) return;
+    restart();
+    toast('Enjoy! 🍽');
+    await reload();
+  }
+
+  const plan = asGrown(async (day: string) => {
+    if (!id || current.current !== id) return;
+    if (!(await planMeal({ day, meal: mode === 'in' ? meal : 'dinner', kind, refId: id }))) return;
+    show(undefined);
+    if (planDay) router.replace('/dinner/week');
+    else restart();
+  });
+
+  return { id, restarts, agains, show, close, again, yes, plan };
+}

@@ -1,0 +1,78 @@
+import { Fragment } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { router } from 'expo-router';
+import { Boxed, Muted, SectionTitle } from '../kit/blocks';
+import { DBtn } from '../kit/buttons';
+import { dishOf } from '../kit/dishes';
+import { remember, remembered } from '../kit/memory';
+import { Bold, Plain } from '../kit/text';
+import { orToast, toast } from '../kit/toast';
+import { loadRecipes } from '../recipes/calls';
+import type { PantryPage } from './records';
+
+const MOST_LISTED = 8;
+
+/** Leaves every dish that the pantry doesn't cover out of the spin, and goes there. */
+async function spinCan(ready: PantryPage['ready']) {
+  const covered = new Set(ready.map(dishOf));
+  const leftOut = (await loadRecipes()).filter((recipe) => !covered.has(dishOf(recipe))).map(({ id }) => id);
+  remember({ mode: 'in', off: { ...remembered().off, in: leftOut } });
+  toast('The wheel now has only what we can make');
+  router.replace('/dinner');
+}
+
+interface LineProps {
+  lead: string;
+  recipes: { id: string; title: string; missing?: string[] }[];
+  separator: string;
+  onRecipe: (id: string) => void;
+}
+
+function RecipeLine({ lead, recipes, separator, onRecipe }: LineProps) {
+  return (
+    <Plain>
+      <Bold>{lead}</Bold>
+      {recipes.slice(0, MOST_LISTED).map(({ id, title, missing }, place) => (
+        <Fragment key={id}>
+          {place > 0 && separator}
+          <Text role="link" onPress={() => onRecipe(id)} style={s.link}>
+            {title}
+          </Text>
+          {missing && <Muted> ({missing.join(', ')})</Muted>}
+        </Fragment>
+      ))}
+    </Plain>
+  );
+}
+
+export function CanMake({
+  pantry: { ready, close },
+  onRecipe,
+}: {
+  pantry: PantryPage;
+  onRecipe: (id: string) => void;
+}) {
+  return (
+    <Boxed>
+      <SectionTitle>What can we make?</SectionTitle>
+      {ready.length > 0 ? (
+        <RecipeLine lead="Ready now: " recipes={ready} separator=", " onRecipe={onRecipe} />
+      ) : (
+        <Muted small>Nothing is fully covered yet.</Muted>
+      )}
+      {close.length > 0 && (
+        <RecipeLine lead="Missing just 1–2 things: " recipes={close} separator="; " onRecipe={onRecipe} />
+      )}
+      <View style={s.button}>
+        <DBtn
+          label="Spin what we can make"
+          size="small"
+          disabled={ready.length === 0}
+          onPress={() => orToast(() => spinCan(ready))}
+        />
+      </View>
+    </Boxed>
+  );
+}
+
+const s = StyleSheet.create({ link: { textDecorationLine: 'underline' }, button: { flexDirection: 'row' } });

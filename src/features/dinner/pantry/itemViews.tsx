@@ -1,0 +1,115 @@
+import { Text, View } from 'react-native';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { dotted } from '@/foundation/words';
+import { Boxed, ListCard, Muted, SectionTitle } from '../kit/blocks';
+import { asGrown, useGrown } from '../kit/grown';
+import { fmtQty } from '../kit/lines';
+import { Bold, Plain } from '../kit/text';
+import { useBy as dueText, warningColor } from './freshness';
+import type { PantryItem } from './records';
+
+function DueText({ item }: { item: PantryItem }) {
+  const warning = warningColor(item);
+  return <Bold style={{ color: warning ? legible(warning) : c.muted }}>{dueText(item)}</Bold>;
+}
+
+function Step({ label, a11y, onPress }: { label: string; a11y: string; onPress: () => unknown }) {
+  return (
+    <Tap rapid label={a11y} onPress={onPress} hitSlop={4} style={s.step}>
+      <Text style={s.stepLabel}>{label}</Text>
+    </Tap>
+  );
+}
+
+interface CardProps {
+  item: PantryItem;
+  onEdit: (item: PantryItem) => void;
+  onAdjust: (by: 1 | -1) => unknown;
+}
+
+export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
+  const grown = useGrown();
+  const { name, key, qty, unit } = item;
+  const ranOut = (qty ?? 0) <= 0;
+  const due = !ranOut && dueText(item) !== '';
+  const countsAs = key && key !== name.toLowerCase() ? `counts as “${key}”` : '';
+  const words = (
+    <>
+      <Plain>
+        <Bold>{name}</Bold>
+      </Plain>
+      {(ranOut || due || countsAs !== '') && (
+        <Muted small numberOfLines={1}>
+          {due && (
+            <>
+              <DueText item={item} />{' '}
+            </>
+          )}
+          {ranOut ? dotted('Ran out', countsAs) : countsAs}
+        </Muted>
+      )}
+    </>
+  );
+  return (
+    <View role="group" aria-label={name} style={s.grow}>
+      <ListCard dim={ranOut} style={s.card}>
+        {grown ? (
+          <Tap onPress={asGrown(() => onEdit(item))} style={s.words}>
+            {words}
+          </Tap>
+        ) : (
+          <View style={s.words}>{words}</View>
+        )}
+        {grown && <Step label="−" a11y="One less" onPress={asGrown(() => onAdjust(-1))} />}
+        <Text style={s.amount}>{`${fmtQty(qty, unit)} ${unit}`.trim()}</Text>
+        {grown && <Step label="+" a11y="One more" onPress={asGrown(() => onAdjust(1))} />}
+      </ListCard>
+    </View>
+  );
+}
+
+export function UseSoon({ soon, onEdit }: { soon: PantryItem[]; onEdit: (item: PantryItem) => void }) {
+  const grown = useGrown();
+  return (
+    <Boxed role="group" aria-label="Use soon" style={s.soon}>
+      <SectionTitle>Use soon</SectionTitle>
+      {soon.map((item, row) => (
+        <Tap
+          key={item.id}
+          disabled={!grown}
+          onPress={asGrown(() => onEdit(item))}
+          style={[s.soonRow, row > 0 && s.parted]}
+        >
+          <Plain style={s.soonName}>
+            <Bold>{item.name}</Bold>
+          </Plain>
+          <Muted small>
+            <DueText item={item} />
+          </Muted>
+        </Tap>
+      ))}
+    </Boxed>
+  );
+}
+
+const s = themed(() => ({
+  grow: { flexGrow: 1 },
+  card: { flexGrow: 1, gap: 6, paddingLeft: 14 },
+  words: { flex: 1, minHeight: 42, justifyContent: 'center' },
+  amount: { minWidth: 62, maxWidth: 110, fontSize: 14, fontWeight: '700', textAlign: 'center', color: c.ink },
+  step: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 18,
+    borderColor: c.line,
+  },
+  stepLabel: { fontSize: 20, fontWeight: '700', color: c.ink },
+  soon: { flexGrow: 1, gap: 0 },
+  soonRow: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 9 },
+  soonName: { flex: 1 },
+  parted: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: c.line },
+}));

@@ -1,0 +1,126 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dotted } from '@/foundation/words';
+import { Empty, Grid, ListCard, Muted } from '../kit/blocks';
+import { Star } from '../kit/buttons';
+import { asGrown, useGrown } from '../kit/grown';
+import { SearchBox } from '../kit/inputs';
+import { remember, remembered } from '../kit/memory';
+import { initial } from '../kit/pictures';
+import { Bold, Plain } from '../kit/text';
+import { Thumb } from '../kit/Thumb';
+import { Waiting } from '../kit/Waiting';
+import { hoursToday } from './openingHours';
+import { passingPlaces, PLACE_DISTANCES, PLACE_SORTS, sortedPlaces, type PlaceSort } from './placeOrder';
+import type { DinnerPlace } from './records';
+import { Select } from './Select';
+
+const FIRST_CARDS = 24;
+const MORE_CARDS = 30;
+const MORE_EVERY_MS = 60;
+
+interface PlaceActions {
+  onOpen: (place: DinnerPlace) => void;
+  onStar: (place: DinnerPlace) => unknown;
+}
+
+function PlaceCard({ place, onOpen, onStar }: PlaceActions & { place: DinnerPlace }) {
+  const grown = useGrown();
+  const { name, miles, hours, cuisine, price, address, favorite } = place;
+  const star = <Star on={favorite} disabled={!grown} onPress={asGrown(() => onStar(place))} />;
+  return (
+    <ListCard a11y={name} onPress={() => onOpen(place)} end={star}>
+      <Thumb letter={initial(name)} />
+      <View style={s.words}>
+        <Plain>
+          <Bold>{name}</Bold>
+        </Plain>
+        <Muted small numberOfLines={1}>
+          {dotted(miles !== null && `${miles} mi`, hoursToday(hours), cuisine, price, address)}
+        </Muted>
+      </View>
+    </ListCard>
+  );
+}
+
+/** How many cards to draw. A long list is drawn in steps, so that its top shows at once. */
+function useCardLimit(wanted: number): number {
+  const [limit, setLimit] = useState(FIRST_CARDS);
+  useEffect(() => {
+    if (wanted <= limit) return;
+    const timer = setTimeout(() => setLimit(limit + MORE_CARDS), MORE_EVERY_MS);
+    return () => clearTimeout(timer);
+  }, [wanted, limit]);
+  return limit;
+}
+
+function NoPlaces({ anyAtAll }: { anyAtAll: boolean }) {
+  const none = useGrown() ? 'No places yet. Tap “+ Add” to add the places we like.' : 'No places yet.';
+  return (
+    <Empty>
+      <Muted style={s.centred}>{anyAtAll ? 'Nothing matches.' : none}</Muted>
+    </Empty>
+  );
+}
+
+interface Props extends PlaceActions {
+  places: DinnerPlace[] | undefined;
+  error: string;
+}
+
+export function PlaceList({ places, error, ...actions }: Props) {
+  const [search, setSearch] = useState('');
+  const [sort, setSort] = useState(
+    () => PLACE_SORTS.find(([key]) => key === remembered().psort)?.[0] ?? 'near',
+  );
+  const [reach, setReach] = useState(remembered().pmax);
+  const shown = sortedPlaces(passingPlaces(places ?? [], search, reach), sort, Date.now());
+  const limit = useCardLimit(shown.length);
+
+  function sortBy(psort: PlaceSort) {
+    setSort(psort);
+    remember({ psort });
+  }
+
+  function keepWithin(pmax: number) {
+    setReach(pmax);
+    remember({ pmax });
+  }
+
+  return (
+    <>
+      <SearchBox
+        inputMode="search"
+        placeholder="Search places, food types"
+        value={search}
+        onChangeText={setSearch}
+      />
+      <View style={s.selects}>
+        <Select label="Sort" options={PLACE_SORTS} value={sort} onChange={sortBy} />
+        <Select<number> label="Within" options={PLACE_DISTANCES} value={reach} onChange={keepWithin} />
+      </View>
+      {places ? (
+        <>
+          <Muted small>
+            {shown.length < places.length && `${shown.length} of `}
+            {places.length} places
+          </Muted>
+          {shown.length === 0 && <NoPlaces anyAtAll={places.length > 0} />}
+          <Grid>
+            {shown.slice(0, limit).map((place) => (
+              <PlaceCard key={place.id} place={place} {...actions} />
+            ))}
+          </Grid>
+        </>
+      ) : (
+        <Waiting error={error} />
+      )}
+    </>
+  );
+}
+
+const s = StyleSheet.create({
+  words: { flex: 1 },
+  centred: { textAlign: 'center' },
+  selects: { flexDirection: 'row', gap: 10 },
+});

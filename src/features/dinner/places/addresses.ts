@@ -1,0 +1,13 @@
+import { isWebPage } from '@/foundation/ui/openUrl';
+
+/** A host name with a dot in it, and perhaps a port and a path. */
+const BARE_HOST = /^[\p{L}\d-]+(\.[\p{L}\d-]+)+(:\d+)?([/?#]|$)/u;
+
+/** Anybody can edit the public map that a place's website comes from, so only a web page is ever opened. */
+export function websiteOf(url: string): string | undefined {
+  const address = url.trim();
+  if (isWebPage(address)) return address;
+  return BARE_HOST.test(address) ? `https://${address}` : undefined;
+}
+
+export const callAddress = (phone: string) => `tel:${phone.replace(/[^\d+]/g, '')}`;

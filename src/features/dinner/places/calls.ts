@@ -1,0 +1,47 @@
+import { api, post } from '@/foundation/server/api';
+import { path, query } from '@/foundation/server/path';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import {
+  NEAR_HOME,
+  type DinnerPlace,
+  type FoundPlaceBody,
+  type NearbyKind,
+  type NearbyPage,
+  type NearbyPlace,
+  type PlaceDraft,
+} from './records';
+
+const PLACES = '/v1/dinner/places';
+/** The server asks a public map service, which is often slow. */
+const NEARBY_WAIT_MS = 32_000;
+export const LONGEST_CUISINE = 100;
+
+interface PlacesAnswer {
+  places: DinnerPlace[];
+}
+
+export const usePlaces = () => useSwr<PlacesAnswer>(PLACES);
+export const loadPlaces = async () => (await api<PlacesAnswer>(PLACES)).places;
+export const savePlace = (draft: PlaceDraft) => post(PLACES, draft);
+export const starPlace = (id: string, on: boolean) => post(path`/v1/dinner/places/${id}/favorite`, { on });
+export const deletePlace = (id: string) => post(path`/v1/dinner/places/${id}/delete`);
+export const restorePlace = (id: string) => post(path`/v1/dinner/places/${id}/restore`);
+
+export function searchNearby(miles: number, kinds: NearbyKind, near: string): Promise<NearbyPage> {
+  const search = query({ miles, kinds, near: near.trim() || null });
+  return api<NearbyPage>(`/v1/dinner/nearby${search}`, { timeoutMs: NEARBY_WAIT_MS });
+}
+
+export function addFoundPlace(place: NearbyPlace, near: string) {
+  const { name, cuisine, address, phone, url, hours, miles } = place;
+  const body: FoundPlaceBody = {
+    name,
+    cuisine: cuisine.slice(0, LONGEST_CUISINE),
+    address,
+    phone,
+    url,
+    hours,
+  };
+  // A distance from another town says nothing about the way from home.
+  return post(PLACES, near === NEAR_HOME ? { ...body, miles } : body);
+}

@@ -1,0 +1,96 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { Tap } from '@/foundation/ui/Tap';
+import { themed, useTheme } from '@/foundation/ui/theme';
+import { Grid, ListCard, Muted, SectionTitle } from '../kit/blocks';
+import { Tick, XBtn } from '../kit/buttons';
+import { asGrown } from '../kit/grown';
+import { itemLine } from '../kit/lines';
+import { dinnerPalette } from '../kit/look';
+import type { ShoppingItem } from './records';
+
+/** The same object for as long as the list is open. */
+export interface LineActions {
+  toggle: (item: ShoppingItem) => unknown;
+  edit: (item: ShoppingItem) => unknown;
+  remove: (item: ShoppingItem) => unknown;
+}
+
+interface Shared {
+  grown: boolean;
+  actions: LineActions;
+}
+
+// Every load brings new records. Comparing them is far cheaper than drawing a long list again.
+const unchanged = <Props extends Shared>(
+  { actions: _, ...before }: Props,
+  { actions: __, ...after }: Props,
+) => same(before, after);
+
+const Line = memo(function Line({ item, grown, actions }: Shared & { item: ShoppingItem }) {
+  useTheme();
+  const { name, note, sources, checked, mine } = item;
+  const remove = () => actions.remove(item);
+  const words = (
+    <>
+      <Text style={[s.line, checked && s.bought]}>{itemLine(item)}</Text>
+      {!!note && (
+        <Muted small numberOfLines={1}>
+          {note}
+        </Muted>
+      )}
+      {!!sources && (
+        <Muted small numberOfLines={1}>
+          for {sources}
+        </Muted>
+      )}
+    </>
+  );
+  return (
+    <ListCard style={s.card}>
+      <Tick
+        on={checked}
+        label={`${checked ? 'Uncheck' : 'Check off'} ${name}`}
+        onPress={() => actions.toggle(item)}
+      />
+      {grown ? (
+        <Tap onPress={asGrown(() => actions.edit(item))} style={s.words}>
+          {words}
+        </Tap>
+      ) : (
+        <View style={s.words}>{words}</View>
+      )}
+      {(mine || grown) && (
+        <XBtn label={`Remove ${name}`} size={32} onPress={mine ? remove : asGrown(remove)} />
+      )}
+    </ListCard>
+  );
+}, unchanged);
+
+/** The lines of one aisle, or of the cart. */
+export const Aisle = memo(function Aisle({
+  title,
+  items,
+  ...shared
+}: Shared & { title: string; items: ShoppingItem[] }) {
+  useTheme();
+  return (
+    <View role="group" aria-label={title} style={s.aisle}>
+      <SectionTitle>{title}</SectionTitle>
+      <Grid>
+        {items.map((item) => (
+          <Line key={item.id} item={item} {...shared} />
+        ))}
+      </Grid>
+    </View>
+  );
+}, unchanged);
+
+const s = themed(() => ({
+  aisle: { gap: 8 },
+  card: { flexGrow: 1 },
+  words: { flex: 1, minHeight: 32, justifyContent: 'center' },
+  line: { fontSize: 16, fontWeight: '700', color: dinnerPalette().ink },
+  bought: { textDecorationLine: 'line-through', color: dinnerPalette().faint },
+}));

@@ -1,0 +1,59 @@
+import { StyleSheet } from 'react-native';
+import { useFlash } from '@/foundation/ui/hooks/useFlash';
+import { Row } from '@/foundation/ui/layout';
+import { shareText } from '@/native/share';
+import { DBtn } from '../kit/buttons';
+import { asGrown, useGrown } from '../kit/grown';
+import { orToast, toast, undoToast } from '../kit/toast';
+import { clearLines, moveToPantry, restoreLines } from './calls';
+import type { ShoppingList } from './records';
+import { listText } from './words';
+
+const ARMED_MS = 4000;
+
+/** What can be done with the whole list. */
+export function ListButtons({ list, reload }: { list: ShoppingList; reload: () => Promise<void> }) {
+  const grown = useGrown();
+  const [armed, setArmed] = useFlash<true>(ARMED_MS);
+  const grownUps = (work: () => unknown) => asGrown(() => orToast(work));
+
+  async function clear(all: boolean) {
+    const { ids } = await clearLines(all);
+    undoToast(all ? `Cleared ${ids.length} items` : `Removed ${ids.length} checked`, () =>
+      restoreLines(ids).then(reload),
+    );
+    await reload();
+  }
+
+  async function clearEverything() {
+    setArmed(armed ? null : true);
+    if (armed) await clear(true);
+  }
+
+  async function putAway() {
+    await moveToPantry();
+    toast('Moved to the pantry');
+    await reload();
+  }
+
+  async function share() {
+    if ((await shareText(listText(list))) === 'copied') toast('Copied');
+  }
+
+  return (
+    <Row style={s.buttons}>
+      {grown && list.done.length > 0 && (
+        <>
+          <DBtn label="Put checked items in the pantry" kind="green" onPress={grownUps(putAway)} />
+          <DBtn label="Remove checked" onPress={grownUps(() => clear(false))} />
+        </>
+      )}
+      <DBtn label="Share list" onPress={share} />
+      {grown && (
+        <DBtn label={armed ? 'Tap again to clear' : 'Clear everything'} onPress={grownUps(clearEverything)} />
+      )}
+    </Row>
+  );
+}
+
+const s = StyleSheet.create({ buttons: { gap: 8, marginTop: 6 } });

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dotted, plural } from '@/foundation/words';
+import { Grid, PickRow } from '../kit/blocks';
+import { DBtn } from '../kit/buttons';
+import { dishGroups } from '../kit/dishes';
+import { finds } from '../kit/finds';
+import { SearchBox } from '../kit/inputs';
+import { Sheet, SheetHead } from '../kit/Sheet';
+import { useSheetLoad } from '../kit/useSheetLoad';
+import { VersionChips } from '../kit/VersionChips';
+import { loadRecipes } from '../recipes/calls';
+import { IDEA, type DishGroup } from '../recipes/records';
+import { shopFor } from './shopFor';
+
+interface DishProps {
+  dish: DishGroup;
+  chosenIds: string[];
+  onChange: (ids: string[]) => void;
+}
+
+/** At most one version of a dish is chosen. */
+function Dish({ dish: { rep, versions }, chosenIds, onChange }: DishProps) {
+  const chosen = versions.find(({ id }) => chosenIds.includes(id));
+  const otherDishes = chosenIds.filter((id) => id !== chosen?.id);
+  const { title, ingredientNames } = chosen ?? rep;
+  const sub = dotted(
+    title !== rep.title && title,
+    versions.length > 1 && `${versions.length} versions`,
+    `${ingredientNames.length} ingredients`,
+  );
+  const choose = (id: string) => onChange([...otherDishes, id]);
+  return (
+    <View style={s.dish}>
+      <PickRow
+        title={rep.title}
+        sub={sub}
+        on={!!chosen}
+        onPress={() => (chosen ? onChange(otherDishes) : choose(rep.id))}
+      />
+      {chosen && <VersionChips versions={versions} chosenId={chosen.id} onChoose={choose} />}
+    </View>
+  );
+}
+
+export function RecipePicker({ onClose, onDone }: { onClose: () => void; onDone: () => unknown }) {
+  const recipes = useSheetLoad('recipes', loadRecipes) ?? [];
+  const [recipeIds, setRecipeIds] = useState<string[]>([]);
+  const [skipHave, setSkipHave] = useState(true);
+  const [search, setSearch] = useState('');
+  const dishes = dishGroups(
+    recipes.filter(({ check }) => check !== IDEA),
+    ({ title, tags }) => finds(search, title, ...tags),
+  );
+
+  async function add() {
+    if (await shopFor({ recipeIds, skipHave })) await onDone();
+  }
+
+  const label =
+    recipeIds.length > 0 ? `Add ${plural(recipeIds.length, 'recipe')} to the list` : 'Add to list';
+  return (
+    <Sheet
+      onClose={onClose}
+      footer={<DBtn label={label} kind="primary" grow disabled={recipeIds.length === 0} onPress={add} />}
+    >
+      <SheetHead title="Add recipes to the list" onClose={onClose} />
+      <SearchBox inputMode="search" placeholder="Search recipes" value={search} onChangeText={setSearch} />
+      <PickRow
+        title="Skip what we already have"
+        sub="Uses the pantry and the “always have” staples"
+        on={skipHave}
+        onPress={() => setSkipHave(!skipHave)}
+      />
+      <Grid>
+        {dishes.map((dish) => (
+          <Dish key={dish.rep.id} dish={dish} chosenIds={recipeIds} onChange={setRecipeIds} />
+        ))}
+      </Grid>
+    </Sheet>
+  );
+}
+
+const s = StyleSheet.create({ dish: { gap: 6 } });

@@ -1,0 +1,114 @@
+import { Text, View } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { legible, themed } from '@/foundation/ui/theme';
+import { Boxed, Muted, SectionTitle } from '../kit/blocks';
+import { DBtn, XBtn } from '../kit/buttons';
+import { addDays, dayLabel, weekdayOf } from '../kit/days';
+import { asGrown, useGrown } from '../kit/grown';
+import { fmtQty } from '../kit/lines';
+import { dinnerPalette } from '../kit/look';
+import { mealLabel } from '../kit/meals';
+import { Bold, Plain } from '../kit/text';
+import type { MealPlanEntry } from './records';
+import { isRecipe, type RecipeEntry, type WeekDay } from './weekDays';
+
+interface EntryActions {
+  onOpen: (entry: MealPlanEntry) => unknown;
+  onMade: (entry: RecipeEntry) => unknown;
+  onRemove: (entry: MealPlanEntry) => unknown;
+}
+
+function KindTag({ kind }: { kind: MealPlanEntry['kind'] }) {
+  if (kind === 'recipe') return <Text style={[s.tag, s.home]}>HOME</Text>;
+  return kind === 'place' ? <Text style={[s.tag, s.out]}>OUT</Text> : <Text style={s.tag}>NOTE</Text>;
+}
+
+function Entry({ entry, onOpen, onMade, onRemove }: EntryActions & { entry: MealPlanEntry }) {
+  const grown = useGrown();
+  const { kind, meal, title, servings } = entry;
+  const words = (
+    <Plain>
+      <Bold>{title}</Bold>
+      {!!servings && <Muted> · for {fmtQty(servings)}</Muted>}
+    </Plain>
+  );
+  return (
+    <View>
+      {meal !== 'dinner' && <Muted small>{mealLabel(meal)}</Muted>}
+      <View style={s.entry}>
+        <KindTag kind={kind} />
+        <View style={s.title}>
+          {kind === 'note' ? words : <Tap onPress={() => onOpen(entry)}>{words}</Tap>}
+        </View>
+        {grown && isRecipe(entry) && (
+          <DBtn label="We made it" size="small" onPress={asGrown(() => onMade(entry))} />
+        )}
+        {grown && <XBtn label={`Remove ${title}`} size={32} onPress={asGrown(() => onRemove(entry))} />}
+      </View>
+    </View>
+  );
+}
+
+interface Props extends WeekDay, EntryActions {
+  today: string;
+  onPick: (day: string) => unknown;
+  onPlay: (day: string) => unknown;
+}
+
+export function DayCard({ day, entries, today, onPick, onPlay, ...actions }: Props) {
+  const grown = useGrown();
+  const label = dayLabel(day, today);
+  const kcal = entries.reduce((sum, entry) => sum + (entry.kcal ?? 0), 0);
+  return (
+    <Boxed role="group" aria-label={label} style={s.card}>
+      <Row style={s.head}>
+        <SectionTitle>{label}</SectionTitle>
+        {kcal > 0 && <Muted small>≈ {kcal} kcal a person</Muted>}
+        {day <= addDays(today, 1) && (
+          <Muted small style={s.weekday}>
+            {weekdayOf(day)}
+          </Muted>
+        )}
+      </Row>
+      {entries.map((entry) => (
+        <Entry key={entry.id} entry={entry} {...actions} />
+      ))}
+      {grown ? (
+        <Row style={s.buttons}>
+          <DBtn label="+ Pick" size="small" onPress={asGrown(() => onPick(day))} />
+          <DBtn label="Let a game decide" size="small" onPress={asGrown(() => onPlay(day))} />
+        </Row>
+      ) : (
+        entries.length === 0 && <Muted small>Nothing planned.</Muted>
+      )}
+    </Boxed>
+  );
+}
+
+const s = themed(() => {
+  const p = dinnerPalette();
+  return {
+    card: { flexGrow: 1 },
+    head: { alignItems: 'baseline', columnGap: 10, rowGap: 0 },
+    weekday: { marginLeft: 'auto' },
+    entry: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+    title: { flex: 1 },
+    buttons: { gap: 8, marginTop: 'auto' },
+    tag: {
+      minWidth: 52,
+      paddingHorizontal: 6,
+      paddingVertical: 3,
+      overflow: 'hidden',
+      borderRadius: 999,
+      fontSize: 11,
+      fontWeight: '800',
+      letterSpacing: 0.5,
+      textAlign: 'center',
+      color: p.muted,
+      backgroundColor: p.line2,
+    },
+    home: { color: legible(p.tomatoD), backgroundColor: p.tomatoSoft },
+    out: { color: legible(p.basil), backgroundColor: p.basilSoft },
+  };
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { clamp } from '@/foundation/clamp';
+import { Row } from '@/foundation/ui/layout';
+import type { PickKind } from '../decide/records';
+import { Grid, Muted, PickRow } from '../kit/blocks';
+import { Chip, DBtn, Seg } from '../kit/buttons';
+import { dayLabel } from '../kit/days';
+import { asGrown } from '../kit/grown';
+import { Field, FieldLabel, SearchBox } from '../kit/inputs';
+import { MEALS } from '../kit/meals';
+import { Sheet, SheetHead } from '../kit/Sheet';
+import { Bold, Plain } from '../kit/text';
+import { useSheetLoad } from '../kit/useSheetLoad';
+import { loadPlaces } from '../places/calls';
+import { loadRecipes } from '../recipes/calls';
+import type { Meal } from '../recipes/records';
+import { dishRows, placeRows } from './pickRows';
+import type { Planned } from './records';
+import { usePlanning } from './usePlanning';
+
+const MEAL_OPTIONS = MEALS.map(({ key, label }) => [key, label] as const);
+const KINDS = [
+  ['recipe', 'Eat in'],
+  ['place', 'Eat out'],
+] as const;
+/** Where the counting starts for a recipe that is cooked as written. */
+const USUAL_SERVINGS = 4;
+const MOST_SERVINGS = 99;
+
+function CookFor({ servings, onChange }: { servings?: number; onChange: (servings?: number) => void }) {
+  const step = (by: number) => onChange(clamp((servings ?? USUAL_SERVINGS) + by, 1, MOST_SERVINGS));
+  return (
+    <Row role="group" aria-label="Cook for" style={s.tight}>
+      <FieldLabel label="Cook for" />
+      <Chip label="As written" on={!servings} onPress={() => onChange(undefined)} />
+      <DBtn label="−" size="small" onPress={() => step(-1)} />
+      <Plain style={s.servings}>{servings ? <Bold>{servings}</Bold> : <Muted>—</Muted>}</Plain>
+      <DBtn label="+" size="small" onPress={() => step(1)} />
+    </Row>
+  );
+}
+
+interface Props {
+  day: string;
+  today: string;
+  onClose: () => void;
+  onPlanned: () => unknown;
+}
+
+export function PickForDay({ day, today, onClose, onPlanned }: Props) {
+  const [recipes = [], places = []] =
+    useSheetLoad('pick', () => Promise.all([loadRecipes(), loadPlaces()])) ?? [];
+  const [meal, setMeal] = useState<Meal>('dinner');
+  const [kind, setKind] = useState<PickKind>('recipe');
+  const [servings, setServings] = useState<number>();
+  const [search, setSearch] = useState('');
+  const [note, setNote] = useState('');
+  const planMeal = usePlanning(today);
+  const rows = kind === 'recipe' ? dishRows(recipes, meal, search) : placeRows(places, search);
+
+  const plan = asGrown(async (planned: Planned) => {
+    if (!(await planMeal({ day, meal, ...planned }))) return;
+    onClose();
+    await onPlanned();
+  });
+  const planRow = (refId: string) =>
+    plan({ kind, refId, servings: kind === 'recipe' ? servings : undefined });
+  const planNote = () => note.trim() && plan({ kind: 'note', note: note.trim() });
+
+  const footer = (
+    <View style={s.note}>
+      <Field
+        placeholder="Or write anything — leftovers, party, fasting…"
+        maxLength={300}
+        value={note}
+        onChangeText={setNote}
+        onSubmitEditing={planNote}
+      />
+      <DBtn label="Add" onPress={planNote} />
+    </View>
+  );
+  return (
+    <Sheet onClose={onClose} footer={footer}>
+      <SheetHead title={dayLabel(day, today)} onClose={onClose} />
+      <Seg slim options={MEAL_OPTIONS} value={meal} onChange={setMeal} />
+      <Seg slim options={KINDS} value={kind} onChange={setKind} />
+      {kind === 'recipe' && <CookFor servings={servings} onChange={setServings} />}
+      <SearchBox inputMode="search" placeholder="Search" value={search} onChangeText={setSearch} />
+      <Grid>
+        {rows.map(({ id, name, sub, favorite, others }) => (
+          <View key={id} style={s.dish}>
+            <PickRow title={name} sub={sub} right={favorite ? '★' : ''} onPress={() => planRow(id)} />
+            {others.length > 0 && (
+              <Row style={[s.tight, s.others]}>
+                <Muted small>or</Muted>
+                {others.map((other) => (
+                  <Chip key={other.id} label={other.title} onPress={() => planRow(other.id)} />
+                ))}
+              </Row>
+            )}
+          </View>
+        ))}
+      </Grid>
+    </Sheet>
+  );
+}
+
+const s = StyleSheet.create({
+  tight: { gap: 8 },
+  servings: { minWidth: 24, textAlign: 'center' },
+  dish: { gap: 6 },
+  others: { paddingLeft: 12 },
+  note: { flex: 1, flexDirection: 'row', gap: 8 },
+});

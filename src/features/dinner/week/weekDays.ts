@@ -1,0 +1,28 @@
+import { addDays } from '../kit/days';
+import { fmtQty } from '../kit/lines';
+import { PLAN_DAYS, type MealPlanEntry } from './records';
+
+export interface WeekDay {
+  day: string;
+  entries: MealPlanEntry[];
+}
+
+export function weekFrom(today: string, plan: MealPlanEntry[]): WeekDay[] {
+  return Array.from({ length: PLAN_DAYS }, (_, ahead) => addDays(today, ahead)).map((day) => ({
+    day,
+    entries: plan.filter((entry) => entry.day === day),
+  }));
+}
+
+export type RecipeEntry = MealPlanEntry & { recipe_id: string };
+
+export const isRecipe = (entry: MealPlanEntry): entry is RecipeEntry =>
+  entry.kind === 'recipe' && !!entry.recipe_id;
+
+/** What there is to shop for, with each text once. */
+export function recipesLine(entries: RecipeEntry[]): string {
+  const texts = entries.map(({ title, servings }) =>
+    servings ? `${title} (for ${fmtQty(servings)})` : title,
+  );
+  return [...new Set(texts)].join(', ');
+}
