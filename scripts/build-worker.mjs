@@ -12,7 +12,8 @@ const { manifestEntries, warnings } = await getManifest({
   globDirectory: folder,
   globPatterns: [PAGE, '{_expo,assets}/**/*'],
   // By default all of "node_modules" is left out, and the libraries' own assets lie under that name.
-  globIgnores: ['**/*.map'],
+  // The barcode reader is large and of no use without the server, so it is fetched when the scanner opens.
+  globIgnores: ['**/*.map', '**/zxing_reader*.wasm'],
   maximumFileSizeToCacheInBytes: 20 * 1024 * 1024,
 });
 if (warnings.length) throw new Error(warnings.join('\n'));

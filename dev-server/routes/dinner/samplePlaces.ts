@@ -130,7 +130,10 @@ export const likedPlaces = (): DinnerPlace[] =>
   LIKED.map((row, i) => ({
     id: `place-${i + 1}`,
     ...factsOf(row, i),
-    ...{ price: '$$', tags: [], notes: '', favorite: false },
+    price: '$$',
+    tags: [],
+    notes: '',
+    favorite: false,
     ...structuredClone(row[5]),
   }));
 

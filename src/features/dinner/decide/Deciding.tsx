@@ -70,6 +70,7 @@ export function Deciding({ kitchen, pantryCount, planDay, reload, onRecipe }: Pr
           <ScrollView
             style={[s.gameColumn, { width: gameColumnWidth(empty ? undefined : game, height) }]}
             contentContainerStyle={s.middle}
+            alwaysBounceVertical={false}
           >
             {play}
           </ScrollView>

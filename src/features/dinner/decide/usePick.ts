@@ -45,13 +45,13 @@ export function usePick({ mode, meal, game, planDay }: Choices, reload: () => un
     await reload();
   }
 
-  const plan = asGrown(async (day: string) => {
+  async function planFor(day: string) {
     if (!id || current.current !== id) return;
     if (!(await planMeal({ day, meal: mode === 'in' ? meal : 'dinner', kind, refId: id }))) return;
     show(undefined);
     if (planDay) router.replace('/dinner/week');
     else restart();
-  });
+  }
 
-  return { id, restarts, agains, show, close, again, yes, plan };
+  return { id, restarts, agains, show, close, again, yes, plan: (day: string) => asGrown(planFor)(day) };
 }

@@ -1,10 +1,11 @@
-import { useRef, type ReactNode } from 'react';
+import { useMemo, useRef, useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
 import { useScrollsByKey } from '@/foundation/ui/keyboard/useKeyboard';
 import { goHome } from '@/foundation/ui/navigation';
 import { HeaderBtn } from '@/foundation/ui/Screen';
+import { PageScrollContext } from '@/foundation/ui/scroll';
 import { c, themed } from '@/foundation/ui/theme';
 import { RecipePinAsk } from '../recipes/changes/RecipePinAsk';
 import { Toast } from './DinnerToast';
@@ -18,16 +19,19 @@ import { useHeadFont } from './useHeadFont';
 export function DinnerShell({ children, scroll = true }: { children: ReactNode; scroll?: boolean }) {
   const column = useColumn();
   const scroller = useRef<ScrollView>(null);
+  const [locked, lock] = useState(false);
+  const page = useMemo(() => ({ view: scroller, lock }), []);
   useScrollsByKey(scroller);
   return (
     <DinnerFrame>
       {scroll ? (
         <ScrollView
           ref={scroller}
+          scrollEnabled={!locked}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[column, s.stack]}
         >
-          {children}
+          <PageScrollContext value={page}>{children}</PageScrollContext>
         </ScrollView>
       ) : (
         <View style={[column, s.stack, s.fill, s.noEndSpace]}>{children}</View>

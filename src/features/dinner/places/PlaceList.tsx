@@ -74,7 +74,7 @@ export function PlaceList({ places, error, ...actions }: Props) {
     () => PLACE_SORTS.find(([key]) => key === remembered().psort)?.[0] ?? 'near',
   );
   const [reach, setReach] = useState(remembered().pmax);
-  const shown = sortedPlaces(passingPlaces(places ?? [], search, reach), sort, Date.now());
+  const shown = sortedPlaces(passingPlaces(places ?? [], search, reach), sort);
   const limit = useCardLimit(shown.length);
 
   function sortBy(psort: PlaceSort) {

@@ -48,7 +48,7 @@ const ORDERS: Record<PlaceSort, (places: DinnerPlace[], at: number) => Order[]> 
   open: (places, at) => [byOpening(places, at), byMiles],
 };
 
-export function sortedPlaces(places: DinnerPlace[], sort: PlaceSort, at: number): DinnerPlace[] {
+export function sortedPlaces(places: DinnerPlace[], sort: PlaceSort, at = Date.now()): DinnerPlace[] {
   const orders = ORDERS[sort](places, at);
   return [...places].sort((a, b) => orders.reduce((verdict, order) => verdict || order(a, b), 0));
 }

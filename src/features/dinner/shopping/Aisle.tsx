@@ -22,12 +22,7 @@ interface Shared {
   actions: LineActions;
 }
 
-// Every load brings new records. Comparing them is far cheaper than drawing a long list again.
-const unchanged = <Props extends Shared>(
-  { actions: _, ...before }: Props,
-  { actions: __, ...after }: Props,
-) => same(before, after);
-
+// Every load brings new records. Comparing them by `same` is far cheaper than drawing a long list again.
 const Line = memo(function Line({ item, grown, actions }: Shared & { item: ShoppingItem }) {
   useTheme();
   const { name, note, sources, checked, mine } = item;
@@ -66,7 +61,7 @@ const Line = memo(function Line({ item, grown, actions }: Shared & { item: Shopp
       )}
     </ListCard>
   );
-}, unchanged);
+}, same);
 
 /** The lines of one aisle, or of the cart. */
 export const Aisle = memo(function Aisle({
@@ -85,7 +80,7 @@ export const Aisle = memo(function Aisle({
       </Grid>
     </View>
   );
-}, unchanged);
+}, same);
 
 const s = themed(() => ({
   aisle: { gap: 8 },

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
 import { quietly } from '@/foundation/quietly';
 import { useLater } from '@/foundation/ui/hooks/useLater';
+import { Picture } from '@/foundation/ui/Picture';
 import type { FlattenedProps } from './Flattened.types';
 
 /** Time for the drawing to be painted after it was laid out. */
@@ -29,10 +30,10 @@ export function Flattened({ size, viewBox, children }: FlattenedProps) {
         </Svg>
       )}
       {picture && (
-        <Image
+        <Picture
           source={{ uri: picture.uri }}
-          resizeMode="stretch"
-          fadeDuration={0}
+          contentFit="fill"
+          cachePolicy="none"
           onLoad={() => setPicture({ ...picture, shown: true })}
           onError={() => setPicture(undefined)}
           style={StyleSheet.absoluteFill}
