@@ -1,3 +1,5 @@
+import type { PlayReward, TypingStats } from '@/kits/games/play/records';
+
 /** One person's typing in the week that starts on the Monday `week`. */
 export interface TypingWeek {
   person_id: string;
@@ -17,3 +19,18 @@ export interface TypingHistory {
   /** Each person's best race, in words a minute. */
   best: Partial<Record<string, { race?: number }>>;
 }
+
+export type FallMode = 'fall' | 'fallw' | 'falln';
+
+/** Something that is typed and counts as a play. `li` is the lesson's index. */
+export type Run = { k: 'lesson'; li: number } | { k: 'fall'; mode: FallMode } | { k: 'race' };
+
+export interface RunEnd {
+  stats: TypingStats;
+  /** Null when the server never heard of the run, or of its end. */
+  res: PlayReward | null;
+  /** A closing line of the game's own. */
+  extra?: string;
+}
+
+export type TypingView = { k: 'menu' } | { k: 'chart' } | Run | ({ k: 'result'; run: Run } & RunEnd);

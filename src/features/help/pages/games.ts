@@ -100,3 +100,60 @@ export const puzzles: HelpTopic = {
   words:
     'logic brain teaser nonogram picture tangram shapes coding robot maze crossword spoken read aloud hint',
 };
+
+export const typing: HelpTopic = {
+  id: 'learn-typing',
+  area: 'games',
+  title: 'Typing',
+  routes: ['/games/learn/typing'],
+  what: 'Learn to type with all ten fingers, in 14 short lessons from the home row to the numbers. Then practise with falling letters and words, or race a rocket against your own best.',
+  how: [
+    {
+      q: 'How do I do a lesson?',
+      steps: [
+        'Tap your name under **Who is typing?**, if it asks.',
+        'Tap the lesson that glows.',
+        'Press the key with the black outline. The hands show which finger to use.',
+        'Get 8 out of 10 keys right to pass, then tap **Next lesson**.',
+      ],
+    },
+    {
+      q: 'How do I type without a keyboard?',
+      steps: [
+        'Tap the keys on the picture keyboard.',
+        'Or plug a keyboard into the kitchen screen, and just start typing.',
+      ],
+    },
+    {
+      q: 'How do I play the falling games?',
+      steps: [
+        'Tap **Falling letters**, **Falling words** or **Our names**.',
+        'Press any key to start.',
+        'Type each one before it lands on the grass. There are 20 letters, or 8 words.',
+      ],
+    },
+    {
+      q: 'How do I beat the ghost?',
+      steps: [
+        'Tap **Rocket race** and type the line. Your first race sets your record.',
+        'From then on, the ghost flies at your best speed. Reach the flag before it does!',
+      ],
+    },
+    {
+      q: 'How do I see if I am getting faster?',
+      steps: ['Tap **My week**.', 'Look at the bars: each is one of the last 8 weeks, in words a minute.'],
+    },
+  ],
+  who: [
+    'Everybody can type, one person at a time. Grown-ups and the kitchen screen switch with **👤 Change**.',
+    'Kids who can’t read yet hear each key of a lesson, and which finger presses it.',
+  ],
+  tips: [
+    'Stars are for right keys: 80% for one, 90% for two and 97% for three. In the race, the third also takes your best speed.',
+    'Capitals count as small letters, so you never need Shift.',
+    'Without the internet you can still practise, but nothing is passed or earned.',
+  ],
+  see: ['games'],
+  words:
+    'keyboard touch type keys fingers home row speed wpm words per minute practice falling rocket race ghost',
+};

@@ -56,6 +56,7 @@ export const HELP_KIDS: readonly HelpTopic[] = [
   timers.timers,
   games.games,
   games.puzzles,
+  games.typing,
   bank.computerTime,
   broadcasts.broadcast,
   broadcasts.fromGoogleHome,

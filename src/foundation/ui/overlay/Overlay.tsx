@@ -63,9 +63,17 @@ export function Overlay({ layer, modal, style, children }: Props) {
   );
 }
 
+const useCovered = () => useModals((modals) => modals.length > 0);
+
+/** Whether the caller's screen is on top, with no sheet, dialog or prompt above it. */
+export function useInReach(): boolean {
+  const covered = useCovered();
+  return useFocused() && !covered;
+}
+
 /** Wraps the whole app, once. */
 export function OverlayHost({ children }: { children: ReactNode }) {
-  const covered = useModals((modals) => modals.length > 0);
+  const covered = useCovered();
   return (
     <PortalHost>
       <View {...outOfReach(covered)} style={s.screens}>

@@ -1,0 +1,34 @@
+import { Card } from '@/foundation/ui/layout';
+import { H } from '@/foundation/ui/text';
+import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
+import type { GamesInfo } from '@/kits/games/records';
+import { SayAgain } from '@/kits/games/views/BigButton';
+import { Help } from '@/kits/games/views/Help';
+import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
+import type { Voice } from '@/kits/games/voice/useVoice';
+import { Buttons } from './Buttons';
+import { TYPING_HELP } from './lessons';
+
+const QUESTION = 'Let’s learn to type! Who is typing? Tap your name.';
+
+interface Props {
+  info: GamesInfo;
+  voice: Voice;
+  onPick: (personId: string | undefined) => void;
+}
+
+export function WhoIs({ info, voice, onPick }: Props) {
+  useSayOnChange(voice, QUESTION);
+  return (
+    <>
+      <Card>
+        <H>Who is typing?</H>
+        <PlayerPicker info={info} max={1} value={[]} onChange={([id]) => onPick(id)} />
+      </Card>
+      <Buttons>
+        <SayAgain voice={voice} text={QUESTION} />
+        <Help lines={TYPING_HELP} />
+      </Buttons>
+    </>
+  );
+}

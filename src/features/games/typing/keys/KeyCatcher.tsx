@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, type TextInput } from 'react-native';
+import { touched } from '@/foundation/session/idle';
+import { Input } from '@/foundation/ui/Field';
+import { useInReach } from '@/foundation/ui/overlay/Overlay';
+import { createKeyReader } from './typedKeys';
+
+const FOCUS_MS = 150;
+const REFOCUS_MS = 400;
+
+/** A browser would scroll up to the field, away from the help that has just been opened. Phones take no options. */
+function focus(field: { focus(options?: { preventScroll: boolean }): void } | null): void {
+  field?.focus({ preventScroll: true });
+}
+
+/** An invisible field that hears a real keyboard. It lets go of the focus for a prompt, a sheet or another screen. */
+export function KeyCatcher({ on, onKey }: { on: boolean; onKey: (key: string) => void }) {
+  const field = useRef<TextInput>(null);
+  const [read] = useState(createKeyReader);
+  const [blurs, setBlurs] = useState(0);
+  const [timesFull, setTimesFull] = useState(0);
+  const listening = useInReach() && on;
+
+  useEffect(() => {
+    if (!listening) return field.current?.blur();
+    focus(field.current);
+    const again = setTimeout(() => focus(field.current), FOCUS_MS);
+    return () => clearTimeout(again);
+  }, [listening]);
+
+  useEffect(() => {
+    if (!listening || blurs === 0) return;
+    const again = setTimeout(() => focus(field.current), REFOCUS_MS);
+    return () => clearTimeout(again);
+  }, [listening, blurs]);
+
+  // Android ignores an emptying that is asked for before the change has been drawn.
+  useEffect(() => {
+    if (timesFull > 0) field.current?.clear();
+  }, [timesFull]);
+
+  function hear(text: string) {
+    const { keys, full } = read(text);
+    if (full) setTimesFull((times) => times + 1);
+    if (!listening || keys.length === 0) return;
+    // On a kitchen screen only touches would keep the turn going and the night clock away.
+    touched();
+    for (const key of keys) onKey(key);
+  }
+
+  return (
+    <Input
+      ref={field}
+      aria-label="Type here"
+      onChangeText={hear}
+      onBlur={() => setBlurs((times) => times + 1)}
+      onSubmitEditing={undefined}
+      submitBehavior="submit"
+      blurOnSubmit={false}
+      showSoftInputOnFocus={false}
+      inputMode={Platform.OS === 'web' ? 'none' : undefined}
+      keyboardType="visible-password"
+      autoCapitalize="none"
+      autoComplete="off"
+      importantForAutofill="no"
+      spellCheck={false}
+      caretHidden
+      contextMenuHidden
+      style={s.hidden}
+    />
+  );
+}
+
+const s = StyleSheet.create({
+  hidden: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: 2,
+    height: 2,
+    paddingHorizontal: 0,
+    paddingVertical: 0,
+    borderWidth: 0,
+    opacity: 0,
+  },
+});

@@ -1,0 +1,9 @@
+import { useWindowDimensions } from 'react-native';
+import { contentWidth } from '../kit/boardSize';
+
+/** The page's inner width and the window's height. */
+export function useRoom() {
+  const { width: windowWidth, height } = useWindowDimensions();
+  const width = contentWidth(windowWidth);
+  return { width, height, narrow: width < 480 };
+}
