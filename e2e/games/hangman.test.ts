@@ -60,6 +60,16 @@ test('taking turns: whoever fills more places wins', async ({ open, server }) =>
   }
   await expectBanner(page, `Theo wins, ${word.length} to 0! 🎉`, '+3 points');
   expect(lastResult(server)).toEqual({ result: 'win', winner: 1 });
+
+  await press(page, '👤 Change');
+  await press(page, 'Ivy');
+  await press(page, '▶ Play');
+  await expect(heading(page, 'Nora vs Ivy')).toBeVisible();
+  await expect(text(page, 'Ivy: 0')).toBeVisible();
+  await press(page, '⚙️ Settings');
+  await press(page, '🙂 1 player');
+  await startGame(page);
+  await expect(heading(page, 'Nora is playing')).toBeVisible();
 });
 
 test('making words: each guesses the other’s secret', async ({ open, server }) => {

@@ -25,6 +25,7 @@ test('a kid who can’t read is talked through the first lesson, and opens the s
 }) => {
   const page = await open('kitchen', TYPING);
   const sound = await listenTo(page);
+  await expect(heading(page, 'Who is typing?')).toBeVisible();
   await look(page, 'typing-who');
   await press(page, IVY.name);
   await press(page, 'Lesson 5: G and H, not open yet');

@@ -1,10 +1,12 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Tap } from './Tap';
 import { scaledSize, themed } from './theme';
 import { tileGlue } from './tileGlue';
 
 interface Props {
+  /** Drawn large in the corner, for those who can't read the label. */
+  emoji?: string;
   label: string;
   sub?: string;
   color?: string;
@@ -18,8 +20,10 @@ interface Props {
 const LABEL_SIZE = 22;
 
 /** A large coloured button in a catalogue of choices. */
-export function Tile({ label, sub, color, onPress, soon, height, basis = 160 }: Props) {
+export function Tile({ emoji, label, sub, color, onPress, soon, height, basis = 160 }: Props) {
   const fixed = height !== undefined;
+  const fixedSubLines = emoji ? 3 : 2;
+  const subLines = fixed ? fixedSubLines : 1;
   const labelSize = scaledSize(LABEL_SIZE);
   return (
     <Tap
@@ -30,9 +34,15 @@ export function Tile({ label, sub, color, onPress, soon, height, basis = 160 }: 
         s.tile,
         { backgroundColor: color, flexBasis: basis },
         fixed && { height, minHeight: height, overflow: 'hidden' },
+        !!emoji && s.pictured,
         soon && s.soon,
       ]}
     >
+      {!!emoji && (
+        <View style={s.disc}>
+          <Text style={s.emoji}>{emoji}</Text>
+        </View>
+      )}
       <Text
         numberOfLines={fixed ? 2 : undefined}
         style={[s.label, fixed && { fontSize: labelSize * shrink(label) }]}
@@ -41,7 +51,7 @@ export function Tile({ label, sub, color, onPress, soon, height, basis = 160 }: 
       </Text>
       {!!sub && (
         <Text
-          numberOfLines={fixed ? 2 : 1}
+          numberOfLines={subLines}
           style={[s.sub, fixed && sub.length > 34 && { fontSize: labelSize * 0.6 }]}
         >
           {soon ? t('Coming soon') : sub}
@@ -59,6 +69,20 @@ function shrink(label: string): number {
 
 const s = themed(() => ({
   tile: { flexGrow: 1, minHeight: 120, padding: 18, borderRadius: 22, justifyContent: 'flex-end' },
+  // The faint edge keeps a near-black tile apart from the dark page.
+  pictured: { padding: 12, borderWidth: 1, borderColor: '#FFFFFF24' },
+  disc: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    width: 54,
+    height: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 27,
+    backgroundColor: '#FFFFFFE6',
+  },
+  emoji: { fontSize: 30, color: '#000' },
   soon: { opacity: 0.55 },
   label: { fontSize: LABEL_SIZE, fontWeight: '800', color: '#fff' },
   sub: { marginTop: 4, fontWeight: '600', color: '#fff', opacity: 0.92 },

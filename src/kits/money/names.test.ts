@@ -4,7 +4,7 @@ import { DEFAULTS } from '../../../dev-server/routes/bank/rules';
 import { signedInApp } from '../../../test/app';
 import type { LookSettings } from './look';
 import { createLookStore } from './lookStore';
-import { oreEmoji, payWord, setMoneyLook } from './names';
+import { oreEmoji, payName, payWord, setMoneyLook } from './names';
 import { applyTheme, MONEY_THEMES } from './themes';
 
 const [, , , pirates, space] = MONEY_THEMES.map((theme) => applyTheme(DEFAULTS, theme));
@@ -35,6 +35,14 @@ test('the household’s words are used everywhere, and leave with it', async () 
   await sessionActions.signOut();
   expect([payWord('learn', 1), payWord('play'), oreEmoji('save')]).toEqual(['🧠 brain', '⛓️ iron', '🏦']);
 });
+
+test.each(['Étoiles', '星星', '5-Stars'])(
+  'without its emoji, the currency "%s" keeps its whole name',
+  (name) => {
+    setMoneyLook({ ...DEFAULTS, ores: DEFAULTS.ores.map((ore) => ({ ...ore, name })) });
+    expect(payName('learn')).toBe(name);
+  },
+);
 
 function lookWithSlowServer() {
   const asks: { resolve: (settings: LookSettings) => void; reject: (error: Error) => void }[] = [];

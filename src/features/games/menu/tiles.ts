@@ -1,4 +1,3 @@
-import { withEmoji } from '@/foundation/words';
 import { LEARN_GAMES } from '@/kits/games/catalogue/learn';
 import { MATH1_TILE } from '@/kits/games/catalogue/math1';
 import { PLAY_GAMES } from '@/kits/games/catalogue/play';
@@ -6,6 +5,7 @@ import { READING_TILE } from '@/kits/games/catalogue/reading';
 import type { GameDef } from '@/kits/games/catalogue/records';
 
 export interface GameTile {
+  emoji: string;
   label: string;
   sub?: string;
   color: string;
@@ -14,11 +14,12 @@ export interface GameTile {
 }
 
 function tile(game: Pick<GameDef, 'emoji' | 'title' | 'color'>, route: string, sub?: string): GameTile {
-  return { label: withEmoji(game), color: game.color, route, sub };
+  return { emoji: game.emoji, label: game.title, color: game.color, route, sub };
 }
 
 const FAMILIES: GameTile = {
-  label: '👪 Play another family',
+  emoji: '👪',
+  label: 'Play another family',
   sub: 'Turn by turn, with relatives or another screen',
   color: '#2E7D4F',
   route: '/games/families',
@@ -26,7 +27,8 @@ const FAMILIES: GameTile = {
 };
 
 const LIFE: GameTile = {
-  label: '🏘️ Zozoriz Azuzor',
+  emoji: '🏘️',
+  label: 'Zozoriz Azuzor',
   sub: 'Jobs, money and real life: alone or the whole family',
   color: '#2E7D4F',
   route: '/games/learn/life',
@@ -34,13 +36,15 @@ const LIFE: GameTile = {
 
 const LESSONS: GameTile[] = [
   {
-    label: '♟️ Learn chess',
+    emoji: '♟️',
+    label: 'Learn chess',
     sub: 'Spoken: no reading needed',
     color: '#2B2118',
     route: '/games/learn/chess',
   },
   {
-    label: '⌨️ Typing',
+    emoji: '⌨️',
+    label: 'Typing',
     sub: 'Home row to numbers, falling letters, rocket race',
     color: '#1E5F8C',
     route: '/games/learn/typing',

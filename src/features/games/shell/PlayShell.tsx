@@ -86,7 +86,7 @@ export function PlayShell({ game, fetchView }: { game: PlayGameDef; fetchView: F
       {!ending && (
         <Game key={play.id} {...choices} names={names} onEnd={(result, text) => void end(result, text)} />
       )}
-      <Row>
+      <Row style={{ justifyContent: 'center', marginTop: 4 }}>
         <Btn label="↺ New game" onPress={again} />
         <Btn label="⚙️ Settings" onPress={leave} />
         <Help lines={game.help} hush={play.id} />

@@ -1,14 +1,12 @@
-import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
-import { useNarrow } from '@/foundation/ui/Screen';
 import { H } from '@/foundation/ui/text';
-import { themed } from '@/foundation/ui/theme';
 import type { PlayGameDef } from '@/kits/games/catalogue/records';
 import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
 import type { GamesInfo, PlayerChoice } from '@/kits/games/records';
 import { Chooser } from '@/kits/games/views/Chooser';
 import { Help } from '@/kits/games/views/Help';
+import { Cover } from '../kit/Cover';
 import { seatsOf, type Choices } from './choices';
 
 interface Props {
@@ -23,16 +21,11 @@ interface Props {
 
 /** How to play and who plays, before a game starts. */
 export function Settings({ game, info, choices, onChoices, players, onPlayers, onStart }: Props) {
-  const narrow = useNarrow();
   const { mode, opts } = choices;
   const { min, max, ask } = seatsOf(game, mode);
   return (
     <>
-      <View aria-hidden style={[s.cover, narrow && s.lowCover, { backgroundColor: game.color }]}>
-        <View style={[s.disc, narrow && s.smallDisc]}>
-          <Text style={[s.emoji, narrow && s.smallEmoji]}>{game.emoji}</Text>
-        </View>
-      </View>
+      <Cover emoji={game.emoji} color={game.color} />
       {game.modes.length > 1 && (
         <Chooser
           label="Play:"
@@ -56,25 +49,14 @@ export function Settings({ game, info, choices, onChoices, players, onPlayers, o
           <PlayerPicker info={info} max={max} value={players} onChange={onPlayers} />
         </Card>
       )}
-      <Btn label="Start!" kind="primary" disabled={players.length < min} onPress={onStart} style={s.start} />
+      <Btn
+        label="Start!"
+        kind="primary"
+        disabled={players.length < min}
+        onPress={onStart}
+        style={{ minHeight: 60 }}
+      />
       <Help lines={game.help} />
     </>
   );
 }
-
-const s = themed(() => ({
-  cover: { height: 160, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
-  lowCover: { height: 84 },
-  disc: {
-    width: 124,
-    height: 124,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 999,
-    backgroundColor: '#FFFFFFE6',
-  },
-  smallDisc: { width: 68, height: 68 },
-  emoji: { fontSize: 68, color: '#000' },
-  smallEmoji: { fontSize: 36 },
-  start: { minHeight: 60 },
-}));

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
+import { Card } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { personColor } from '@/foundation/ui/personColor';
 import { H, P } from '@/foundation/ui/text';
@@ -45,7 +46,7 @@ export function Chart({ voice, info, me, hist, onExit }: Props) {
       <P bold>{sentence}</P>
       {!hist && <NotLoaded />}
       {charts.map(({ person, bars }) => (
-        <View key={person.id} role="group" aria-label={person.name} style={s.chart}>
+        <Card key={person.id} role="group" aria-label={person.name} style={s.chart}>
           <H style={{ color: legible(personColor(person)) }}>{person.name}</H>
           <View style={s.bars}>
             {bars.map((bar) => (
@@ -64,7 +65,7 @@ export function Chart({ voice, info, me, hist, onExit }: Props) {
               </View>
             ))}
           </View>
-        </View>
+        </Card>
       ))}
       <Buttons>
         <SayAgain voice={voice} text={sentence} />
@@ -75,8 +76,8 @@ export function Chart({ voice, info, me, hist, onExit }: Props) {
 }
 
 const s = StyleSheet.create({
-  chart: { alignSelf: 'center' },
-  bars: { height: 184, flexDirection: 'row', gap: GAP },
+  chart: { gap: 0, paddingVertical: 10 },
+  bars: { height: 184, alignSelf: 'center', flexDirection: 'row', gap: GAP },
   column: { alignItems: 'center', justifyContent: 'flex-end', gap: 2 },
   speed: { fontSize: 13, fontWeight: '800' },
   bar: { alignSelf: 'stretch', borderTopLeftRadius: 6, borderTopRightRadius: 6 },

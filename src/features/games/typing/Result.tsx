@@ -14,6 +14,8 @@ import { verdictOf } from './verdict';
 /** The cheer is heard first. */
 const SPEECH_MS = 700;
 
+const unbroken = (text: string) => text.replaceAll(' ', '\u00A0');
+
 interface Props {
   voice: Voice;
   person: { name: string };
@@ -35,7 +37,7 @@ export function Result({ voice, person, view, onAgain, onNext, onMenu }: Props) 
 
   return (
     <EndCard top={<Text style={s.stars}>{'⭐'.repeat(starCount) || '🐢'}</Text>} text={headline}>
-      <Text style={s.figures}>{`🎯 ${percent}% right   ·   ⚡ ${speed} words a minute`}</Text>
+      <Text style={s.figures}>{`🎯 ${percent}% right   ·   ${unbroken(`⚡ ${speed} words a minute`)}`}</Text>
       {!!view.extra && <Text style={s.extra}>{view.extra}</Text>}
       {earned !== 0 && <Text style={s.earned}>{`+${earned} ${payWord('learn', earned)}`}</Text>}
       {hints.map((hint) => (

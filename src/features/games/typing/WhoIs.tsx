@@ -6,6 +6,7 @@ import { SayAgain } from '@/kits/games/views/BigButton';
 import { Help } from '@/kits/games/views/Help';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
+import { Cover } from '../kit/Cover';
 import { Buttons } from './Buttons';
 import { TYPING_HELP } from './lessons';
 
@@ -21,6 +22,7 @@ export function WhoIs({ info, voice, onPick }: Props) {
   useSayOnChange(voice, QUESTION);
   return (
     <>
+      <Cover emoji="⌨️" color="#1E5F8C" />
       <Card>
         <H>Who is typing?</H>
         <PlayerPicker info={info} max={1} value={[]} onChange={([id]) => onPick(id)} />

@@ -26,13 +26,14 @@ interface Props {
 export function PictureKeyboard({ width, maxHeight, next, wrong, learned, numbers = true, onKey }: Props) {
   const rows = numbers ? ROWS : ROWS.slice(1);
   const { size, gap } = keySizes(width, rows.length, maxHeight);
+  const leftmost = rows[0]?.indent ?? 0;
   const press = useStable(onKey);
   const taught = (key: string) => key === ' ' || (learned?.includes(key) ?? true);
 
   return (
     <View role="group" aria-label="Keyboard" style={[s.plate, { gap, padding: gap + 4 }]}>
       {[...rows, SPACE_ROW].map(({ name, keys, indent }) => (
-        <View key={name} style={[s.row, { gap, marginLeft: indent * (size + gap) }]}>
+        <View key={name} style={[s.row, { gap, marginLeft: (indent - leftmost) * (size + gap) }]}>
           {[...keys].map((key) => (
             <Key
               key={key}

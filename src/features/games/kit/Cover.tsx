@@ -1,0 +1,30 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useNarrow } from '@/foundation/ui/Screen';
+
+/** The game's picture above its first page, for those who can't read its name. */
+export function Cover({ emoji, color }: { emoji: string; color: string }) {
+  const narrow = useNarrow();
+  return (
+    <View aria-hidden style={[s.cover, narrow && s.lowCover, { backgroundColor: color }]}>
+      <View style={[s.disc, narrow && s.smallDisc]}>
+        <Text style={[s.emoji, narrow && s.smallEmoji]}>{emoji}</Text>
+      </View>
+    </View>
+  );
+}
+
+const s = StyleSheet.create({
+  cover: { height: 160, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  lowCover: { height: 84 },
+  disc: {
+    width: 124,
+    height: 124,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 999,
+    backgroundColor: '#FFFFFFE6',
+  },
+  smallDisc: { width: 68, height: 68 },
+  emoji: { fontSize: 68, color: '#000' },
+  smallEmoji: { fontSize: 36 },
+});
