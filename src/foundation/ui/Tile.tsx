@@ -39,8 +39,8 @@ export function Tile({ emoji, label, sub, color, onPress, soon, height, basis = 
       ]}
     >
       {!!emoji && (
-        <View style={s.disc}>
-          <Text style={s.emoji}>{emoji}</Text>
+        <View style={[s.disc, !!sub && s.smallDisc]}>
+          <Text style={[s.emoji, !!sub && s.smallEmoji]}>{emoji}</Text>
         </View>
       )}
       <Text
@@ -82,7 +82,9 @@ const s = themed(() => ({
     borderRadius: 27,
     backgroundColor: '#FFFFFFE6',
   },
+  smallDisc: { top: 8, right: 8, width: 46, height: 46 },
   emoji: { fontSize: 30, color: '#000' },
+  smallEmoji: { fontSize: 25 },
   soon: { opacity: 0.55 },
   label: { fontSize: LABEL_SIZE, fontWeight: '800', color: '#fff' },
   sub: { marginTop: 4, fontWeight: '600', color: '#fff', opacity: 0.92 },

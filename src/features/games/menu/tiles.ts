@@ -32,6 +32,7 @@ const LIFE: GameTile = {
   sub: 'Jobs, money and real life: alone or the whole family',
   color: '#2E7D4F',
   route: '/games/learn/life',
+  basis: 340,
 };
 
 const LESSONS: GameTile[] = [

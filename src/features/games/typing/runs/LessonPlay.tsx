@@ -15,6 +15,9 @@ import { Line, SlowDown } from './runViews';
 import { useRun, type RunProps } from './useRun';
 import { useTyper } from './useTyper';
 
+/** Finding a clip takes a slow screen a moment, so the key is drawn first. */
+const SAY_KEY_MS = 80;
+
 export function LessonPlay({ li, ...run }: RunProps & { li: number }) {
   const { voice, person, onExit } = run;
   const { say } = voice;
@@ -30,7 +33,9 @@ export function LessonPlay({ li, ...run }: RunProps & { li: number }) {
   useSayOnChange(voice, intro);
 
   useEffect(() => {
-    if (!person.reader && pos > 0 && next) say(sayKey(next, next !== line[pos - 1]));
+    if (person.reader || pos === 0 || !next) return;
+    const soon = setTimeout(() => say(sayKey(next, next !== line[pos - 1])), SAY_KEY_MS);
+    return () => clearTimeout(soon);
   }, [person.reader, line, pos, next, say]);
 
   const hint = next && finger ? `${keyName(next)}: ${FINGERS[finger].say}` : '🎉';
