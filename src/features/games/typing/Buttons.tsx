@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
-import { c } from '@/foundation/ui/theme';
-import { BigButton, SayAgain } from '@/kits/games/views/BigButton';
+import { c, useTheme } from '@/foundation/ui/theme';
+import { BigButton } from '@/kits/games/views/BigButton';
 import { Help } from '@/kits/games/views/Help';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { TYPING_HELP } from './lessons';
@@ -15,15 +16,21 @@ export function Back({ onPress }: { onPress: () => void }) {
   return <BigButton emoji="⬅" label="Back" color={c.line} onPress={onPress} />;
 }
 
-/** The last row of every run. */
+/** The last row of every run. What is said again changes with each key, which must not redraw the row. */
 export function RunButtons({ voice, again, onExit }: { voice: Voice; again: string; onExit: () => void }) {
+  const sayAgain = useStable(() => voice.say(again));
+  return <SteadyButtons sayAgain={sayAgain} onExit={useStable(onExit)} />;
+}
+
+const SteadyButtons = memo(function SteadyButtons(props: { sayAgain: () => void; onExit: () => void }) {
+  useTheme();
   return (
     <Buttons>
-      <SayAgain voice={voice} text={again} />
-      <Back onPress={onExit} />
+      <BigButton emoji="🔁" label="Say it again" color={c.sky} onPress={props.sayAgain} />
+      <Back onPress={props.onExit} />
       <Help lines={TYPING_HELP} />
     </Buttons>
   );
-}
+});
 
 const s = StyleSheet.create({ buttons: { justifyContent: 'center', gap: 12 } });

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FINGERS, HAND_ORDER, type FingerId } from './layout';
 import { BLACK_OUTLINE, PLATE, THIN_OUTLINE } from './look';
@@ -7,7 +8,7 @@ const LARGE = { width: 24, height: 70, gap: 5, besideThumb: 14 };
 const SMALL = { width: 16, height: 44, gap: 3, besideThumb: 8 };
 
 /** Shows which finger presses the next key. */
-export function Hands({ finger, small }: { finger?: FingerId; small?: boolean }) {
+export const Hands = memo(function Hands({ finger, small }: { finger?: FingerId; small?: boolean }) {
   const { width, height, gap, besideThumb } = small ? SMALL : LARGE;
   return (
     <View
@@ -29,7 +30,7 @@ export function Hands({ finger, small }: { finger?: FingerId; small?: boolean })
       ))}
     </View>
   );
-}
+});
 
 const s = StyleSheet.create({
   hands: {

@@ -1,8 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, type TextInput } from 'react-native';
 import { touched } from '@/foundation/session/idle';
 import { Input } from '@/foundation/ui/Field';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { useInReach } from '@/foundation/ui/overlay/Overlay';
+import { useTheme } from '@/foundation/ui/theme';
 import { createKeyReader } from './typedKeys';
 
 const FOCUS_MS = 150;
@@ -13,8 +15,18 @@ function focus(field: { focus(options?: { preventScroll: boolean }): void } | nu
   field?.focus({ preventScroll: true });
 }
 
+interface Props {
+  on: boolean;
+  onKey: (key: string) => void;
+}
+
 /** An invisible field that hears a real keyboard. It lets go of the focus for a prompt, a sheet or another screen. */
-export function KeyCatcher({ on, onKey }: { on: boolean; onKey: (key: string) => void }) {
+export function KeyCatcher({ on, onKey }: Props) {
+  return <HiddenField on={on} onKey={useStable(onKey)} />;
+}
+
+const HiddenField = memo(function HiddenField({ on, onKey }: Props) {
+  useTheme();
   const field = useRef<TextInput>(null);
   const [read] = useState(createKeyReader);
   const [blurs, setBlurs] = useState(0);
@@ -69,7 +81,7 @@ export function KeyCatcher({ on, onKey }: { on: boolean; onKey: (key: string) =>
       style={s.hidden}
     />
   );
-}
+});
 
 const s = StyleSheet.create({
   hidden: {

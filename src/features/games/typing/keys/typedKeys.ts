@@ -18,5 +18,5 @@ export function createKeyReader(): (text: string) => { keys: string[]; full: boo
 
 function addedTo(before: string, text: string): string[] {
   if (text.length <= before.length) return [];
-  return text.startsWith(before) ? [...text.slice(before.length)] : [...text].slice(-1);
+  return text.startsWith(before) ? Array.from(text.slice(before.length)) : [...text].slice(-1);
 }
