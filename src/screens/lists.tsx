@@ -1,30 +1,28 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Outcome } from '@/foundation/ui/Outcome';
-import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { useLists } from '@/features/household/lists/calls';
-import { ListPage } from '@/features/household/lists/ListPage';
-import { ListPicker } from '@/features/household/lists/ListPicker';
+import { ListsBody } from '@/features/household/lists/ListsBody';
 import { ListSheet } from '@/features/household/lists/ListSheet';
 import type { ListDraft } from '@/features/household/lists/records';
 import { ReminderWatch } from '@/features/household/lists/ReminderWatch';
 import { listWrites } from '@/features/household/lists/writes';
 import { t } from '@/foundation/language/t';
-import { useMe } from '@/foundation/session/useMe';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function Lists() {
   useTheme();
-  const grownup = useMe().role === 'grownup';
   const { data, error, reload, fresh, write } = useLists();
   const [selectedId, select] = useState<string>();
   const sheet = useSheet<ListDraft>();
   const draft = sheet.subject;
   const [undo, toast] = useState<UndoBarValue | null>(null);
-  const writes = listWrites({ write, toast, select });
+  const writes = useMemo(() => listWrites({ write, toast, select }), [write]);
+  const edit = useStable(sheet.open);
   const list = data?.lists.find(({ id }) => id === selectedId) ?? data?.lists[0];
   // The first list stands in only once, or a refresh in another order would change the list under the reader.
   if (list && list.id !== selectedId) select(list.id);
@@ -37,21 +35,15 @@ export default function Lists() {
       top={data && <Outcome pinned wide error={error} />}
     >
       {data ? (
-        <ListPage
+        <ListsBody
+          page={data}
           list={list}
-          items={data.items}
           writes={writes}
           error={error}
-          onRename={({ id, name, emoji }) => sheet.open({ id, name, emoji })}
-        >
-          <StarterRemove area="lists" onChanged={reload} />
-          <ListPicker
-            lists={data.lists}
-            selectedId={list?.id}
-            onSelect={select}
-            onNew={grownup ? () => sheet.open({ name: '', emoji: '' }) : undefined}
-          />
-        </ListPage>
+          reload={reload}
+          onSelect={select}
+          onEdit={edit}
+        />
       ) : (
         <NotLoaded error={error} />
       )}

@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
+import { useMe } from '@/foundation/session/useMe';
+import { useTheme } from '@/foundation/ui/theme';
+import { ListPage } from './ListPage';
+import { ListPicker } from './ListPicker';
+import type { ListDraft, ListsPage, TodoList } from './records';
+import type { ListWrites } from './writes';
+
+interface Props {
+  page: ListsPage;
+  list: TodoList | undefined;
+  writes: ListWrites;
+  error: string;
+  reload: () => unknown;
+  onSelect: (id: string | undefined) => void;
+  onEdit: (draft: ListDraft) => void;
+}
+
+/** Kept apart from the screen, which is drawn again when a write starts and ends: a tick draws this only once. */
+export const ListsBody = memo(function ListsBody({
+  page,
+  list,
+  writes,
+  error,
+  reload,
+  onSelect,
+  onEdit,
+}: Props) {
+  useTheme();
+  const grownup = useMe().role === 'grownup';
+  return (
+    <ListPage
+      list={list}
+      items={page.items}
+      writes={writes}
+      error={error}
+      onRename={({ id, name, emoji }) => onEdit({ id, name, emoji })}
+    >
+      <StarterRemove area="lists" onChanged={reload} />
+      <ListPicker
+        lists={page.lists}
+        selectedId={list?.id}
+        onSelect={onSelect}
+        onNew={grownup ? () => onEdit({ name: '', emoji: '' }) : undefined}
+      />
+    </ListPage>
+  );
+});
