@@ -3,10 +3,11 @@ import { DBtn } from './buttons';
 import { asGrown } from './grown';
 
 /** Deletes at the second press. */
-export function DeleteBtn({ onDelete }: { onDelete: () => unknown }) {
+export function DeleteBtn({ onDelete, size }: { onDelete: () => unknown; size?: 'normal' | 'small' }) {
   const [armed, setArmed] = useState(false);
   return (
     <DBtn
+      size={size}
       label={armed ? 'Really delete?' : 'Delete'}
       onPress={asGrown(() => (armed ? onDelete() : setArmed(true)))}
     />

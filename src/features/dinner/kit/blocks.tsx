@@ -64,7 +64,8 @@ interface PickRowProps {
   on?: boolean;
   onPress?: () => unknown;
   title: string;
-  sub?: string;
+  /** One text is cut after two lines. A list of lines is shown whole. */
+  sub?: string | string[];
   right?: string;
   disabled?: boolean;
 }
@@ -87,8 +88,8 @@ export function PickRow({ on, onPress, title, sub, right, disabled }: PickRowPro
       <View style={s.words}>
         <Text style={s.title}>{title}</Text>
         {!!sub && (
-          <Text numberOfLines={2} style={s.sub}>
-            {sub}
+          <Text numberOfLines={typeof sub === 'string' ? 2 : undefined} style={s.sub}>
+            {[sub].flat().join('\n')}
           </Text>
         )}
       </View>

@@ -40,10 +40,6 @@ export const previewRefresh = (id: string, url: string) =>
 export const uploadRecipePicture = (picture: Blob) =>
   upload<{ url: string }>('/v1/dinner/recipe-pics', picture);
 
-/** Puts on the shopping list what the pantry lacks for the recipe, `mult` times over. */
-export const addWhatWeNeed = (id: string, mult = 1) =>
-  post<{ added: number }>('/v1/dinner/shopping/from-recipes', { recipeIds: [id], mult, skipHave: true });
-
 // The changes below are recorded, and may need the recipe PIN.
 
 const change = (id: string, action: string, body?: object) =>

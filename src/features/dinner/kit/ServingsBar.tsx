@@ -1,0 +1,109 @@
+import { Text, View } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import { factorLabel, fmtAmount, servingsOf } from './amounts/amounts';
+import { LEAST_FACTOR, MOST_FACTOR, steppedFactor } from './amounts/servings';
+import { Muted } from './blocks';
+import { Chip } from './buttons';
+import { HEAD } from './look';
+
+const QUICK_FACTORS = [0.5, 2, 3];
+
+interface Props {
+  /** The recipe's own servings text. */
+  written: string;
+  factor: number;
+  setFactor: (factor: number) => unknown;
+  tidy: boolean;
+  setTidy: (tidy: boolean) => void;
+}
+
+export function ServingsBar({ written, factor, setFactor, tidy, setTidy }: Props) {
+  const base = servingsOf(written);
+  const counted = base ? 'servings' : 'batches';
+  const step = (by: 1 | -1) => setFactor(steppedFactor(factor, base, by));
+
+  return (
+    <View style={s.bar}>
+      <Row style={s.row}>
+        <Text style={s.label}>{base ? 'Serves' : 'Batches'}</Text>
+        <StepBtn
+          label="−"
+          a11y={`Fewer ${counted}`}
+          disabled={factor <= LEAST_FACTOR}
+          onPress={() => step(-1)}
+        />
+        <Text aria-live="polite" style={s.amount}>
+          {base ? fmtAmount(base * factor) : factorLabel(factor)}
+        </Text>
+        <StepBtn
+          label="+"
+          a11y={`More ${counted}`}
+          disabled={factor >= MOST_FACTOR}
+          onPress={() => step(1)}
+        />
+        {QUICK_FACTORS.map((quick) => {
+          const on = Math.abs(factor - quick) < 1e-6;
+          return (
+            <Chip key={quick} label={factorLabel(quick)} on={on} onPress={() => setFactor(on ? 1 : quick)} />
+          );
+        })}
+        {factor !== 1 && <Chip label="As written" onPress={() => setFactor(1)} />}
+      </Row>
+      {factor !== 1 && (
+        <Row style={s.row}>
+          <Muted small>
+            {base ? `Written for ${written}.` : 'The recipe doesn’t say how many it serves.'}
+          </Muted>
+          <Chip
+            label={`${tidy ? '✓ ' : ''}Tidy units (3 tsp → 1 tbsp)`}
+            on={tidy}
+            onPress={() => setTidy(!tidy)}
+          />
+        </Row>
+      )}
+    </View>
+  );
+}
+
+interface StepBtnProps {
+  label: string;
+  a11y: string;
+  onPress: () => unknown;
+  disabled?: boolean;
+}
+
+export function StepBtn({ label, a11y, onPress, disabled }: StepBtnProps) {
+  return (
+    <Tap
+      rapid
+      label={a11y}
+      onPress={onPress}
+      disabled={disabled}
+      hitSlop={4}
+      style={[s.button, disabled && s.off]}
+    >
+      <Text style={s.sign}>{label}</Text>
+    </Tap>
+  );
+}
+
+const s = themed(() => ({
+  bar: { gap: 8 },
+  row: { gap: 6 },
+  label: { fontSize: 15, fontWeight: '700', color: c.ink },
+  amount: { ...HEAD, minWidth: 32, fontSize: 20, textAlign: 'center', color: c.ink },
+  button: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 20,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
+  off: { opacity: 0.4 },
+  sign: { fontSize: 20, fontWeight: '700', color: c.ink },
+}));

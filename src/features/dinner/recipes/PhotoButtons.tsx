@@ -1,0 +1,30 @@
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Row } from '@/foundation/ui/layout';
+import { Muted } from '../kit/blocks';
+import { DBtn } from '../kit/buttons';
+import { recipePhoto, type PhotoSource } from './recipePhoto';
+
+export function PhotoButtons({ onUrl, small }: { onUrl: (address: string) => unknown; small?: boolean }) {
+  const { busy, error, run } = useAction();
+  const size = small ? 'small' : 'normal';
+
+  const take = (source: PhotoSource) =>
+    run(async () => {
+      const address = await recipePhoto(source);
+      if (address) await onUrl(address);
+    });
+
+  return (
+    <>
+      <Row>
+        <DBtn label="📷 Take a picture" size={size} busy={busy} onPress={() => take('camera')} />
+        <DBtn label="🖼️ Pick a photo" size={size} busy={busy} onPress={() => take('library')} />
+      </Row>
+      {!!error && (
+        <Muted small role="alert">
+          {error}
+        </Muted>
+      )}
+    </>
+  );
+}

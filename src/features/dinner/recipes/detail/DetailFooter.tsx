@@ -1,0 +1,65 @@
+import { startCooking } from '../../cooking/startCooking';
+import { factorLabel } from '../../kit/amounts/amounts';
+import { DBtn } from '../../kit/buttons';
+import { DeleteBtn } from '../../kit/DeleteBtn';
+import { asGrown } from '../../kit/grown';
+import { refreshListLeft } from '../../kit/listLeft';
+import { useSheetWide } from '../../kit/Sheet';
+import { orToast } from '../../kit/toast';
+import { shopFor } from '../../shopping/shopFor';
+import { deleteRecipe } from '../calls';
+import { changedToast } from '../changes/changedToast';
+import type { DetailProps } from './props';
+
+export function DetailFooter(props: DetailProps & { factor: number; share: () => void }) {
+  const { recipe, grown, factor, share, close, moveTo, onChanged } = props;
+  const { id } = recipe;
+
+  // A phone has room for all of them only in their small size.
+  const size = useSheetWide() ? 'normal' : 'small';
+  const hasIngredients = recipe.ingredients.length > 0;
+  const shopLabel =
+    factor === 1 ? 'Add what we need to the list' : `Add what we need (${factorLabel(factor)})`;
+
+  const cook = () =>
+    orToast(async () => {
+      await startCooking(id, factor);
+      close();
+    });
+
+  async function shop() {
+    if (await shopFor({ recipeIds: [id], mult: factor, skipHave: true })) void refreshListLeft();
+  }
+
+  const remove = () =>
+    orToast(async () => {
+      const { changeId } = await deleteRecipe(id);
+      close();
+      onChanged();
+      changedToast('Deleted', changeId, onChanged);
+    });
+
+  return (
+    <>
+      {(hasIngredients || recipe.steps.length > 0) && (
+        <DBtn size={size} kind="green" label="🍳 Start cooking" onPress={cook} />
+      )}
+      {hasIngredients && <DBtn spends size={size} kind="primary" label={shopLabel} onPress={shop} />}
+      {grown && (
+        <>
+          {hasIngredients && (
+            <DBtn size={size} label="We made it" onPress={asGrown(() => moveTo({ kind: 'made', id }))} />
+          )}
+          <DBtn size={size} label="📤 Share" onPress={asGrown(share)} />
+          <DBtn size={size} label="Edit" onPress={asGrown(() => moveTo({ kind: 'form', id }))} />
+          <DBtn
+            size={size}
+            label="Update from a link"
+            onPress={asGrown(() => moveTo({ kind: 'refresh', id }))}
+          />
+          <DeleteBtn size={size} onDelete={remove} />
+        </>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Row } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import { dotted } from '@/foundation/words';
+import { Chip, Chips, DBtn } from '../../kit/buttons';
+import { asGrown } from '../../kit/grown';
+import { makeOwnDish, makeUsual } from '../calls';
+import { Note } from '../Note';
+import type { DishVersion, Recipe } from '../records';
+import type { DetailProps } from './props';
+
+function versionLabel({ id, title, usual }: DishVersion, { history }: Recipe): string {
+  const times = history?.versions.find(({ recipeId }) => recipeId === id)?.times;
+  return dotted(usual ? `★ ${title}` : title, !!times && `${times}×`);
+}
+
+function ownDishWarning({ id, title, dishVersions = [] }: Recipe): string {
+  const others = dishVersions.filter((version) => version.id !== id);
+  const dish = (others.find(({ usual }) => usual) ?? others[0])?.title ?? 'this dish';
+  return `“${title}” comes out of ${dish} and becomes its own dish: it shows on its own on the wheel, in the games and in Recipes. You can undo it.`;
+}
+
+/** The other ways to make this dish, and the buttons that move a recipe between dishes. */
+export function Versions({ recipe, grown, moveTo, change }: DetailProps) {
+  const { id, dishVersions = [] } = recipe;
+  const [asking, setAsking] = useState(false);
+  const several = dishVersions.length > 1;
+  const isUsual = dishVersions.some((version) => version.id === id && version.usual);
+
+  const becomeUsual = () => change(() => makeUsual(id), 'This is your usual one now');
+
+  function becomeOwnDish() {
+    setAsking(false);
+    return change(() => makeOwnDish(id), 'It’s its own dish now');
+  }
+
+  return (
+    <>
+      {several && (
+        <>
+          <P bold>Versions of this dish</P>
+          <Chips>
+            {dishVersions.map((version) => (
+              <Chip
+                key={version.id}
+                label={versionLabel(version, recipe)}
+                on={version.id === id}
+                onPress={() => moveTo({ kind: 'detail', id: version.id })}
+              />
+            ))}
+          </Chips>
+        </>
+      )}
+      {grown && several && (
+        <Row>
+          {!isUsual && <DBtn size="small" label="★ Make this our usual" onPress={asGrown(becomeUsual)} />}
+          <DBtn size="small" label="Not a version (own dish)" onPress={asGrown(() => setAsking(true))} />
+        </Row>
+      )}
+      {grown && asking && (
+        <Note role="alert" lead="Are you sure? " text={ownDishWarning(recipe)}>
+          <DBtn
+            size="small"
+            kind="primary"
+            label="Yes, make it its own dish"
+            onPress={asGrown(becomeOwnDish)}
+          />
+          <DBtn size="small" label="Cancel" onPress={() => setAsking(false)} />
+        </Note>
+      )}
+      {grown && (
+        <Row>
+          <DBtn
+            size="small"
+            label="+ Add another version"
+            onPress={asGrown(() => moveTo({ kind: 'form', versionOf: id }))}
+          />
+          <DBtn size="small" label="Same dish as…" onPress={asGrown(() => moveTo({ kind: 'group', id }))} />
+        </Row>
+      )}
+    </>
+  );
+}

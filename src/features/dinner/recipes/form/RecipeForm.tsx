@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Muted } from '../../kit/blocks';
+import { DBtn } from '../../kit/buttons';
+import { mealsOf } from '../../kit/meals';
+import { Sheet, SheetHead } from '../../kit/Sheet';
+import { orToast, toast } from '../../kit/toast';
+import { saveRecipe } from '../calls';
+import { changedToast } from '../changes/changedToast';
+import { Note } from '../Note';
+import { IDEA, type Meal } from '../records';
+import { sharedFrom } from '../shareIn/sharedFrom';
+import type { FlowProps } from '../sheetProps';
+import { useRecipe } from '../useRecipe';
+import { draftToEdit, EMPTY_DRAFT, saveBody, withImport, type RecipeDraft } from './draft';
+import { DraftFields } from './DraftFields';
+import { ImportBox } from './ImportBox';
+
+interface Purpose {
+  /** The recipe to edit. */
+  id?: string;
+  /** The recipe whose dish gets another version. */
+  versionOf?: string;
+  /** A link, or a post's words, to import at once. */
+  shared?: string;
+}
+
+function headingOf({ id, versionOf, shared }: Purpose): string {
+  if (id) return 'Edit recipe';
+  if (versionOf) return 'Another version';
+  return shared ? `Add a recipe from ${sharedFrom(shared)}` : 'Add a recipe';
+}
+
+const checkRemark = (check: string) =>
+  check === IDEA
+    ? 'Recipe idea: the name, picture and link are saved; fill in the rest any time.'
+    : 'Found in the caption — check the amounts and steps.';
+
+export function RecipeForm(props: FlowProps & Purpose) {
+  const { id, versionOf, shared, close, moveTo, onChanged, showUndone } = props;
+  const { recipe, error } = useRecipe(id || versionOf);
+  const [typed, setTyped] = useState<RecipeDraft>();
+  const [chosenMeals, setMeals] = useState<Meal[]>();
+  const saving = useAction();
+
+  const untouched = id ? recipe && draftToEdit(recipe) : EMPTY_DRAFT;
+  const draft = typed ?? untouched;
+  const meals = chosenMeals ?? mealsOf(recipe ?? {});
+  const revise = (change: (draft: RecipeDraft) => RecipeDraft) =>
+    setTyped((latest) => change(latest ?? untouched ?? EMPTY_DRAFT));
+
+  async function save() {
+    if (!draft) return;
+    const saved = await saveRecipe(saveBody(draft, meals, props));
+    onChanged();
+    if (id) {
+      close();
+      changedToast('Saved', saved.changeId, () => showUndone(saved.id));
+    } else {
+      moveTo({ kind: 'detail', id: saved.id });
+      toast(versionOf ? 'Saved as another version' : 'Saved');
+    }
+  }
+
+  const footer = (
+    <>
+      <DBtn
+        grow
+        kind="primary"
+        label="Save recipe"
+        busy={saving.busy}
+        disabled={!draft}
+        onPress={() => saving.run(() => orToast(save))}
+      />
+      <DBtn label="Cancel" onPress={close} />
+    </>
+  );
+  return (
+    <Sheet onClose={close} footer={footer}>
+      <SheetHead title={headingOf(props)} onClose={close} />
+      {!id && !!versionOf && (
+        <Muted>
+          Another way to make the same dish: paste its link or type it in. The wheel shows the dish once.
+        </Muted>
+      )}
+      {!id && (
+        <ImportBox
+          shared={shared}
+          onImported={(imported) => revise((before) => withImport(before, imported))}
+        />
+      )}
+      {!!draft?.check && <Note text={checkRemark(draft.check)} />}
+      {draft ? (
+        <DraftFields
+          draft={draft}
+          onChange={(patch) => revise((before) => ({ ...before, ...patch }))}
+          meals={meals}
+          onMeals={setMeals}
+        />
+      ) : (
+        <NotLoaded error={error} />
+      )}
+    </Sheet>
+  );
+}

@@ -1,0 +1,68 @@
+import type { ImportedRecipe, Meal, Nutrition, Recipe, SavedRecipe } from '../records';
+
+/** What the form edits. Everything is text, and lists are one text each. */
+export type RecipeDraft = Omit<SavedRecipe, 'id' | 'versionOf' | 'nutrition' | 'meals'> &
+  SavedRecipe['nutrition'];
+
+type Readable = Partial<Omit<ImportedRecipe, 'from' | 'site' | 'partial'>>;
+
+function draftOf(recipe: Readable): RecipeDraft {
+  const { title = '', time = '', servings = '', notes = '', url = '', image = '', check = '' } = recipe;
+  const { tags = [], ingredients = [], steps = [] } = recipe;
+  const digits = (name: keyof Nutrition) => String(recipe.nutrition?.[name] || '');
+  return {
+    title,
+    time,
+    servings,
+    tags: tags.join(', '),
+    ingredients: ingredients.join('\n'),
+    steps: steps.join('\n'),
+    notes,
+    url,
+    image,
+    kcal: digits('kcal'),
+    carbs: digits('carbs'),
+    fat: digits('fat'),
+    protein: digits('protein'),
+    check,
+  };
+}
+
+export const EMPTY_DRAFT = draftOf({});
+
+/** Saving an edit counts as having looked the recipe over, so its check mark goes. */
+export function draftToEdit(recipe: Recipe): RecipeDraft {
+  return draftOf({ ...recipe, ingredients: recipe.ingredients.map(({ text }) => text), check: '' });
+}
+
+/** An import replaces everything but the notes, which it adds to. */
+export function withImport(draft: RecipeDraft, imported: ImportedRecipe): RecipeDraft {
+  return draftOf({ ...imported, notes: [draft.notes, imported.notes].filter(Boolean).join('\n') });
+}
+
+/** One run of characters is a link. Anything else is a post's words, sent as typed. */
+export function importBody(text: string): { url: string } | { text: string } {
+  return /\s/.test(text.trim()) ? { text } : { url: text.trim() };
+}
+
+export function importOutcome({ from, site, partial }: ImportedRecipe): string {
+  if (from === 'caption') return 'Found in the caption — check it, then save.';
+  if (from === 'link') return `Got it from the recipe page the ${site || 'post'} links to.`;
+  if (from === 'idea') return 'No recipe in the post — save it as an idea and fill it in later.';
+  return partial ? 'Got part of it — check the empty boxes.' : 'Got it! Check it over and save.';
+}
+
+export function saveBody(
+  draft: RecipeDraft,
+  meals: Meal[],
+  { id, versionOf }: Pick<SavedRecipe, 'id' | 'versionOf'>,
+): SavedRecipe {
+  const { kcal, carbs, fat, protein, check, ...texts } = draft;
+  return {
+    ...(id ? { id } : { versionOf }),
+    ...texts,
+    nutrition: { kcal, carbs, fat, protein },
+    check,
+    meals,
+  };
+}

@@ -1,0 +1,87 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { P } from '@/foundation/ui/text';
+import { Boxed } from '../../kit/blocks';
+import { DBtn } from '../../kit/buttons';
+import { asGrown } from '../../kit/grown';
+import { Field, FieldLabel } from '../../kit/inputs';
+import { MealChips } from '../../kit/MealChips';
+import { orToast } from '../../kit/toast';
+import { deleteRecipe, quickAdd } from '../calls';
+import type { Meal, QuickAdded } from '../records';
+
+const MOST_ROWS = 30;
+
+/** Adds a dish by its name alone. */
+export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
+  const [name, setName] = useState('');
+  const [meals, setMeals] = useState<Meal[]>(['dinner']);
+  const [added, setAdded] = useState<QuickAdded[]>([]);
+  const { busy, error, note, setNote, run } = useAction();
+  const box = useRef<TextInput>(null);
+
+  async function send() {
+    const dish = await quickAdd(name.trim(), meals);
+    // The next name may have been begun meanwhile.
+    setName((latest) => (latest === name ? '' : latest));
+    if (dish.already) return setNote(`Already there: ${dish.title}`);
+    setAdded((rows) => [dish, ...rows].slice(0, MOST_ROWS));
+    onChanged?.();
+  }
+
+  async function sendAndGoOn() {
+    if (busy || !name.trim()) return;
+    await run(send);
+    box.current?.focus();
+  }
+
+  const add = () => asGrown(sendAndGoOn)();
+
+  const undo = asGrown((id: string) =>
+    orToast(async () => {
+      await deleteRecipe(id);
+      setAdded((rows) => rows.filter((row) => row.id !== id));
+      onChanged?.();
+    }),
+  );
+
+  return (
+    <Boxed>
+      <FieldLabel label="Quick add" hint="a dish name now, the recipe later" />
+      <View style={s.row}>
+        <Field
+          ref={box}
+          aria-label="Dish name"
+          placeholder="Tacos, Grandma’s soup…"
+          maxLength={200}
+          returnKeyType="done"
+          submitBehavior="submit"
+          value={name}
+          onChangeText={setName}
+          onSubmitEditing={add}
+        />
+        <DBtn kind="primary" label="Add" busy={busy} disabled={!name.trim()} onPress={add} />
+      </View>
+      <MealChips value={meals} onChange={setMeals} />
+      {!!(error || note) && (
+        <P bold role="status" aria-live="polite">
+          {error || note}
+        </P>
+      )}
+      {added.map(({ id, title }) => (
+        <View key={id} style={s.row}>
+          <P numberOfLines={1} style={s.title}>
+            ✓ {title}
+          </P>
+          <DBtn size="small" label="Undo" spoken={`Undo ${title}`} onPress={() => undo(id)} />
+        </View>
+      ))}
+    </Boxed>
+  );
+}
+
+const s = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,142 @@
+import { useDeferredValue, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { LongScroll } from '@/foundation/ui/LongScroll';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { useTheme } from '@/foundation/ui/theme';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
+import { Empty, Grid, Muted, PageHead } from '../../kit/blocks';
+import { DBtn } from '../../kit/buttons';
+import { DinnerFrame, useColumn } from '../../kit/DinnerShell';
+import { dishCount, dishGroups } from '../../kit/dishes';
+import { go } from '../../kit/go';
+import { asGrown, useGrown } from '../../kit/grown';
+import { useWide } from '../../kit/look';
+import { isMeal } from '../../kit/meals';
+import { orToast } from '../../kit/toast';
+import { usePantry } from '../../pantry/calls';
+import { setFavorite, useRecipes } from '../calls';
+import { RecipeChanges } from '../changes/RecipeChanges';
+import { RecipeFlow } from '../RecipeFlow';
+import type { DishGroup, RecipeSummary, RecipeView } from '../records';
+import { SharedWithYou } from '../sharing/SharedWithYou';
+import { FilterBar } from './FilterBar';
+import { ALL, factsLine, match, type Wanted } from './filters';
+import { QuickAdd } from './QuickAdd';
+import { RecipeCard } from './RecipeCard';
+
+function inRows(dishes: DishGroup[], perRow: number) {
+  const starts = dishes.flatMap(({ rep }, place) => (place % perRow === 0 ? [{ id: rep.id, place }] : []));
+  return starts.map(({ id, place }) => ({ id, dishes: dishes.slice(place, place + perRow) }));
+}
+
+/** The Recipes tab, with `start` open above it. */
+export function RecipesScreen({ start }: { start?: RecipeView }) {
+  useTheme();
+  const { add, meal } = useParams<'add' | 'meal'>();
+  const grown = useGrown();
+  const column = useColumn();
+  const { wide } = useWide();
+  const list = useRecipes();
+  const pantry = usePantry();
+  const recipes = useLast(list.data)?.recipes;
+  const keepsPantry = !!useLast(pantry.data)?.items.length;
+
+  const [view, setView] = useState<RecipeView | null>(start ?? (add ? { kind: 'form' } : null));
+  const [changesOpen, setChangesOpen] = useState(false);
+  const [typed, setTyped] = useState<Wanted>({ search: '', filter: ALL, meal: isMeal(meal) ? meal : null });
+  // A typed letter shows at once, and the cards follow.
+  const wanted = useDeferredValue(typed);
+  const all = useMemo(() => dishGroups(recipes ?? []), [recipes]);
+  const shown = useMemo(
+    () => all.filter(({ versions }) => versions.some((recipe) => match(recipe, wanted))),
+    [all, wanted],
+  );
+
+  const reload = useStable(() => Promise.all([list.reload(), pantry.reload()]));
+  const open = useStable(({ id }: RecipeSummary) => setView({ kind: 'detail', id }));
+  const star = useStable(
+    asGrown(({ id, favorite }: RecipeSummary) => orToast(() => setFavorite(id, !favorite).then(reload))),
+  );
+
+  function card({ rep, versions }: DishGroup) {
+    const found = versions.find((version) => match(version, wanted));
+    const facts = factsLine(rep, found === rep ? undefined : found?.title, keepsPantry);
+    return (
+      <RecipeCard key={rep.id} recipe={rep} facts={facts} onOpen={open} onStar={grown ? star : undefined} />
+    );
+  }
+
+  const head = (
+    <View style={s.head}>
+      <PageHead title="Recipes">
+        <DBtn size="small" label="🔎 Find on the web" onPress={() => go('/find?what=recipe')} />
+        {grown && (
+          <DBtn size="small" label="🕘 Recent changes" onPress={asGrown(() => setChangesOpen(true))} />
+        )}
+        {grown && (
+          <DBtn
+            size="small"
+            kind="primary"
+            label="+ Add recipe"
+            onPress={asGrown(() => setView({ kind: 'form' }))}
+          />
+        )}
+      </PageHead>
+      <StarterRemove area="recipes" onChanged={reload} />
+      <SharedWithYou grown={grown} onSaved={reload} />
+      {grown && <QuickAdd onChanged={reload} />}
+      <FilterBar
+        wanted={typed}
+        onChange={(patch) => setTyped((before) => ({ ...before, ...patch }))}
+        keepsPantry={keepsPantry}
+      />
+      {!recipes && <NotLoaded error={list.error} />}
+      {all.length > 0 && (
+        <Muted small>
+          {(shown.length < all.length ? `${shown.length} of ` : '') + dishCount(all.length)}
+        </Muted>
+      )}
+    </View>
+  );
+  return (
+    <DinnerFrame>
+      <LongScroll
+        contentContainerStyle={column}
+        head={head}
+        rows={inRows(shown, wide ? 2 : 1)}
+        drawRow={({ dishes }) => (
+          <View style={s.row}>
+            <Grid>{dishes.map(card)}</Grid>
+          </View>
+        )}
+        foot={
+          recipes &&
+          shown.length === 0 && <NoDishes any={all.length > 0} search={wanted.search.trim()} grown={grown} />
+        }
+      />
+      <RecipeFlow view={view} setView={setView} grown={grown} onChanged={reload} />
+      {changesOpen && <RecipeChanges close={() => setChangesOpen(false)} onChanged={reload} />}
+    </DinnerFrame>
+  );
+}
+
+function NoDishes({ any, search, grown }: { any: boolean; search: string; grown: boolean }) {
+  const noMatch = search ? `No recipe matches “${search}”.` : 'Nothing matches.';
+  const noneYet = grown
+    ? 'No recipes yet. Tap “+ Add recipe” — you can paste a link from any recipe website.'
+    : 'No recipes yet.';
+  return (
+    <Empty>
+      <Muted style={s.centred}>{any ? noMatch : noneYet}</Muted>
+    </Empty>
+  );
+}
+
+const s = StyleSheet.create({
+  head: { gap: 12 },
+  row: { paddingTop: 10 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,21 @@
+import { picturePicker } from '@/native/picturePicker';
+import { uploadRecipePicture } from './calls';
+
+export type PhotoSource = 'camera' | 'library';
+
+const QUALITY = 0.85;
+const MOST_BYTES = 20 * 1024 * 1024;
+
+/** Takes or picks a picture and uploads it. Answers its address, or null when the person cancelled. */
+export async function recipePhoto(source: PhotoSource): Promise<string | null> {
+  const picked = await (source === 'camera'
+    ? picturePicker.fromCamera(QUALITY)
+    : picturePicker.fromLibrary({ quality: QUALITY }));
+  if (picked === 'refused')
+    throw new Error('Hobri needs the camera for that. Allow it in the phone’s settings.');
+
+  const picture = await picked[0]?.blob();
+  if (!picture) return null;
+  if (picture.size > MOST_BYTES) throw new Error('That picture is too big (most 20 MB).');
+  return (await uploadRecipePicture(picture)).url;
+}

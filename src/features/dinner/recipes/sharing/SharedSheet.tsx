@@ -1,0 +1,70 @@
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { P } from '@/foundation/ui/text';
+import { dotted } from '@/foundation/words';
+import { Muted, SectionTitle } from '../../kit/blocks';
+import { DBtn } from '../../kit/buttons';
+import { asGrown } from '../../kit/grown';
+import { onOurServer } from '../../kit/pictures';
+import { Sheet, SheetHead } from '../../kit/Sheet';
+import { WidePicture } from '../../kit/Thumb';
+import { orToast, toast } from '../../kit/toast';
+import { NumberedStep } from '../detail/method';
+import type { SharedRecipe } from '../records';
+import { SideBySide } from '../SideBySide';
+import { answerShare } from './calls';
+
+interface Props {
+  share: SharedRecipe;
+  grown: boolean;
+  close: () => void;
+  done: (saved: boolean) => void;
+}
+
+export function SharedSheet({ share, grown, close, done }: Props) {
+  const { title, from, image, time, servings, tags, ingredients, steps, notes } = share;
+  const { busy, run } = useAction();
+
+  async function send(save: boolean) {
+    await answerShare(share.id, save ? 'save' : 'decline');
+    toast(save ? `Saved ${title} to our recipes` : 'OK, not saved');
+    done(save);
+  }
+  const answer = asGrown((save: boolean) => run(() => orToast(() => send(save))));
+
+  const footer = grown && (
+    <>
+      <DBtn grow kind="green" label="Save to our recipes" busy={busy} onPress={() => answer(true)} />
+      <DBtn label="No thanks" disabled={busy} onPress={() => answer(false)} />
+    </>
+  );
+  return (
+    <Sheet onClose={close} footer={footer}>
+      <SheetHead title={title} onClose={close} />
+      <Muted>{dotted(`📥 From ${from}`, time, servings && `Serves ${servings}`, tags.join(', '))}</Muted>
+      {!!image && <WidePicture image={onOurServer(image)} height={240} />}
+      {!grown && <Muted small>A grown-up can save it to your recipes.</Muted>}
+      <SideBySide>
+        {ingredients.length > 0 && (
+          <>
+            <SectionTitle>Ingredients</SectionTitle>
+            <P>{ingredients.map((line) => `• ${line}`).join('\n')}</P>
+          </>
+        )}
+        {steps.length > 0 && (
+          <>
+            <SectionTitle>Steps</SectionTitle>
+            {steps.map((text, step) => (
+              <NumberedStep key={step} step={step} text={text} />
+            ))}
+          </>
+        )}
+      </SideBySide>
+      {!!notes && (
+        <>
+          <SectionTitle>Notes</SectionTitle>
+          <P>{notes}</P>
+        </>
+      )}
+    </Sheet>
+  );
+}

@@ -1,0 +1,58 @@
+import { Text, View } from 'react-native';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { ListCard } from '../../kit/blocks';
+import { dinnerPalette } from '../../kit/look';
+import { initial, onOurServer } from '../../kit/pictures';
+import { Thumb } from '../../kit/Thumb';
+import { CardTitle, Tags } from '../list/cardParts';
+import type { SharedRecipe } from '../records';
+import { useSharedRecipes } from './calls';
+import { SharedSheet } from './SharedSheet';
+
+/** The recipes that connected families sent, until a grown-up saves them or turns them down. */
+export function SharedWithYou({ grown, onSaved }: { grown: boolean; onSaved: () => unknown }) {
+  const { data, reload } = useSharedRecipes();
+  const shares = useLast(data)?.shares ?? [];
+  const sheet = useSheet<SharedRecipe>();
+  const saved = useStable(onSaved);
+
+  function done(wasSaved: boolean) {
+    sheet.close();
+    void reload();
+    if (wasSaved) saved();
+  }
+
+  return (
+    <>
+      {shares.map((share) => (
+        <ListCard
+          key={share.id}
+          a11y={`Shared with you: ${share.title} from ${share.from}`}
+          onPress={() => sheet.open(share)}
+          style={s.card}
+        >
+          <Thumb image={onOurServer(share.image)} letter={initial(share.title)} />
+          <View style={s.words}>
+            <Text style={s.kicker}>📥 Shared with you</Text>
+            <CardTitle>
+              {share.title}
+              <Text style={s.from}> from {share.from}</Text>
+            </CardTitle>
+            <Tags tags={share.tags.slice(0, 3)} />
+          </View>
+        </ListCard>
+      ))}
+      {sheet.subject && <SharedSheet share={sheet.subject} grown={grown} close={sheet.close} done={done} />}
+    </>
+  );
+}
+
+const s = themed(() => ({
+  card: { borderColor: c.basil, backgroundColor: dinnerPalette().basilSoft },
+  words: { flex: 1, gap: 3 },
+  kicker: { fontSize: 13, fontWeight: '700', color: legible(c.basil) },
+  from: { fontWeight: '400', color: c.muted },
+}));

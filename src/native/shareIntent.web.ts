@@ -1,0 +1,3 @@
+import type { ShareIntentModule } from './shareIntent.types';
+
+export const ShareIntent: ShareIntentModule | null = null;
