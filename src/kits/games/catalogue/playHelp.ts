@@ -154,7 +154,7 @@ export const PLAY_HELP = {
   pattern: [
     'Look at the little picture, and build the same one on your board.',
     'Pick a shape and a color, then tap a square. Tap it again to take it away.',
-    'Stuck? 💡 Hint fills in a square for you.',
+    'Stuck? 💡 Hint lights up a square, and tells you what it needs.',
   ],
   code: [
     'Help the robot get to the star!',

@@ -1,12 +1,14 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, type TextInput } from 'react-native';
+import { Platform, StyleSheet, type TextInput, type TextInputKeyPressEvent } from 'react-native';
 import { touched } from '@/foundation/session/idle';
 import { Input } from '@/foundation/ui/Field';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { useInReach } from '@/foundation/ui/overlay/Overlay';
 import { useTheme } from '@/foundation/ui/theme';
+import { normKey } from './layout';
 import { createKeyReader } from './typedKeys';
 
+const IN_BROWSER = Platform.OS === 'web';
 const FOCUS_MS = 150;
 const REFOCUS_MS = 400;
 
@@ -54,6 +56,19 @@ const HiddenField = memo(function HiddenField({ on, onKey }: Props) {
   function hear(text: string) {
     const { keys, full } = read(text);
     if (full) setTimesFull((times) => times + 1);
+    passOn(keys);
+  }
+
+  /** A browser's key is taken before it changes the text, which would cost the page two more layouts. */
+  function intercept(event: TextInputKeyPressEvent) {
+    const press: Partial<KeyboardEvent> = event.nativeEvent;
+    const key = normKey(press.key ?? '');
+    if (!key || press.ctrlKey || press.metaKey || press.altKey || press.isComposing) return;
+    event.preventDefault();
+    passOn([key]);
+  }
+
+  function passOn(keys: string[]) {
     if (!listening || keys.length === 0) return;
     // On a kitchen screen only touches would keep the turn going and the night clock away.
     touched();
@@ -65,12 +80,13 @@ const HiddenField = memo(function HiddenField({ on, onKey }: Props) {
       ref={field}
       aria-label="Type here"
       onChangeText={hear}
+      onKeyPress={IN_BROWSER ? intercept : undefined}
       onBlur={() => setBlurs((times) => times + 1)}
       onSubmitEditing={undefined}
       submitBehavior="submit"
       blurOnSubmit={false}
       showSoftInputOnFocus={false}
-      inputMode={Platform.OS === 'web' ? 'none' : undefined}
+      inputMode={IN_BROWSER ? 'none' : undefined}
       keyboardType="visible-password"
       autoCapitalize="none"
       autoComplete="off"
