@@ -1,4 +1,4 @@
-import type { ReadingMode, ReadingResult, ReadingState } from '@/features/bank/time/records';
+import type { ReadingMode, ReadingResult, ReadingState } from '@/kits/money/reading';
 import { iso, MINUTE } from '../../core/clock';
 import type { Household, Member } from '../../core/household';
 import { needOneOf, refuse } from '../../core/refuse';

@@ -26,3 +26,6 @@ function segment(value: Piece): string {
 function encode(value: Piece): string {
   return encodeURIComponent(String(value).replace(/\p{Surrogate}/gu, '\uFFFD'));
 }
+
+/** Whether an id from outside may stand as it is in a path, or in a file's name. */
+export const isPlainSegment = (id: string): boolean => /^[\w-][\w.-]{0,127}$/.test(id);

@@ -11,6 +11,8 @@ const SCROLL_STEP = 200;
 interface Props<Row> extends Pick<ScrollViewProps, 'style' | 'contentContainerStyle'> {
   head: ReactNode;
   rows: Row[];
+  /** Where all rows are equally high, this saves guessing and measuring them. */
+  rowHeight?: number;
   drawRow: (row: Row) => ReactNode;
   foot: ReactNode;
 }
@@ -19,7 +21,8 @@ interface Props<Row> extends Pick<ScrollViewProps, 'style' | 'contentContainerSt
  * Draws only the rows in the window, and one window's height on either side. `FlatList` won't do: in a browser
  * it isn't told when rows change places, loses track, and draws them all.
  */
-export function LongScroll<Row extends { id: string }>({ head, rows, drawRow, foot, ...styles }: Props<Row>) {
+export function LongScroll<Row extends { id: string }>(props: Props<Row>) {
+  const { head, rows, rowHeight, drawRow, foot, ...styles } = props;
   const { height } = useWindowDimensions();
   const [scrolled, setScrolled] = useState(0);
   const [headHeight, setHeadHeight] = useState(0);
@@ -28,7 +31,7 @@ export function LongScroll<Row extends { id: string }>({ head, rows, drawRow, fo
   useScrollsByKey(scroller);
 
   const top = scrolled - headHeight;
-  const heights = rows.map(({ id }) => measured.get(id) || GUESSED_HEIGHT);
+  const heights = rows.map(({ id }) => rowHeight ?? (measured.get(id) || GUESSED_HEIGHT));
   const { first, end, above, below } = rowsInSight(heights, top - height, top + 2 * height);
 
   return (
@@ -44,7 +47,12 @@ export function LongScroll<Row extends { id: string }>({ head, rows, drawRow, fo
       <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>{head}</View>
       <View style={{ height: above }} />
       {rows.slice(first, end).map((row) => (
-        <View key={row.id} onLayout={({ nativeEvent }) => measured.set(row.id, nativeEvent.layout.height)}>
+        <View
+          key={row.id}
+          onLayout={
+            rowHeight ? undefined : ({ nativeEvent }) => measured.set(row.id, nativeEvent.layout.height)
+          }
+        >
           {drawRow(row)}
         </View>
       ))}

@@ -114,18 +114,20 @@ interface HeaderBtnProps {
   spoken?: string;
   /** The page's main action. */
   primary?: boolean;
+  disabled?: boolean;
   onPress: () => unknown;
 }
 
 /** A button sized for the header bar. */
-export function HeaderBtn({ label, spoken, primary, onPress }: HeaderBtnProps) {
+export function HeaderBtn({ label, spoken, primary, disabled, onPress }: HeaderBtnProps) {
   const tight = useTight();
   return (
     <Tap
       label={spoken}
+      disabled={disabled}
       onPress={onPress}
       hitSlop={4}
-      style={[s.button, primary && s.primary, tight && s.tightButton]}
+      style={[s.button, primary && s.primary, tight && s.tightButton, disabled && s.dimmed]}
     >
       <Text style={[s.buttonLabel, primary && s.primaryLabel]}>{label}</Text>
     </Tap>
@@ -176,6 +178,7 @@ const s = themed(() => ({
     borderColor: c.tomato,
     backgroundColor: c.tomato,
   },
+  dimmed: { opacity: 0.4 },
   primaryLabel: { color: '#fff' },
   buttonLabel: { fontSize: 15, fontWeight: '800', color: c.ink },
   column: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: 16 },

@@ -3,10 +3,11 @@ import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
-import { c, themed } from '@/foundation/ui/theme';
+import { themed } from '@/foundation/ui/theme';
 import { withEmoji } from '@/foundation/words';
 import { ListLine } from '../kit/ListLine';
 import type { MoneyName } from '@/kits/money/records';
+import { ProgressBar } from '@/foundation/ui/ProgressBar';
 import { Section } from '@/foundation/ui/Section';
 import { Stepper } from '@/kits/money/Stepper';
 import { amountOf } from '@/kits/money/words';
@@ -63,16 +64,7 @@ function Goal({ goal, balance, act }: Shopper & { goal: Reward }) {
   const percent = goalPercent(balance, goal.cost);
   return (
     <Section title={`My goal: ${withEmoji(goal)}`}>
-      <View
-        role="progressbar"
-        aria-label="Saved so far"
-        aria-valuenow={percent}
-        aria-valuemin={0}
-        aria-valuemax={100}
-        style={s.track}
-      >
-        <View style={[s.fill, { width: `${percent}%` }]} />
-      </View>
+      <ProgressBar label="Saved so far" percent={percent} />
       <Row style={s.apart}>
         <P bold>
           {balance >= goal.cost
@@ -117,7 +109,5 @@ function MoreTime({ screen, main, balance, act }: Shopper & { screen: ComputerTi
 }
 
 const s = themed(() => ({
-  track: { height: 20, overflow: 'hidden', borderRadius: 10, backgroundColor: c.line },
-  fill: { height: '100%', borderRadius: 10, backgroundColor: c.basil },
   apart: { justifyContent: 'space-between' },
 }));

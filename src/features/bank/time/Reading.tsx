@@ -6,12 +6,11 @@ import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import type { TabProps } from '../account/act';
 import { GrownupOk } from '@/kits/money/GrownupOk';
+import { approveReading, cancelReading, startReading, type ReadingMode } from '@/kits/money/reading';
 import type { Approval } from '@/kits/money/records';
 import { Section } from '@/foundation/ui/Section';
 import { BigClock } from './BigClock';
-import { approveReading, cancelReading, startReading } from './calls';
 import { readingNote } from './clock';
-import type { ReadingMode } from './records';
 
 export function Reading({ summary: { reading, settings }, act, grownup }: TabProps) {
   const [asking, setAsking] = useState(false);

@@ -1,6 +1,7 @@
+import type { ReadingResult } from '@/kits/money/reading';
 import type { MoneyName } from '@/kits/money/records';
 import { amountOf } from '@/kits/money/words';
-import type { ComputerTime, PcRun, ReadingResult } from './records';
+import type { ComputerTime, PcRun } from './records';
 
 /** With this much left or less, the clock turns to the warning colour. */
 export const LOW_MS = 300_000;

@@ -48,16 +48,3 @@ export interface PcDay {
   apps: { name: string; mins: number }[];
   inUseMins: number;
 }
-
-export type ReadingMode = 'alone' | 'brother';
-
-export interface ReadingState {
-  running?: { startedAt: string | number; mode: ReadingMode } | null;
-  earnedToday: number;
-}
-
-export interface ReadingResult {
-  earned: number;
-  mins: number;
-  capped: boolean;
-}
