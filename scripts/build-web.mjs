@@ -1,4 +1,5 @@
 // Builds the web app into dist/, or with --simulated the test-only build into .build/simulated/.
+import { copyPdfRenderer } from './pdf-renderer.mjs';
 import { DEMO_SCREEN_PIN, run } from './run.mjs';
 
 const simulated = process.argv.includes('--simulated');
@@ -11,6 +12,7 @@ const settings = demo
   ? { EXPO_NO_DOTENV: '1', EXPO_PUBLIC_SERVER_URL: '', EXPO_PUBLIC_SCREEN_PIN: DEMO_SCREEN_PIN }
   : {};
 
+copyPdfRenderer();
 run(`expo export --platform web --output-dir ${folder} ${workers}`, {
   ...settings,
   SIMULATED_DEVICE: simulated ? '1' : '',

@@ -1,8 +1,10 @@
 // The app with hot reload, against a stand-in server that restarts when its own files change.
 import { spawn } from 'node:child_process';
+import { copyPdfRenderer } from './pdf-renderer.mjs';
 import { DEMO_SCREEN_PIN, installPackages, root, toolEnv } from './run.mjs';
 
 installPackages();
+copyPdfRenderer();
 
 const PORT = process.env.PORT ?? '8080';
 const APP_PORT = 8081;

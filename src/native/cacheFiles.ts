@@ -1,14 +1,33 @@
-import { cacheDirectory, deleteAsync, downloadAsync, getInfoAsync, moveAsync } from 'expo-file-system/legacy';
+import {
+  cacheDirectory,
+  deleteAsync,
+  downloadAsync,
+  getInfoAsync,
+  makeDirectoryAsync,
+  moveAsync,
+  readAsStringAsync,
+} from 'expo-file-system/legacy';
 import type { CacheFiles } from './cacheFiles.types';
 
 const pathOf = (name: string) => `${cacheDirectory}${name}`;
 
 export const cacheFiles: CacheFiles = {
-  async download(url, name) {
-    const { status, uri } = await downloadAsync(url, pathOf(name));
+  async download(url, name, headers) {
+    const folder = name.slice(0, name.lastIndexOf('/') + 1);
+    if (folder) {
+      await makeDirectoryAsync(pathOf(folder), { intermediates: true }).catch(() => {
+        // If the folder is really missing, the download says so.
+      });
+    }
+    const { status, uri } = await downloadAsync(url, pathOf(name), { headers });
     return { status, path: uri };
   },
   find: async (name) => ((await getInfoAsync(pathOf(name))).exists ? pathOf(name) : null),
+  async writtenAt(name) {
+    const info = await getInfoAsync(pathOf(name));
+    return info.exists && info.modificationTime ? info.modificationTime * 1000 : null;
+  },
+  readText: (name) => readAsStringAsync(pathOf(name)),
   async rename(name, to) {
     await moveAsync({ from: pathOf(name), to: pathOf(to) });
     return pathOf(to);

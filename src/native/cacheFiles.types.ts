@@ -1,11 +1,18 @@
-/** Big files, such as the app's package, in the cache folder. Every call can fail. */
+/** Big files, such as the app's package, in the cache folder. A name may begin with a folder. Every call can fail. */
 export interface CacheFiles {
   /** Saves the answer under `name`, whatever its status. `path` is how other ports find the file. */
-  download(url: string, name: string): Promise<{ status: number; path: string }>;
+  download(
+    url: string,
+    name: string,
+    headers?: Record<string, string>,
+  ): Promise<{ status: number; path: string }>;
   /** The path of the file, or null when there is none. */
   find(name: string): Promise<string | null>;
-  /** Answers the new path. */
+  /** In epoch milliseconds, or null when there is no such file. */
+  writtenAt(name: string): Promise<number | null>;
+  readText(name: string): Promise<string>;
+  /** Replaces any file of that name, and answers the new path. */
   rename(name: string, to: string): Promise<string>;
-  /** Fine when there is no such file. */
+  /** Removes a file or a whole folder. Fine when there is none. */
   remove(name: string): Promise<void>;
 }

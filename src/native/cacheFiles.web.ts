@@ -1,10 +1,42 @@
 import type { CacheFiles } from './cacheFiles.types';
 
-const noFolder = () => Promise.reject(new Error('A browser has no cache folder.'));
+/** A browser has no cache folder, so the newest few files are held in memory, each under an object URL. */
+const MOST_FILES = 4;
+const files = new Map<string, { content: Blob; path: string; writtenAt: number }>();
+
+function drop(name: string): void {
+  const file = files.get(name);
+  if (file) URL.revokeObjectURL(file.path);
+  files.delete(name);
+}
+
+function need(name: string) {
+  const file = files.get(name);
+  if (!file) throw new Error('The file does not exist.');
+  return file;
+}
 
 export const cacheFiles: CacheFiles = {
-  download: noFolder,
-  find: () => Promise.resolve(null),
-  rename: noFolder,
-  remove: () => Promise.resolve(),
+  async download(url, name, headers) {
+    const answer = await fetch(url, { headers });
+    const content = await answer.blob();
+    const path = URL.createObjectURL(content);
+    drop(name);
+    files.set(name, { content, path, writtenAt: Date.now() });
+    [...files.keys()].slice(0, -MOST_FILES).forEach(drop);
+    return { status: answer.status, path };
+  },
+  find: async (name) => files.get(name)?.path ?? null,
+  writtenAt: async (name) => files.get(name)?.writtenAt ?? null,
+  readText: async (name) => need(name).content.text(),
+  async rename(name, to) {
+    const file = need(name);
+    files.delete(name);
+    drop(to);
+    files.set(to, file);
+    return file.path;
+  },
+  async remove(name) {
+    [...files.keys()].filter((held) => held === name || held.startsWith(`${name}/`)).forEach(drop);
+  },
 };

@@ -12,3 +12,7 @@ export type UseGuardedFile = (
   headers: Record<string, string>,
   onFail?: () => void,
 ) => FileSource | null;
+
+/** Shows a picture that needs headers in a new tab. Null outside a browser. Call it straight from a press. */
+export type OpenGuardedPicture =
+  ((uri: string, headers: Record<string, string>, title: string) => Promise<void>) | null;

@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { UseGuardedFile } from './guardedFile.types';
+import type { OpenGuardedPicture, UseGuardedFile } from './guardedFile.types';
+
+async function fetchFile(uri: string, request: RequestInit): Promise<Blob> {
+  const answer = await fetch(uri, request);
+  if (!answer.ok) throw new Error(answer.statusText);
+  return answer.blob();
+}
 
 /** Image and video elements send no headers of ours, so the file is fetched and shown from memory. */
 export const useGuardedFile: UseGuardedFile = (uri, headers, onFail) => {
@@ -13,9 +19,7 @@ export const useGuardedFile: UseGuardedFile = (uri, headers, onFail) => {
     if (inHand) return;
     const stop = new AbortController();
     async function load() {
-      const answer = await fetch(uri, { headers: JSON.parse(headersText), signal: stop.signal });
-      if (!answer.ok) throw new Error(answer.statusText);
-      const file = await answer.blob();
+      const file = await fetchFile(uri, { headers: JSON.parse(headersText), signal: stop.signal });
       if (!stop.signal.aborted) setLoaded({ from: uri, uri: URL.createObjectURL(file) });
     }
     load().catch(() => {
@@ -28,4 +32,26 @@ export const useGuardedFile: UseGuardedFile = (uri, headers, onFail) => {
   useEffect(() => loaded && (() => URL.revokeObjectURL(loaded.uri)), [loaded]);
 
   return inHand ? loaded : null;
+};
+
+/** The tab gets an image element and not the file itself, which as a page could run scripts in our name. */
+export const openGuardedPicture: OpenGuardedPicture = async (uri, headers, title) => {
+  // A browser allows a new tab only during the press, so it opens before the file is fetched.
+  const tab = window.open();
+  if (!tab) throw new Error('The browser blocked the new tab.');
+  tab.opener = null;
+  const file = await fetchFile(uri, { headers }).catch(() => {
+    tab.close();
+    throw new Error('Couldn’t get that picture.');
+  });
+  if (tab.closed) return;
+
+  const picture = Object.assign(tab.document.createElement('img'), {
+    src: URL.createObjectURL(file),
+    alt: title,
+  });
+  tab.addEventListener('pagehide', () => URL.revokeObjectURL(picture.src));
+  tab.document.title = title;
+  tab.document.body.style.cssText = 'margin: 0; background: #000';
+  tab.document.body.append(picture);
 };

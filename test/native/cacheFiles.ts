@@ -6,4 +6,4 @@ import { network } from './network';
 
 /** Made at the first download; a test that downloads removes it. */
 export const cacheFolder = path.join(tmpdir(), `hobri-cache-${randomUUID()}`);
-export const cacheFiles = nodeCacheFiles(cacheFolder, (url) => network.fetch(url, {}));
+export const cacheFiles = nodeCacheFiles(cacheFolder, (url, init) => network.fetch(url, init));

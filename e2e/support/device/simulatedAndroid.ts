@@ -34,6 +34,10 @@ export interface AndroidState {
   opened: string[];
   /** The files that the system's installer was opened on. */
   installerOpened: string[];
+  /** Whether the module that draws PDF pages is there. */
+  drawsPdfs: boolean;
+  /** The PDFs that were handed to another app. */
+  pdfsHandedOver: string[];
   scripts: ScriptsState;
   push: PushState;
 }
@@ -45,6 +49,8 @@ export function androidState(): AndroidState {
     barHidden: false,
     opened: [],
     installerOpened: [],
+    drawsPdfs: true,
+    pdfsHandedOver: [],
     scripts: {
       running: null,
       offered: null,

@@ -1,0 +1,12 @@
+/** Draws a PDF's pages. An address is that of a local file, or of a document that was picked. */
+export interface PdfPagesModule {
+  /** Fails for a file that is no PDF it can read. */
+  count(address: string): Promise<number>;
+  /** Answers the address of an image of the page, which is counted from 0, drawn `width` pixels wide. */
+  render(address: string, page: number, width: number): Promise<string>;
+  /** Only where they are held in memory: lets go of an image that `render` made, or of a PDF that was read. */
+  release?(address: string): void;
+}
+
+/** An image's size in pixels. */
+export type MeasureImage = (address: string) => Promise<{ width: number; height: number }>;

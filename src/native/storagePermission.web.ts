@@ -1,0 +1,3 @@
+import type { AskForStorage } from './storagePermission.types';
+
+export const askForStorage: AskForStorage = () => Promise.resolve();
