@@ -5,7 +5,7 @@ import type { StandIn } from '../dev-server/standIn';
 import { button } from '../e2e/support/find';
 import { inApp } from './browser';
 import type { Row, Rows } from './harness';
-import { takeCensus, trackObjectUrls, type Census } from './soak/census';
+import { INTERPRET_ONLY, takeCensus, trackObjectUrls, type Census } from './soak/census';
 import { liveThrough, offlineChip, QUIET_FROM, seedDay } from './soak/day';
 import { installFastClock, runTo } from './soak/fastClock';
 import { doubledPolls } from './soak/polls';
@@ -14,8 +14,6 @@ const START = Date.parse('2026-05-13T15:00:00-05:00');
 /** After the first, so that both counts are taken at the same time of day, with as many chips on show. */
 const HOURS = 24;
 const HEAP_GROWTH = 0.1;
-/** As on a frame. Otherwise the heap also holds machine code, which piles up for hours as functions get hot. */
-const INTERPRET_ONLY = '--js-flags=--no-opt --no-maglev --no-sparkplug';
 const NEWS = 'Piano lesson';
 
 const COUNTED = {

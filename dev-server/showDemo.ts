@@ -2,14 +2,19 @@ import { query } from '@/foundation/server/path';
 import { DAD, IVY, KITCHEN, MOM, NORA, NORAS_PHONE, THEO } from './demo';
 import { keepSignIns } from './keepSignIns';
 import { settlingOf } from './routes/admin/starter';
+import { photosOf } from './routes/media/photoStore';
 import { createStandIn, type StandIn } from './standIn';
 
 export type GreetingRow = [label: string, text: string];
+
+/** Tests leave the screensaver off, since it would cover every screen whose clock they move. */
+const SAVER_MINS = 5;
 
 /** The stand-in as a person meets it. Each port keeps sign-ins of its own, as a browser does. */
 export function createDemo(port: number): StandIn {
   const server = createStandIn();
   settlingOf(server.demo).settled = true;
+  photosOf(server.demo).settings.saverMins = SAVER_MINS;
   keepSignIns(server.world, `.build/sign-ins-${port}.json`);
   return server;
 }

@@ -2,71 +2,28 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import type { SoundName } from '@/kits/speech/soundNames';
+import {
+  at,
+  bell,
+  chirp,
+  gate,
+  glass,
+  harp,
+  held,
+  marimba,
+  mix,
+  pitch,
+  repeat,
+  sine,
+  struck,
+  tune,
+  type Wave,
+} from './instruments';
 import { pcmOf, SAMPLE_RATE, wavFile } from './wav';
-
-/** A sound's level, given the seconds since it began. */
-type Wave = (t: number) => number;
-type Instrument = (hz: number) => Wave;
-type Overtone = [ratio: number, level: number, decay: number];
 
 const PEAK = 0.85;
 const CLOSING_FADE = 0.04;
-const SEMITONES = 'C.D.EF.G.A.B';
 
-const sine = (cycles: number) => Math.sin(2 * Math.PI * cycles);
-
-function pitch(note: string): number {
-  const fromA4 = SEMITONES.indexOf(note.charAt(0)) - 9 + 12 * (Number(note.charAt(1)) - 4);
-  return 440 * 2 ** (fromA4 / 12);
-}
-
-/** Full between 0 and `seconds`, with edges soft enough not to click. */
-function gate(t: number, seconds: number, edge = 0.012): number {
-  return Math.max(0, Math.min(1, t / edge, (seconds - t) / edge));
-}
-
-/** Hit or plucked: each overtone dies away at its own pace. */
-function struck(...overtones: Overtone[]): Instrument {
-  return (hz) => (t) =>
-    Math.min(1, t / 0.003) *
-    overtones.reduce(
-      (sum, [ratio, level, decay]) => sum + level * sine(hz * ratio * t) * Math.exp(-t / decay),
-      0,
-    );
-}
-
-/** Blown or buzzed: steady for as long as it is held. */
-function held(seconds: number, harmonics: number[]): Instrument {
-  return (hz) => (t) =>
-    gate(t, seconds) * harmonics.reduce((sum, level, i) => sum + level * sine(hz * (i + 1) * t), 0);
-}
-
-function chirp(fromHz: number, toHz: number, seconds: number): Wave {
-  return (t) => gate(t, seconds, seconds / 2) * sine(fromHz * t + ((toHz - fromHz) * t * t) / (2 * seconds));
-}
-
-function mix(...waves: Wave[]): Wave {
-  return (t) => waves.reduce((sum, wave) => sum + wave(t), 0);
-}
-
-function at(start: number, wave: Wave): Wave {
-  return (t) => (t < start ? 0 : wave(t - start));
-}
-
-/** Notes a `beat` apart; "-" is a rest and "C5+E5" a chord. */
-function tune(instrument: Instrument, beat: number, notes: string): Wave {
-  const steps = notes.split(' ').map((step) => (step === '-' ? [] : step.split('+')));
-  return mix(...steps.flatMap((chord, i) => chord.map((note) => at(i * beat, instrument(pitch(note))))));
-}
-
-function repeat(times: number, every: number, wave: Wave): Wave {
-  return mix(...Array.from({ length: times }, (_, i) => at(i * every, wave)));
-}
-
-const glass = struck([1, 1, 0.3], [2, 0.3, 0.18], [3, 0.1, 0.1]);
-const bell = struck([1, 1, 0.42], [2, 0.5, 0.3], [2.76, 0.35, 0.2], [5.4, 0.15, 0.08]);
-const harp = struck([1, 1, 0.42], [2, 0.45, 0.25], [3, 0.2, 0.15], [4, 0.08, 0.1]);
-const marimba = struck([1, 1, 0.16], [4, 0.3, 0.04], [9.2, 0.06, 0.015]);
 const woodblock = struck([1, 1, 0.014], [2.3, 0.5, 0.007]);
 const beep = (seconds: number) => held(seconds, [1, 0, 0.15]);
 const brass = (seconds: number) => held(seconds, [1, 0.6, 0.35, 0.18, 0.08]);

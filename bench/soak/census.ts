@@ -4,6 +4,9 @@ declare global {
   var liveObjectUrls: Set<string>;
 }
 
+/** As on a frame. Otherwise the heap also holds machine code, which piles up for hours as functions get hot. */
+export const INTERPRET_ONLY = '--js-flags=--no-opt --no-maglev --no-sparkplug';
+
 /** An init script. */
 export function trackObjectUrls(): void {
   const live = (globalThis.liveObjectUrls = new Set());

@@ -11,6 +11,7 @@ const PERIODS: Record<string, number> = {
   '/v1/alarms': MINUTE,
   '/v1/home/today': 3 * MINUTE,
   '/v1/calendar': 5 * MINUTE,
+  '/v1/photos': 10 * MINUTE,
 };
 
 /** The paths asked for more often than one poll would in that time. One without a period may come once. */

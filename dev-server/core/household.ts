@@ -64,6 +64,10 @@ const FEATURES: Features = {
   storage: true,
   smart_home: true,
   cameras: true,
+  photos: true,
+  books: true,
+  music: true,
+  pdfs: true,
   screen_time: true,
   reading: true,
 };

@@ -7,7 +7,6 @@ const SEND = '💌 Send to the kitchen';
 const CARD_POLL_MS = 15_000;
 
 test('a card from a phone shows on the kitchen screen until it is seen', async ({ open, server, clock }) => {
-  server.demo.settings.features.photos = true;
   const kitchen = await open('kitchen');
   const phone = await open('grownup', '/cards');
   const shown = button(kitchen, 'Close the card');

@@ -18,6 +18,7 @@ import { RingingCard } from './layer/RingingCard';
 import { UpdateWatch } from './layer/UpdateWatch';
 import { HouseholdLoops } from './loops/HouseholdLoops';
 import { NightClock } from './rest/NightClock';
+import { PhotoSaver } from './rest/PhotoSaver';
 import { ScreenLockPad } from './rest/ScreenLockPad';
 import { SleepScreen } from './rest/SleepScreen';
 import { UpdateSpot } from './updates/UpdateSpot';
@@ -39,6 +40,9 @@ export function FrameLayer() {
       {me?.features.dinner && <CookingBar />}
       {me && <FamilyChips key={`chips ${me.household.id}`} shared={shared} games={me.features.games} />}
       {me && shared && <ScreenLockPad me={me} />}
+      {me?.features.photos && shared && (
+        <PhotoSaver key={`saver ${me.household.id}`} me={me} ringing={ringing} />
+      )}
       <TurnChip />
       {me?.features.calendar && (
         <CalendarReminders key={`reminders ${me.household.id}`} shared={shared} ringing={ringing} />

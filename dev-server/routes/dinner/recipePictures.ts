@@ -2,7 +2,7 @@ import { createHash, randomBytes } from 'node:crypto';
 import type { Household } from '../../core/household';
 import { refuse } from '../../core/refuse';
 import { perHousehold } from '../../core/state';
-import type { StoredFile } from '../media/samplePhotos';
+import type { StoredFile } from '../media/uploads';
 
 interface Kept {
   full: StoredFile;

@@ -14,7 +14,7 @@ import { find, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { DAD, NORA } from '../../demo';
-import { photosOf } from '../media/photos';
+import { photosOf } from '../media/photoStore';
 
 interface Row extends Omit<GreetingCard, 'canDelete'> {
   /** None for a card from another family. */

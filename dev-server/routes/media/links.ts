@@ -1,4 +1,5 @@
 import type { FirstShare } from '@/features/media/families/records';
+import { DEFAULT_SHARE } from '@/features/media/families/sharing';
 import { DAY } from '../../core/clock';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
@@ -29,15 +30,7 @@ const DEMO_LINK_AGE = 200 * DAY;
 
 /** Every switch is on, and no album is shared, but for `changes`. */
 export function showing(changes: Partial<FirstShare> = {}): FirstShare {
-  return {
-    birthdays: true,
-    showAge: true,
-    games: true,
-    kidsGames: true,
-    calEvents: true,
-    albums: [],
-    ...changes,
-  };
+  return { ...DEFAULT_SHARE, ...changes };
 }
 
 export const linksOf = perWorld((world): Link[] => [

@@ -1,75 +1,112 @@
-import type { Photo, PhotoLibrary, SlideshowSettings } from '@/features/media/photos/records';
+import type { Photo, PhotoLibrary } from '@/features/media/photos/records';
 import { DAY, iso } from '../../core/clock';
-import type { Household } from '../../core/household';
+import { needGrownup, needPerson } from '../../core/guards';
 import { find, refuse } from '../../core/refuse';
-import { get, type Call } from '../../core/route';
-import { perHousehold } from '../../core/state';
-import { MOM } from '../../demo';
-import { drawScene, SAMPLE_SIZE, SCENES, type StoredFile } from './samplePhotos';
+import { get, post, type Call } from '../../core/route';
+import {
+  bytesOf,
+  fileAnswer,
+  LIMITS,
+  livePhotos,
+  photosOf,
+  storeUpload,
+  type StoredPhoto,
+} from './photoStore';
 
-/** One file serves for every size. */
-interface StoredPhoto extends Omit<Photo, 'canChange'> {
-  file: StoredFile;
-}
-
-const QUOTA = 5e9;
 const KEEP_DAYS = 30;
-const LIMITS = { photoMB: 25, videoMB: 100, videoSecs: 60 };
+const LONGEST_CAPTION = 200;
 const FILES = { photo: ['thumb', 'view', 'full'], video: ['video'] };
 
-function samplePhotos(household: Household): StoredPhoto[] {
-  return SCENES.map((scene, age) => ({
-    id: scene.id,
-    kind: 'photo',
-    caption: scene.caption,
-    ...SAMPLE_SIZE,
-    albumId: null,
-    by: MOM.name,
-    byId: MOM.id,
-    secs: null,
-    fav: age === 0,
-    at: iso(household.now() - (1 + 9 * age) * DAY),
-    deletedAt: null,
-    file: drawScene(scene),
-  }));
+const mayChange = ({ person }: Call, photo: StoredPhoto) =>
+  person?.role === 'grownup' || photo.byId === person?.id;
+
+function shown(call: Call, photo: StoredPhoto): Photo {
+  const { file, ...details } = photo;
+  const { kind, width, height, secs } = file;
+  return { ...details, kind, width, height, secs, canChange: mayChange(call, photo) };
 }
 
-export const photosOf = perHousehold((household) => {
-  const settings: SlideshowSettings = {
-    secs: 8,
-    shuffle: false,
-    fit: 'contain',
-    albumId: null,
-    favsOnly: false,
-    saverMins: 0,
-  };
-  return { photos: household.isDemo ? samplePhotos(household) : [], settings };
-});
+function dropBinnedUntil({ household }: Call, moment: number): void {
+  const store = photosOf(household);
+  store.photos = store.photos.filter(({ deletedAt }) => !deletedAt || Date.parse(deletedAt) > moment);
+}
 
-const bytesOf = (photos: StoredPhoto[]) => photos.reduce((sum, { file }) => sum + file.bytes.length, 0);
-
-function library({ household, person }: Call): PhotoLibrary {
-  const { photos, settings } = photosOf(household);
+function library(call: Call): PhotoLibrary {
+  dropBinnedUntil(call, call.now - KEEP_DAYS * DAY);
+  const { photos, albums, settings, quota } = photosOf(call.household);
+  const live = livePhotos(call.household);
   const binned = photos.filter((photo) => photo.deletedAt);
-  const canChange = (photo: StoredPhoto) => person?.role === 'grownup' || photo.byId === person?.id;
   return {
-    photos: photos
-      .filter((photo) => !photo.deletedAt)
-      .map((photo) => ({ ...photo, file: undefined, canChange: canChange(photo) })),
-    albums: [],
-    usage: { bytes: bytesOf(photos), quota: QUOTA, binBytes: bytesOf(binned) },
+    photos: live.map((photo) => shown(call, photo)),
+    albums: albums.map((album) => ({
+      ...album,
+      count: live.filter(({ albumId }) => albumId === album.id).length,
+    })),
+    usage: { bytes: bytesOf(photos), quota, binBytes: bytesOf(binned) },
     limits: LIMITS,
-    bin: binned.map(({ id, kind, caption, by }) => ({ id, kind, caption, by })),
+    bin: binned.map(({ id, file, caption, by }) => ({ id, kind: file.kind, caption, by })),
     keepDays: KEEP_DAYS,
     settings,
   };
 }
 
+function needOwnPhoto(call: Call, id: unknown): StoredPhoto {
+  const photo = find(livePhotos(call.household), id, 'photo');
+  return mayChange(call, photo)
+    ? photo
+    : refuse(403, 'Only a grown-up, or whoever added it, can change that.');
+}
+
+const albumIdFor = ({ household }: Call, id: unknown) =>
+  id ? find(photosOf(household).albums, id, 'album').id : null;
+const idsOf = (call: Call) => call.body<{ ids: string[] }>().ids ?? [];
+
+function moveToBin(call: Call, ids: string[]): void {
+  for (const photo of ids.map((id) => needOwnPhoto(call, id))) photo.deletedAt = iso(call.now);
+}
+
+function restore({ household }: Call, ids: string[]): void {
+  for (const photo of ids.map((id) => find(photosOf(household).photos, id, 'photo'))) photo.deletedAt = null;
+}
+
 const fileRoute = (copy: string) =>
   get(`/v1/photos/:id/${copy}`, ({ household, params }: Call<'id'>) => {
-    const { kind, file } = find(photosOf(household).photos, params.id, 'photo');
-    if (!FILES[kind].includes(copy)) refuse(404, 'There is no such file.');
-    return new Response(file.bytes, { headers: { 'content-type': file.type } });
+    const photo = find(photosOf(household).photos, params.id, 'photo');
+    return FILES[photo.file.kind].includes(copy) ? fileAnswer(photo) : refuse(404, 'There is no such file.');
   });
 
-export const photoRoutes = [get('/v1/photos', library), ...Object.values(FILES).flat().map(fileRoute)];
+export const photoRoutes = [
+  get('/v1/photos', library),
+  ...Object.values(FILES).flat().map(fileRoute),
+
+  post('/v1/photos', (call) => {
+    const { id, name } = needPerson(call);
+    storeUpload(call.household, call.bytes, {
+      albumId: albumIdFor(call, call.query.albumId),
+      by: name,
+      byId: id,
+    });
+  }),
+
+  post('/v1/photos/:id/fav', (call) => {
+    find(livePhotos(call.household), call.params.id, 'photo').fav = !!call.body<Photo>().fav;
+  }),
+
+  post('/v1/photos/:id/edit', (call) => {
+    const { caption = '', albumId } = call.body<Photo>();
+    Object.assign(needOwnPhoto(call, call.params.id), {
+      caption: caption.trim().slice(0, LONGEST_CAPTION),
+      albumId: albumIdFor(call, albumId),
+    });
+  }),
+
+  post('/v1/photos/delete', (call) => moveToBin(call, idsOf(call))),
+  post('/v1/photos/restore', (call) => restore(call, idsOf(call))),
+  post('/v1/photos/:id/delete', (call) => moveToBin(call, [call.params.id])),
+  post('/v1/photos/:id/restore', (call) => restore(call, [call.params.id])),
+
+  post('/v1/photos/bin/empty', (call) => {
+    needGrownup(call);
+    dropBinnedUntil(call, Infinity);
+  }),
+];

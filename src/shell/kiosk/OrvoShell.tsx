@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { router } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
+import { resumeOldOnStart } from '@/features/media/oldFrame/resumeOldOnStart';
 import { useSession } from '@/foundation/session/session';
 import { useUntakenBack } from '@/foundation/ui/hooks/useBack';
 import type { BackSource } from '@/native/back.types';
@@ -19,7 +20,9 @@ const KEEP_AWAKE_TAG = 'orvo-shell';
 export function OrvoShell({ children }: { children: ReactNode }) {
   const { me } = useSession();
   const kiosk = useKioskFlag(me ? !!me.shared : undefined);
-  useRemoteSetup(!!me?.shared);
+  const shared = !!me?.shared;
+  useRemoteSetup(shared);
+  useEffect(() => (shared ? resumeOldOnStart() : undefined), [shared]);
   return (
     <>
       {children}

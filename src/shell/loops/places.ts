@@ -9,8 +9,10 @@ interface ScreenState {
 const HOME = ['/', '/home'];
 const ENTRY = ['/welcome', '/pair', '/sign-in', '/sign-up', '/connect', '/invite'];
 const UNDER_ENTRY = new RegExp(`^(${ENTRY.join('|')})\\b`);
-/** Screens that are meant to be watched rather than touched. */
 const WATCHED = /^\/(beat$|routines$|photos\/slideshow)/;
+
+/** Whether the screen is meant to be watched rather than touched. */
+export const isWatched = (path: string) => WATCHED.test(path);
 
 /** Whether a kitchen screen that has been left alone goes back to the home screen. */
 export function idleGoHome(
@@ -18,7 +20,7 @@ export function idleGoHome(
   idleMs: number,
   runningTimers: number,
 ): boolean {
-  if (HOME.includes(path) || WATCHED.test(path) || UNDER_ENTRY.test(path)) return false;
+  if (HOME.includes(path) || isWatched(path) || UNDER_ENTRY.test(path)) return false;
   return shared && !busy && runningTimers === 0 && idleMs >= IDLE_HOME;
 }
 

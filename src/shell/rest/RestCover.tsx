@@ -1,11 +1,11 @@
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { ampm, familyNow } from '@/foundation/clock/familyNow';
 import type { MeRecord } from '@/foundation/session/records';
 import type { Layer } from '@/foundation/ui/overlay/layers';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
-import { lockApplies, lockScreen } from './restState';
+import { useLockBeneath } from './restState';
 import { readableInk, sunriseColor } from './sunrise';
 import { wake } from './useRestClock';
 
@@ -18,12 +18,7 @@ interface CoverProps {
 
 /** The black, or the sunrise, over a resting screen. It locks the screen as it comes, and a tap lifts it. */
 export function RestCover({ me, layer, glow, children }: CoverProps) {
-  // A grown-up's turn holds the lock off, and may lapse beneath the cover.
-  const mayLock = lockApplies(me);
-  useEffect(() => {
-    if (mayLock) lockScreen();
-  }, [mayLock]);
-
+  useLockBeneath(me);
   return (
     <Overlay layer={layer} modal>
       <Tap

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { create } from 'zustand';
 import type { MeRecord } from '@/foundation/session/records';
 import { current, onHouseholdLeft } from '@/foundation/session/session';
@@ -15,6 +16,14 @@ export const lockApplies = (me: MeRecord): boolean => !!me.screenLock && me.role
 export function lockScreen(): void {
   const { me } = current;
   if (me && lockApplies(me) && (me.shared || me.role === 'device')) useScreenLocked.setState(true);
+}
+
+/** For whatever covers the screen. A grown-up's turn holds the lock off, and may lapse beneath the cover. */
+export function useLockBeneath(me: MeRecord): void {
+  const mayLock = lockApplies(me);
+  useEffect(() => {
+    if (mayLock) lockScreen();
+  }, [mayLock]);
 }
 
 export const unlockScreen = () => useScreenLocked.setState(false);

@@ -58,7 +58,7 @@ export const calendar: HelpTopic = {
     'A reminder rings and speaks on the kitchen screen. A phone with Hobri open chimes once.',
     'Events from a show-only calendar are changed where they came from, not in Hobri.',
   ],
-  see: ['calendar-settings', 'calendar-sync', 'countdowns', 'school'],
+  see: ['calendar-settings', 'calendar-sync', 'countdowns', 'school', 'photo-connections'],
   words: 'appointment schedule agenda date planner recurring practice',
 };
 
@@ -290,6 +290,6 @@ export const birthdays: HelpTopic = {
   ],
   who: ['Everyone can see the list. Grown-ups add and change birthdays, and set the reminders.'],
   tips: ['If a connected family’s Robert is Grandpa to you, tap **✏️ Our name for them**.'],
-  see: ['family'],
+  see: ['photo-connections', 'family'],
   words: 'bday born date of birth anniversary relatives cousin grandma',
 };

@@ -31,6 +31,7 @@ export const cards: HelpTopic = {
     'Only grown-ups can change who a card is **From**.',
   ],
   tips: ['A tap anywhere closes a card on the kitchen screen.'],
+  see: ['photos'],
   words: 'greeting postcard ecard birthday sorry surprise note',
 };
 

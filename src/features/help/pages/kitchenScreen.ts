@@ -164,7 +164,7 @@ export const nightSleep: HelpTopic = {
     'A sleep time that runs past midnight belongs to the day it begins on.',
     'Timers, alarms, broadcasts and the doorbell still come through on a resting or locked screen.',
   ],
-  see: ['admin', 'corner-menu', 'turns', 'timers'],
+  see: ['admin', 'corner-menu', 'turns', 'photos', 'timers'],
   words: 'bedtime dark brightness off schedule overnight unlock child lock parental controls protect',
 };
 

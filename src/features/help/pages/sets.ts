@@ -10,6 +10,8 @@ import * as games from './games';
 import * as home from './home';
 import * as household from './household';
 import * as kitchenScreen from './kitchenScreen';
+import * as library from './library';
+import * as photos from './photos';
 import * as races from './races';
 import * as smartHome from './smartHome';
 import { start } from './start';
@@ -57,6 +59,8 @@ export const HELP_KIDS: readonly HelpTopic[] = [
   games.games,
   games.puzzles,
   games.typing,
+  library.books,
+  library.story,
   bank.computerTime,
   broadcasts.broadcast,
   broadcasts.fromGoogleHome,
@@ -75,10 +79,17 @@ export const HELP_ORGANISE: readonly HelpTopic[] = [
   household.garden,
   calendar.school,
   calendar.schoolSettings,
+  library.pdfs,
   calendar.birthdays,
 ];
 
 export const HELP_MEDIA: readonly HelpTopic[] = [
+  photos.photos,
+  photos.oldFrame,
+  photos.settings,
+  photos.slideshow,
+  photos.connections,
+  library.music,
   cards.cards,
   home.webPage,
   cards.ideas,

@@ -1,4 +1,4 @@
-import type { StyleProp } from 'react-native';
+import { View, type StyleProp } from 'react-native';
 import type { ImageStyle } from 'expo-image';
 import { authHeaders } from '@/foundation/server/api';
 import { Picture } from '@/foundation/ui/Picture';
@@ -11,16 +11,20 @@ interface Props {
   size?: PhotoSize;
   fit?: PhotoFit;
   style?: StyleProp<ImageStyle>;
+  /** The file has arrived and can be drawn. */
+  onLoad?: () => void;
 }
 
-export function PhotoImage({ p, size, fit = 'cover', style }: Props) {
+export function PhotoImage({ p, size, fit = 'cover', style, onLoad }: Props) {
   const source = useGuardedFile(src(p, size), authHeaders());
+  if (!source) return <View style={style} />;
   return (
     <Picture
       source={source}
       contentFit={fit}
       accessible
       accessibilityLabel={p.caption || 'Photo'}
+      onLoad={onLoad}
       style={style}
     />
   );

@@ -1,9 +1,27 @@
-import { api, fileUrl } from '@/foundation/server/api';
+import { api, fileUrl, post, upload } from '@/foundation/server/api';
+import { path, query } from '@/foundation/server/path';
 import { filePath } from './library';
-import type { PhotoLibrary, PhotoRef, PhotoSize, SharedPhotoList } from './records';
+import type { Photo, PhotoLibrary, PhotoRef, PhotoSize, SharedPhotoList, SlideshowSettings } from './records';
 
 export const loadLibrary = () => api<PhotoLibrary>('/v1/photos');
 export const loadSharedPhotos = () => api<SharedPhotoList>('/v1/photos/shared');
 
 /** The address of a photo's file. The server gives it only to a request with `authHeaders`. */
 export const src = (p: PhotoRef, size: PhotoSize = 'view') => fileUrl(filePath(p, size));
+
+export const addPhoto = (file: Blob, albumId: string | null) =>
+  upload(`/v1/photos${query({ albumId })}`, file);
+export const markFavourite = (id: string, fav: boolean) => post(path`/v1/photos/${id}/fav`, { fav });
+export const editPhoto = (id: string, fields: Pick<Photo, 'caption' | 'albumId'>) =>
+  post(path`/v1/photos/${id}/edit`, fields);
+
+export const deletePhoto = (id: string) => post(path`/v1/photos/${id}/delete`);
+export const restorePhoto = (id: string) => post(path`/v1/photos/${id}/restore`);
+export const deletePhotos = (ids: string[]) => post('/v1/photos/delete', { ids });
+export const restorePhotos = (ids: string[]) => post('/v1/photos/restore', { ids });
+export const emptyBin = () => post('/v1/photos/bin/empty');
+
+export const saveSettings = (settings: SlideshowSettings) => post('/v1/photos/settings', settings);
+export const addAlbum = (name: string) => post('/v1/photos/albums', { name });
+export const renameAlbum = (id: string, name: string) => post(path`/v1/photos/albums/${id}/rename`, { name });
+export const deleteAlbum = (id: string) => post(path`/v1/photos/albums/${id}/delete`);

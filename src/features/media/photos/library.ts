@@ -1,6 +1,12 @@
 import { path } from '@/foundation/server/path';
 import type { Photo, PhotoRef, PhotoSize, SharedPhotoList } from './records';
 
+/** The upload limits count in binary megabytes, unlike `gb`. */
+export const MB = 1024 * 1024;
+
+/** After this refusal no further file is worth sending. */
+export const saysSpaceIsFull = (refusal: string) => refusal.includes('space is full');
+
 /** Where the server keeps a photo's file. Other families never get the full-size one. */
 export function filePath({ id, kind, from }: PhotoRef, size: PhotoSize): string {
   if (from) return path`/v1/photos/shared/${id}/${size === 'thumb' ? 'thumb' : 'view'}`;

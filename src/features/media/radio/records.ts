@@ -7,3 +7,11 @@ export interface Station {
   emoji: string;
   category: string;
 }
+
+/** With an `id`, it changes that station. */
+export type StationForm = Omit<Station, 'id'> & { id?: string };
+
+/** Every call answers the household's whole list. */
+export interface StationList {
+  stations: Station[];
+}

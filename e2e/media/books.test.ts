@@ -1,0 +1,120 @@
+import { MINUTE } from '../../dev-server/core/clock';
+import { MOM, NORA } from '../../dev-server/demo';
+import { booksOf } from '../../dev-server/routes/media/books';
+import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { listenTo } from '../support/sound';
+import { swipeByFinger } from '../support/swipe';
+import { expectDrawn } from './support';
+
+test('a story is written, read aloud, and paid as reading time', async ({ open, server, clock }) => {
+  const maya = await open('grownup', '/books');
+  await expect(group(maya, 'What the kids are reading')).toContainText(
+    'Theo · The Lion and the Mouse · page 4',
+  );
+  await look(maya, 'books-grownup');
+  await press(maya, '✏️ Write a story');
+  await press(maya, 'Save');
+  await expect(maya.getByRole('alert')).toHaveText('Give the story a name.');
+  await field(maya, 'Name of the story').fill('Moon Soup');
+  await press(maya, '🌙');
+  await field(maya, 'Words').fill('She ate it all.');
+  await press(maya, '+ Add a page');
+  const added = group(maya, 'Page 2');
+  await field(added, 'Picture (emoji)').fill(`a${'🐢'.repeat(15)}`);
+  await expect(field(added, 'Picture (emoji)')).toHaveValue(`a${'🐢'.repeat(11)}`);
+  await press(added, 'Pick emoji…');
+  await press(added, 'Clear');
+  await press(added, '🍪');
+  await field(added, 'Words').fill('Nora made soup.');
+  await look(maya, 'story-editor');
+  await press(added, 'Move up');
+  await press(maya, 'Save');
+  await expect(text(maya, '1 / 2')).toBeVisible();
+  await look(maya, 'reader-story');
+
+  const nora = await open('kid', '/books');
+  const sound = await listenTo(nora);
+  await press(nora, 'Moon Soup');
+  await press(nora, '⏱ Start reading time');
+  await expect(nora.getByRole('timer')).toBeVisible();
+  await expect(button(nora, '✏️ Change')).toBeHidden();
+  await press(nora, '🔊 Read to me');
+  await expect(heading(nora, 'The end!')).toBeVisible({ timeout: 15_000 });
+  expect(await sound.said()).toEqual(['Nora made soup.', 'She ate it all.']);
+  await look(nora, 'reader-end');
+
+  await clock.skip(30 * MINUTE);
+  await expect(nora.getByRole('timer')).toContainText('Reading time 30:');
+  await press(nora, 'Done reading');
+  await press(nora, MOM.name);
+  await look(nora, 'reader-check');
+  await typePin(nora, MOM.pin);
+  await expect(text(nora, /^30 minutes: \+\d+! 🎉$/)).toBeVisible();
+  await press(nora, 'Back to books');
+  await expect(button(nora, 'Moon Soup')).toContainText('✓ read once');
+  expect(booksOf(server.demo).marks.at(-1)).toMatchObject({ personId: NORA.id, finished: 1 });
+});
+
+test('a classic opens where the reader stopped, turns by swipe, and keeps the new place', async ({
+  open,
+  server,
+}) => {
+  const page = await open('kid', '/books', { hasTouch: true });
+  await expectDrawn(button(page, 'The Crow and the Pitcher').locator('img'));
+  await look(page, 'books');
+  await field(page, '🔍 Find a book').fill('dragon');
+  await expect(text(page, 'No book matches “dragon”.')).toBeVisible();
+  await field(page, '🔍 Find a book').fill('');
+  await press(page, '📖 The Crow and the Pitcher · page 3');
+  await expect(text(page, '3 / 5')).toBeVisible();
+  await expect(button(page, '⏱ Start reading time')).toBeVisible();
+  await look(page, 'reader');
+
+  await swipeByFinger(page, { x: 320, y: 400 }, -200);
+  await expect(text(page, '4 / 5')).toBeVisible();
+  await expect
+    .poll(() => server.requestsTo('POST /v1/books/progress').at(-1)?.body)
+    .toEqual({ book: 'lib:crow', page: 3 });
+  await press(page, '← Books');
+  await expect(button(page, 'The Crow and the Pitcher')).toContainText('📖 Page 4 of 5');
+});
+
+test('a kitchen screen reads aloud with its own voice when no clip can be had, and saves nothing', async ({
+  open,
+  server,
+}) => {
+  server.fail('GET /v1/tts?', { times: Infinity });
+  const page = await open('kitchen', '/books/read?key=story:giraffe');
+  const sound = await listenTo(page);
+  await press(page, '🔊 Read to me');
+  await expect(heading(page, 'The end!')).toBeVisible({ timeout: 20_000 });
+  expect(await sound.saidByDevice()).toHaveLength(4);
+  expect(server.requestsTo('POST /v1/books')).toEqual([]);
+});
+
+test('a story can be changed only once it has loaded; a deleted one comes back with Undo', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const slow = server.hold('GET /v1/books/book/story:giraffe');
+  const page = await open('grownup', '/books/story?id=giraffe');
+  await slow.arrived;
+  await expect(heading(page, 'Change story')).toBeVisible();
+  await expect(button(page, /Save|Delete/).or(page.getByRole('textbox'))).toHaveCount(0);
+  slow.release();
+
+  await press(page, 'Delete');
+  await press(dialog(page), 'Yes');
+  await press(page, 'Undo');
+  await expect(text(page, 'Back again 📖')).toBeVisible();
+  await clock.skip(8000);
+  await expect(button(page, 'The Giraffe in the Garden')).toBeVisible();
+
+  server.fail('GET /v1/books/book/story:giraffe');
+  await page.goto('/books/story?id=giraffe');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(button(page, /Save|Delete/)).toHaveCount(0);
+});

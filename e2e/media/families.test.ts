@@ -1,0 +1,82 @@
+import { FAMILY, GRANDMA, STAFF } from '../../dev-server/demo';
+import { ownEvent, ownEventsOf } from '../../dev-server/routes/calendar/ownEvents';
+import { connectionsOf, GRANDPARENTS_LINK } from '../../dev-server/routes/media/links';
+import { button, dialog, field, group, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { scanQr } from '../support/scanQr';
+import { startIn } from '../support/startIn';
+import { expectDrawn, image } from './support';
+
+test('a third household scans an invite, signs in and connects, and then sees the album', async ({
+  open,
+}) => {
+  const maya = await open('grownup', '/photos/connections');
+  const invite = group(maya, 'Invite a family');
+  await press(invite, '+ Make an invite code');
+  await field(invite, 'Your name for them').fill('Aunt Maya');
+  await press(invite, 'Birthdays');
+  await press(invite, '✓ Games on');
+  await look(maya, 'connections-form');
+  await press(invite, 'Make the invite code');
+  await expect(text(invite, 'One code is waiting to be used:')).toBeVisible();
+  const link = await scanQr(maya);
+  await look(maya, 'connections-code');
+
+  const sam = await open('nobody', link);
+  await press(sam, 'Sign in');
+  await field(sam, 'Email').fill(STAFF.account.email);
+  await field(sam, 'Password').fill(STAFF.account.password);
+  await press(sam, 'Sign in');
+  await expect(text(sam, 'No albums yet. You can share albums later')).toBeVisible();
+  await look(sam, 'connections-accept');
+  await press(sam, 'Connect');
+  await expect(text(sam, '✓ Connected with The Parkers.')).toBeVisible();
+
+  await sam.goto('/photos');
+  await press(sam, 'From The Parkers (2)');
+  await press(sam, 'Ivy turns five');
+  await expectDrawn(image(dialog(sam), 'Ivy turns five'));
+  await expect(text(sam, 'Shared by The Parkers')).toBeVisible();
+  await expect(button(dialog(sam), /Favourite|Caption|Delete|Full size/)).toHaveCount(0);
+
+  await maya.reload();
+  await expect(button(group(maya, 'Sam’s place'), 'Games off')).toBeVisible();
+  await expect(text(maya, 'waiting to be used')).toBeHidden();
+});
+
+test('a family’s card switches what they see, takes an event back and disconnects', async ({
+  open,
+  server,
+}) => {
+  const picnic = ownEvent('picnic', 'Picnic', server.demo.today(2), {
+    time: '18:30',
+    shareWith: [GRANDPARENTS_LINK],
+  });
+  ownEventsOf(server.demo).add(picnic);
+  const page = await open('grownup', '/photos/connections');
+  const card = group(page, 'Grandma and Grandpa');
+  await expect(group(card, 'Picnic')).toContainText('Fri, May 15, 2026 at 6:30pm');
+  await look(page, 'connections');
+
+  await press(card, '✓ Recipes on');
+  await expect(text(page, 'No recipes with Grandma and Grandpa now, either way')).toBeVisible();
+  await press(card, '✓ Summer trip');
+  await expect(button(card, 'Summer trip')).toBeVisible();
+  expect(await server.as(GRANDMA).get('/v1/photos/shared')).toMatchObject({ photos: [] });
+  await press(group(card, 'Picnic'), 'Stop sharing');
+  await expect(group(card, 'Picnic')).toBeHidden();
+
+  await press(card, 'Disconnect');
+  await press(dialog(page), 'Disconnect');
+  await expect(text(page, 'No connected families yet.')).toBeVisible();
+  expect(connectionsOf(server.world, server.grandparents)).toEqual([]);
+});
+
+test('helping staff can neither link families nor share albums', async ({ open, server }) => {
+  server.demo.settings.helpWanted = true;
+  await startIn(server, STAFF, `/v1/staff/support/${FAMILY.id}/start`);
+  const page = await open(STAFF, '/photos/connections?code=ABCDEFGHJKMN');
+  await expect(text(page, 'Only a grown-up, on their own phone or computer')).toBeVisible();
+  expect(server.requestsTo('/v1/photos/families')).toEqual([]);
+});

@@ -1,0 +1,123 @@
+import { NORA } from '../../dev-server/demo';
+import { bytesOf, photosOf } from '../../dev-server/routes/media/photoStore';
+import { button, checkbox, dialog, field, group, heading, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { pickFiles } from '../support/pickFiles';
+import { expectDrawn, image, impostor, pngFile } from './support';
+
+const ADD = '+ Add photos or videos';
+
+test('photos are uploaded, sorted into an album, deleted and brought back', async ({ open, server }) => {
+  const page = await open('grownup', '/photos');
+  await expectDrawn(image(page, 'Sandcastle day'));
+  await look(page, 'photos');
+
+  const slow = server.hold(/^POST \/v1\/photos$/);
+  await pickFiles(page, ADD, pngFile('one.png'), impostor('list.png', 'image/png'), pngFile('another.png'));
+  await expect(text(page, 'Adding 1 of 3…')).toBeVisible();
+  slow.release();
+  await expect(text(page, '📷 Added 2')).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveText('list.png: That file isn’t a photo or a video.');
+
+  await button(page, 'Photo').first().click();
+  await expectDrawn(image(dialog(page), 'Photo'));
+  await press(page, '✏️ Caption / album');
+  await field(page, 'Caption').fill('Our lawn');
+  await press(dialog(page), 'Birthdays');
+  await look(page, 'photos-editor');
+  await press(page, 'Save');
+  await expect(heading(page, 'Our lawn')).toBeVisible();
+  await press(page, '☆ Favourite');
+  await expect(button(page, '⭐ Favourite')).toBeVisible();
+  await look(page, 'photos-viewer');
+  await press(page, 'Delete');
+  await expect(text(page, 'Photo deleted')).toBeVisible();
+  await expect(dialog(page)).toBeHidden();
+  await press(page, 'Undo');
+
+  await press(page, 'Birthdays (3)');
+  await press(page, 'Select');
+  await expect(button(page, 'Delete 0')).toBeDisabled();
+  await checkbox(page, 'Our lawn').click();
+  await checkbox(page, 'Ivy turns five').click();
+  await look(page, 'photos-select');
+  await press(page, 'Delete 2');
+  await expect(text(page, '2 deleted')).toBeVisible();
+  await press(page, '🗑 Bin (2)');
+  await look(page, 'photos-bin');
+  await press(group(page, 'Our lawn'), 'Bring back');
+  await expect(button(page, 'Birthdays (2)')).toBeVisible();
+  await press(page, 'Empty the bin now');
+  await press(dialog(page), 'Delete');
+  await expect(text(page, 'Bin emptied')).toBeVisible();
+  expect(photosOf(server.demo).photos.filter(({ id }) => id === 'birthday')).toEqual([]);
+});
+
+test('a kid adds to an album until the space is full, and can change only her own', async ({
+  open,
+  server,
+}) => {
+  const store = photosOf(server.demo);
+  const files = ['a.png', 'b.png', 'c.png'].map(pngFile);
+  store.quota = bytesOf(store.photos) + (files[0]?.buffer.length ?? 0);
+  const page = await open('kid', '/photos');
+  await press(page, 'Out and about (4)');
+  await pickFiles(page, ADD, ...files);
+  await expect(page.getByRole('alert')).toHaveText('b.png: Your family’s photo space is full.');
+  expect(server.requestsTo('POST /v1/photos?albumId=outside')).toHaveLength(2);
+  expect(store.photos[0]).toMatchObject({ byId: NORA.id, albumId: 'outside' });
+
+  await press(page, 'Select');
+  await expect(button(page, 'No training wheels!')).toBeDisabled();
+  await expect(page.getByRole('checkbox')).toHaveCount(2);
+});
+
+test('a video plays and a photo opens at full size, and no address carries a token', async ({
+  open,
+  server,
+}) => {
+  const page = await open('kitchen', '/photos');
+  await press(page, 'The runaway beach ball');
+  await expect(button(page, ADD)).toBeHidden();
+  const played = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  await expect.poll(played).toBeGreaterThan(0);
+  await look(page, 'photos-video');
+
+  await press(page, 'Previous');
+  const opened = page.waitForEvent('popup');
+  await press(page, 'Full size');
+  const tab = await opened;
+  await expectDrawn(image(tab, 'Sandcastle day'));
+  expect(await tab.evaluate(() => globalThis.opener as unknown)).toBeNull();
+  const files = server.requestsTo(/\/(thumb|view|full|video)/);
+  expect(files.filter(({ path, headers }) => path.includes('?') || !headers.authorization)).toEqual([]);
+});
+
+test('settings save at a tap, go back when refused, and follow a deleted album', async ({ open, server }) => {
+  const { settings } = photosOf(server.demo);
+  const page = await open('grownup', '/photos/settings');
+  await press(page, '15 s');
+  await press(page, 'Summer trip');
+  await press(page, 'Grandma and Grandpa');
+  await expect
+    .poll(() => settings)
+    .toMatchObject({ secs: 15, albumId: 'summer', saverFamilies: [expect.any(String)] });
+  await look(page, 'photos-settings');
+
+  server.fail('POST /v1/photos/settings');
+  await press(page, '🔀 Shuffle');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(button(page, 'Newest first')).toHaveAttribute('aria-pressed', 'true');
+
+  await press(group(page, 'Summer trip'), 'Delete');
+  await expect(button(page, 'All photos')).toHaveAttribute('aria-pressed', 'true');
+  await press(group(page, 'Birthdays'), 'Rename');
+  await field(page, 'New name').fill('Parties');
+  await field(page, 'New album').fill('Pets');
+  await look(page, 'photos-albums');
+  await press(page, 'Home');
+  await press(dialog(page), 'Save');
+  await expect(page).toHaveURL('/home');
+  expect(photosOf(server.demo).albums.map(({ name }) => name)).toEqual(['Parties', 'Out and about', 'Pets']);
+});

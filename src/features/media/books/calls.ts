@@ -1,0 +1,33 @@
+import { api, post } from '@/foundation/server/api';
+import { isPlainSegment, path } from '@/foundation/server/path';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import type { ReadingState } from '@/kits/money/reading';
+import type { Book, BookKey, BookShelf, StoryDraft } from './records';
+
+export const useShelf = () => useSwr<BookShelf>('/v1/books');
+export const loadBook = (key: BookKey) => api<Book>(path`/v1/books/book/${key}`);
+
+export async function loadPicture(libraryId: string, name: string): Promise<string> {
+  return (await api<{ data: string }>(path`/v1/books/library/${libraryId}/images/${name}`)).data;
+}
+
+/** The reader says nothing when this fails: the worst outcome is an older bookmark. */
+function saveProgress(progress: { book: BookKey; page: number; finished?: true }): void {
+  post('/v1/books/progress', progress).catch(() => {});
+}
+
+export const savePlace = (book: BookKey, page: number) => saveProgress({ book, page });
+export const saveFinish = (book: BookKey) => saveProgress({ book, page: 0, finished: true });
+
+export const loadReadingClock = (kidId: string) =>
+  api<{ reading?: ReadingState | null }>(path`/v1/bank/${kidId}/summary`);
+
+/** The id comes from the route. A story that is not loaded can be neither saved nor deleted. */
+export async function loadStory(id: string): Promise<Book> {
+  if (!isPlainSegment(id)) throw new Error('That story isn’t there any more.');
+  return api<Book>(path`/v1/books/book/story:${id}`);
+}
+
+export const saveStory = (draft: StoryDraft) => post<{ key: BookKey }>('/v1/books/stories', draft);
+export const deleteStory = (id: string) => post(path`/v1/books/stories/${id}/delete`);
+export const restoreStory = (id: string) => post(path`/v1/books/stories/${id}/restore`);

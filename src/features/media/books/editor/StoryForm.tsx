@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { router } from 'expo-router';
+import { Btn } from '@/foundation/ui/Btn';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsavedWith } from '@/foundation/ui/edit/useUnsaved';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { Row } from '@/foundation/ui/layout';
+import { goBack } from '@/foundation/ui/navigation';
+import { Err } from '@/foundation/ui/text';
+import { ask } from '@/kits/calendar/ask';
+import { Toast } from '@/kits/calendar/Toast';
+import { useToast } from '@/kits/calendar/useToast';
+import { deleteStory, restoreStory, saveStory } from '../calls';
+import type { Story } from '../records';
+import { draftOf } from './story';
+import { StoryCards } from './StoryCards';
+
+/** As long as Undo is offered. */
+const BACK_TO_SHELF_MS = 8000;
+
+/** `saved` is the story as the server has it under `id`, or a new story's start. */
+export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
+  const [story, setStory] = useState(saved);
+  const [deleted, setDeleted] = useState(false);
+  const { run, busy, error } = useAction();
+  const { toast, say } = useToast();
+  const focused = useFocused();
+  const send = () => saveStory(draftOf(story, id));
+  const letGo = useUnsavedWith(!same(story, saved), () => run(send));
+
+  useEffect(() => {
+    if (!deleted || !focused) return;
+    const timer = setTimeout(() => router.dismissTo('/books'), BACK_TO_SHELF_MS);
+    return () => clearTimeout(timer);
+  }, [deleted, focused]);
+
+  async function saveAndRead() {
+    const { key } = await send();
+    letGo();
+    router.replace({ pathname: '/books/read', params: { key } });
+  }
+
+  function cancel() {
+    letGo();
+    goBack();
+  }
+
+  async function del(storyId: string) {
+    if (!(await ask(`Delete “${story.title}”?`)) || !(await run(() => deleteStory(storyId)))) return;
+    letGo();
+    setDeleted(true);
+    say('Story deleted', () => run(() => restoreStory(storyId).then(() => say('Back again 📖'))));
+  }
+
+  return (
+    <>
+      <StoryCards story={story} onChange={setStory} />
+      <Err msg={error} />
+      <Row>
+        {!!id && <Btn kind="danger" label="Delete" disabled={deleted} onPress={() => del(id)} />}
+        <View style={{ flex: 1 }} />
+        <Btn label="Cancel" onPress={cancel} />
+        <Btn kind="primary" label="Save" busy={busy} onPress={() => run(saveAndRead)} />
+      </Row>
+      <Toast {...toast} />
+    </>
+  );
+}

@@ -1,0 +1,37 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { router } from 'expo-router';
+import { Btn } from '@/foundation/ui/Btn';
+import { Row } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { dotted } from '@/foundation/words';
+import type { Book } from '../records';
+
+export function EndPage({ book, onAgain }: { book: Book; onAgain: () => void }) {
+  return (
+    <ScrollView contentContainerStyle={s.page}>
+      <Text style={s.party}>🎉</Text>
+      <H style={s.heading}>The end!</H>
+      <P bold style={s.title}>
+        {dotted(book.title, book.author)}
+      </P>
+      {!!book.source && (
+        <P muted style={s.centred}>
+          {book.source}
+        </P>
+      )}
+      <Row style={s.buttons}>
+        <Btn kind="primary" label="📖 Read it again" onPress={onAgain} />
+        <Btn label="Back to books" onPress={() => router.dismissTo('/books')} />
+      </Row>
+    </ScrollView>
+  );
+}
+
+const s = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
+  party: { fontSize: 110 },
+  heading: { fontSize: 44 },
+  title: { fontSize: 20, lineHeight: 28, textAlign: 'center' },
+  centred: { textAlign: 'center' },
+  buttons: { justifyContent: 'center', maxWidth: '100%', marginTop: 12 },
+});

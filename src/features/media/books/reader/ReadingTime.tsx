@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { now } from '@/foundation/clock/clock';
+import { Btn } from '@/foundation/ui/Btn';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useTicker } from '@/foundation/ui/hooks/useTicker';
+import { Row } from '@/foundation/ui/layout';
+import { Sheet } from '@/foundation/ui/overlay/Sheet';
+import { Settling } from '@/foundation/ui/Settling';
+import { P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { GrownupOk } from '@/kits/money/GrownupOk';
+import { approveReading, cancelReading, startReading } from '@/kits/money/reading';
+import type { Approval } from '@/kits/money/records';
+import { mmss } from '@/kits/money/words';
+import { loadReadingClock } from '../calls';
+
+const CHECK = 'A grown-up checks the reading';
+
+/** The band through which a kid's reading earns: start the clock, and a grown-up checks at the end. */
+export function ReadingTime({ kidId }: { kidId: string }) {
+  const { data, error, note, setNote, write, reload } = useLoad('reading clock', () =>
+    loadReadingClock(kidId),
+  );
+  const [checking, setChecking] = useState(false);
+  const running = data?.reading?.running;
+  const closeCheck = () => setChecking(false);
+  useTicker(!!running);
+  if (!data) return null;
+
+  async function approve(ok: Approval) {
+    const { earned, mins } = await approveReading(ok)();
+    closeCheck();
+    await reload();
+    setNote(earned > 0 ? `${mins} minutes: +${earned}! 🎉` : `${mins} minutes read. Keep going next time!`);
+  }
+
+  return (
+    <>
+      <View style={s.band}>
+        <Settling movedBy={[running?.startedAt]}>
+          <Row style={s.row}>
+            {running ? (
+              <>
+                <P bold role="timer" style={s.clock}>
+                  ⏱ Reading time {mmss(now() - new Date(running.startedAt).getTime())}
+                </P>
+                <Btn style={s.button} kind="primary" label="Done reading" onPress={() => setChecking(true)} />
+                <Btn style={s.button} label="Cancel" onPress={() => write(cancelReading())} />
+              </>
+            ) : (
+              <>
+                <Btn
+                  style={s.button}
+                  label="⏱ Start reading time"
+                  onPress={() => write(startReading('alone'))}
+                />
+                <Btn
+                  style={s.button}
+                  label="🧒 Reading to a brother or sister"
+                  onPress={() => write(startReading('brother'))}
+                />
+              </>
+            )}
+            {!!(error || note) && (
+              <P bold role={error ? 'alert' : 'status'} style={s.message}>
+                {error || note}
+              </P>
+            )}
+          </Row>
+        </Settling>
+      </View>
+      {running && checking && (
+        <Sheet label={CHECK} anchor="center" maxWidth={440} onClose={closeCheck} contentStyle={s.check}>
+          <GrownupOk title={CHECK} onOk={approve} onCancel={closeCheck} />
+        </Sheet>
+      )}
+    </>
+  );
+}
+
+const s = themed(() => ({
+  band: {
+    paddingHorizontal: 4,
+    paddingVertical: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  row: { justifyContent: 'center', gap: 6 },
+  clock: { fontVariant: ['tabular-nums'] },
+  message: { flexShrink: 1 },
+  check: { padding: 8 },
+  button: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 },
+}));

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { clamp } from '@/foundation/clamp';
+import { hold } from '@/foundation/session/idle';
+import { useMe } from '@/foundation/session/useMe';
+import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { keepReady, speak, stopSpeaking } from '@/kits/speech/speech';
+import { deviceSpeech } from '@/native/deviceSpeech';
+import { saveFinish, savePlace } from '../calls';
+import type { Book } from '../records';
+import { readPage } from './readAloud';
+
+/** Paging quickly costs one write. */
+const SETTLE_MS = 1500;
+const HOLD = 'read-aloud';
+
+export type Step = -1 | 1;
+
+/** The place in a book, which the server keeps for a person, and reading aloud from there on. */
+export function useReading(book: Book | undefined) {
+  const keepsPlace = useMe().role !== 'device';
+  const focused = useFocused();
+  const [place, setPlace] = useState<number | null>(null);
+  const [ended, setEnded] = useState(false);
+  const [aloud, setAloud] = useState(false);
+  if (book && place === null) setPlace(book.progress?.page ?? 0);
+  if (aloud && !focused) setAloud(false);
+
+  const { key, pages = [] } = book ?? {};
+  const last = Math.max(0, pages.length - 1);
+  const page = clamp(place ?? 0, 0, last);
+  const [text = '', nextText] = [pages[page]?.text, pages[page + 1]?.text];
+
+  function finish() {
+    setAloud(false);
+    setEnded(true);
+    if (key && keepsPlace) saveFinish(key);
+  }
+
+  const turn = useStable((step: Step) => {
+    if (page + step > last) finish();
+    else setPlace(Math.max(0, page + step));
+  });
+
+  function readAgain() {
+    setPlace(0);
+    setEnded(false);
+  }
+
+  useEffect(() => {
+    if (!key || !keepsPlace || ended) return;
+    const timer = setTimeout(() => savePlace(key, page), SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [key, page, keepsPlace, ended]);
+
+  useEffect(() => {
+    if (!aloud) return;
+    hold(HOLD, true);
+    return () => hold(HOLD, false);
+  }, [aloud]);
+
+  useEffect(() => {
+    if (!aloud) return;
+    return readPage({ speak, keepReady, stopSpeaking, deviceSpeech }, text, nextText, () => turn(1));
+  }, [aloud, page, text, nextText, turn]);
+
+  return { page, ended, aloud, setAloud, turn, readAgain };
+}

@@ -1,0 +1,59 @@
+import { Text, View } from 'react-native';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import { BookPicture } from '../BookPicture';
+import type { BookSummary } from '../records';
+import { coverLine } from './browsing';
+
+export function Cover({ b, width, onPress }: { b: BookSummary; width: number; onPress: () => void }) {
+  const height = Math.round(width * 0.8);
+  return (
+    <Tap label={b.title} onPress={onPress} pressedOpacity={0.85} style={[s.tile, { width }]}>
+      <BookPicture
+        bookKey={b.key}
+        img={b.cover}
+        scene={b.scene || '📖'}
+        sceneSize={Math.round(height * 0.42)}
+        style={[s.picture, { height }]}
+      />
+      <View style={s.words}>
+        <Text numberOfLines={2} style={s.title}>
+          {b.title}
+        </Text>
+        <Text numberOfLines={1} style={s.author}>
+          {b.author}
+        </Text>
+        <Text style={s.place}>{coverLine(b)}</Text>
+      </View>
+      {b.isNew && <Text style={s.badge}>NEW</Text>}
+    </Tap>
+  );
+}
+
+const s = themed(() => ({
+  tile: {
+    overflow: 'hidden',
+    borderRadius: 16,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
+  picture: { backgroundColor: c.line },
+  words: { flexGrow: 1, gap: 2, padding: 10 },
+  title: { fontSize: 16, fontWeight: '800', color: c.ink },
+  author: { fontSize: 14, color: c.muted },
+  place: { marginTop: 'auto', paddingTop: 4, fontSize: 12, fontWeight: '700', color: c.muted },
+  badge: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    overflow: 'hidden',
+    borderRadius: 10,
+    backgroundColor: c.danger,
+    fontSize: 12,
+    fontWeight: '800',
+    color: '#fff',
+  },
+}));

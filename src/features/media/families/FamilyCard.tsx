@@ -1,0 +1,60 @@
+import { Btn } from '@/foundation/ui/Btn';
+import type { Run } from '@/foundation/ui/hooks/useAction';
+import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
+import { ask } from '@/kits/household/ask';
+import type { PhotoAlbum } from '../photos/records';
+import { disconnect, setSwitch, shareAlbum, unshareEvent, type ConnectionsPage } from './calls';
+import { dayOf } from './dates';
+import type { ConnectedFamily, FamilySharedEvent, ShareSwitch } from './records';
+import { SharedEvents } from './SharedEvents';
+import { switchNote } from './sharing';
+import { AlbumRow, SwitchRow } from './switchRows';
+
+interface Props {
+  family: ConnectedFamily;
+  page: ConnectionsPage;
+  busy: boolean;
+  write: Run;
+}
+
+/** What one connected family sees of us. Every tap is saved at once. */
+export function FamilyCard({ family, page: { links, albums, events }, busy, write }: Props) {
+  const { id, name, since, share } = family;
+  const sharedIds = links.shares.filter(({ familyId }) => familyId === id).map(({ albumId }) => albumId);
+
+  const onSwitch = (which: ShareSwitch, on: boolean) =>
+    write(() => setSwitch(id, which, on), switchNote(which, on, name));
+
+  function switchAlbum(album: PhotoAlbum, on: boolean) {
+    const note = on ? `Sharing “${album.name}” with ${name}` : `Stopped sharing “${album.name}”`;
+    return write(() => shareAlbum(id, album.id, on), note);
+  }
+
+  const stopSharing = (event: FamilySharedEvent) =>
+    write(() => unshareEvent(event.id, id), `Stopped sharing “${event.title}” with ${name}`);
+
+  async function disconnectIfSure() {
+    const question = `Disconnect from ${name}? All sharing between your families stops right away, and games with them stop.`;
+    if (await ask(question, 'Disconnect')) await write(() => disconnect(id), `Disconnected from ${name}`);
+  }
+
+  return (
+    <Section title={name} sub={`Connected since ${dayOf(since)}`}>
+      <AlbumRow
+        albums={albums}
+        sharedIds={sharedIds}
+        none="Make an album in Photos settings first: you share albums, never everything."
+        onSwitch={switchAlbum}
+      />
+      <SwitchRow name="birthdays" share={share} onSwitch={onSwitch} />
+      <SwitchRow name="games" share={share} onSwitch={onSwitch} />
+      <SwitchRow name="calEvents" share={share} onSwitch={onSwitch} />
+      <SwitchRow name="recipes" share={share} onSwitch={onSwitch} />
+      <SharedEvents family={family} events={events} busy={busy} onStop={stopSharing} />
+      <Row>
+        <Btn kind="danger" label="Disconnect" disabled={busy} onPress={disconnectIfSure} />
+      </Row>
+    </Section>
+  );
+}

@@ -1,0 +1,27 @@
+import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
+import { hm } from '@/kits/calendar/days';
+import type { FamilySharedEvent, SharedRepeat } from './records';
+
+const WITH_YEAR = { month: 'short', day: 'numeric', year: 'numeric' } as const;
+const UNITS = { daily: 'day', weekly: 'week', monthly: 'month', yearly: 'year' };
+
+/** "Mar 5, 2025", in the family's zone. */
+export const dayOf = (moment: string) => fmtDay(moment, WITH_YEAR);
+
+const eventDay = (day: string) => fmtDay(noonUtc(day), { weekday: 'short', ...WITH_YEAR }, 'en-US', 'UTC');
+
+function repeatText({ freq, interval, until }: SharedRepeat): string {
+  const rhythm = interval > 1 ? `repeats every ${interval} ${UNITS[freq]}s` : `repeats ${freq}`;
+  return until ? `${rhythm}, until ${eventDay(until)}` : rhythm;
+}
+
+/** When a shared event is, or was. */
+export function eventDetails({ day, days, time, next, repeat }: FamilySharedEvent): string {
+  const at = time ? ` at ${hm(time)}` : '';
+  if (repeat) {
+    const when = next ? `next ${eventDay(next)}` : 'ended';
+    return `${when}${at} · ${repeatText(repeat)}`;
+  }
+  const when = next ? eventDay(day) : `was ${eventDay(day)}`;
+  return days > 1 && !time ? `${when} (${days} days)` : when + at;
+}

@@ -1,0 +1,141 @@
+import { createStore } from 'zustand/vanilla';
+import type { OldFrameFile, OrvoDeviceModule } from '@/native/orvoDevice.types';
+import type { TextFiles } from '@/native/textFiles.types';
+import type { ImportServer } from './calls';
+import { isPhotoOrVideo } from './plan';
+import type { OldFrameImport, PhotoImportRecord } from './records';
+import { run } from './run';
+import { createStateFile } from './stateFile';
+
+const AT_START: OldFrameImport = {
+  found: null,
+  files: 0,
+  phase: 'idle',
+  msg: null,
+  todo: 0,
+  sent: 0,
+  dup: 0,
+  already: 0,
+  tooBig: 0,
+  videos: 0,
+  failed: 0,
+  album: null,
+  open: false,
+};
+
+interface ImporterPorts {
+  frame: OrvoDeviceModule | null;
+  server: ImportServer;
+  files: TextFiles;
+  askForStorage: () => Promise<unknown>;
+}
+
+/** Brings the photos of the frame's old app into the library, with at most one run at a time. */
+export function createImporter({ frame, server, files, askForStorage }: ImporterPorts) {
+  const state = createStore(() => AT_START);
+  const stateFile = createStateFile(files);
+  const oldFrameAvailable = () => !!frame?.oldFramePhotos;
+  /** The run that counts. One that was abandoned finishes its file, and then changes nothing. */
+  let currentRun: symbol | null = null;
+
+  async function list(): Promise<{ found: string; files: OldFrameFile[] }> {
+    if (!frame?.oldFramePhotos) return { found: 'unavailable', files: [] };
+    try {
+      const listing = await frame.oldFramePhotos();
+      return { found: listing.status, files: listing.files.filter(({ rel }) => isPhotoOrVideo(rel)) };
+    } catch {
+      return { found: 'none', files: [] };
+    }
+  }
+
+  async function lookOld() {
+    const listing = await list();
+    state.setState({ found: listing.found, files: listing.files.length });
+    return listing;
+  }
+
+  async function askToRead(): Promise<string> {
+    await askForStorage().catch(() => {
+      // The listing says whether it is allowed now.
+    });
+    return (await lookOld()).found;
+  }
+
+  async function importInfo(): Promise<PhotoImportRecord | null> {
+    const record = (await server.info())?.import ?? null;
+    state.setState({ album: record?.album ?? null, open: !!record?.open });
+    return record;
+  }
+
+  async function startRun(): Promise<void> {
+    if (currentRun || !oldFrameAvailable()) return;
+    const thisRun = (currentRun = Symbol('run'));
+    const abandoned = () => currentRun !== thisRun;
+    const show = (change: Partial<OldFrameImport>) => {
+      if (!abandoned()) state.setState(change);
+    };
+    const ending = await run({
+      server,
+      stateFile,
+      lookOld,
+      abandoned,
+      show,
+      count: (counter) => show({ [counter]: state.getState()[counter] + 1 }),
+    });
+    if (abandoned()) return;
+    currentRun = null;
+    state.setState(ending);
+  }
+
+  async function resumeOld(): Promise<void> {
+    await stateFile.setPaused(false);
+    void startRun();
+  }
+
+  async function startOld(): Promise<void> {
+    const answer = await server.start();
+    state.setState({ album: answer.import?.album ?? null, open: true, msg: null });
+    await resumeOld();
+  }
+
+  async function pauseOld(): Promise<void> {
+    await stateFile.setPaused(true);
+    const { phase } = state.getState();
+    const underWay = phase === 'checking' || phase === 'running';
+    state.setState(underWay ? { msg: 'Pausing after this one…' } : { phase: 'paused' });
+  }
+
+  async function stopOld(): Promise<void> {
+    currentRun = null;
+    await stateFile.setPaused(true);
+    await server.close({}).catch(() => {
+      // The pause keeps it from starting again by itself.
+    });
+    state.setState({ phase: 'stopped', open: false, msg: null });
+  }
+
+  /** Goes on with an import that a restart cut short. */
+  async function resumeIfOpen(): Promise<void> {
+    const record = await importInfo();
+    if (record?.open && !(await stateFile.load()).paused) void startRun();
+  }
+
+  function forget(): void {
+    currentRun = null;
+    state.setState(AT_START);
+  }
+
+  return {
+    state,
+    oldFrameAvailable,
+    lookOld,
+    askToRead,
+    importInfo,
+    startOld,
+    pauseOld,
+    resumeOld,
+    stopOld,
+    resumeIfOpen,
+    forget,
+  };
+}

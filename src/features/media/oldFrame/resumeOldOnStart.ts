@@ -1,0 +1,11 @@
+import { OrvoDevice } from '@/native/orvoDevice';
+
+/** A frame that has just started has more urgent things to do. */
+const WAIT_MS = 60_000;
+
+/** Goes on with an open import after a while, and only then loads its code. Gives the function that calls it off. */
+export function resumeOldOnStart(): (() => void) | undefined {
+  if (!OrvoDevice?.oldFramePhotos) return undefined;
+  const timer = setTimeout(async () => (await import('./oldFrame')).resumeIfOpen(), WAIT_MS);
+  return () => clearTimeout(timer);
+}

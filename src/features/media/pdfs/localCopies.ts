@@ -1,0 +1,62 @@
+import { parseJson } from '@/foundation/json';
+import { t } from '@/foundation/language/t';
+import { NEEDS_INTERNET, type ErrorBody } from '@/foundation/server/errors';
+import { isPlainSegment } from '@/foundation/server/path';
+import type { CacheFiles } from '@/native/cacheFiles.types';
+
+const FOLDER = 'orvo-pdf';
+const FRESH_MS = 600_000;
+const NOT_GOT = 'Couldn’t get that PDF.';
+
+interface Ports {
+  files: CacheFiles;
+  fileUrl: (path: string) => string;
+  authHeaders: () => Record<string, string>;
+}
+
+/** The household's PDFs as files on this device, each downloaded at most once in ten minutes. */
+export function createLocalCopies({ files, fileUrl, authHeaders }: Ports) {
+  const underWay = new Map<string, Promise<string>>();
+
+  const discard = (name: string) =>
+    files.remove(name).catch(() => {
+      // The system clears the cache folder in time.
+    });
+
+  async function freshCopy(name: string): Promise<string | null> {
+    const writtenAt = await files.writtenAt(name);
+    return writtenAt !== null && Date.now() - writtenAt < FRESH_MS ? files.find(name) : null;
+  }
+
+  /** The file gets its real name only once it is whole. */
+  async function download(id: string, name: string): Promise<string> {
+    const partial = `${name}.part`;
+    try {
+      const { status } = await files
+        .download(fileUrl(`/v1/pdfs/${id}/file`), partial, authHeaders())
+        .catch(() => {
+          throw new Error(NEEDS_INTERNET);
+        });
+      if (status === 200) return await files.rename(partial, name);
+      const refusal = parseJson(await files.readText(partial).catch(() => null)) as ErrorBody | null;
+      throw new Error(refusal?.error || t(NOT_GOT));
+    } finally {
+      await discard(partial);
+    }
+  }
+
+  /** The address of the copy. The id comes from the route, and becomes part of a file's name. */
+  async function localCopy(id: string): Promise<string> {
+    if (!isPlainSegment(id)) throw new Error(t(NOT_GOT));
+    const name = `${FOLDER}/${id}.pdf`;
+    const copy =
+      underWay.get(id) ??
+      freshCopy(name)
+        .then((fresh) => fresh ?? download(id, name))
+        .finally(() => underWay.delete(id));
+    underWay.set(id, copy);
+    return copy;
+  }
+
+  return { localCopy, forgetCopies: () => discard(FOLDER) };
+}

@@ -1,0 +1,31 @@
+import { authHeaders, fileUrl } from '@/foundation/server/api';
+import { onHouseholdLeft } from '@/foundation/session/session';
+import { cacheFiles } from '@/native/cacheFiles';
+import { pdfApps } from '@/native/pdfApps';
+import type { PickedPdf } from '@/native/pdfApps.types';
+import { PdfPages } from '@/native/pdfPages';
+import { createLocalCopies } from './localCopies';
+import { titleOfFile } from './names';
+
+const copies = createLocalCopies({ files: cacheFiles, fileUrl, authHeaders });
+onHouseholdLeft(() => void copies.forgetCopies());
+
+export const { localCopy } = copies;
+export const canRenderPages = !!PdfPages;
+export const openElsewhere = pdfApps.open;
+
+function pages() {
+  if (!PdfPages) throw new Error('No PDF pages here');
+  return PdfPages;
+}
+
+export const pageCount = async (address: string) => pages().count(address);
+export const renderPage = async (address: string, page: number, width: number) =>
+  pages().render(address, page, width);
+export const release = (address: string) => PdfPages?.release?.(address);
+
+/** Lets the person pick a PDF on this device; null when they cancel. */
+export async function pickPdf(): Promise<PickedPdf | null> {
+  const picked = await pdfApps.pick();
+  return picked && { uri: picked.uri, name: titleOfFile(picked.name) };
+}

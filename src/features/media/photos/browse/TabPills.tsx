@@ -1,0 +1,30 @@
+import { ChipRow } from '@/foundation/ui/ChipRow';
+import { c } from '@/foundation/ui/theme';
+import { PillChoices } from '@/kits/household/Pill';
+import type { PhotoAlbum, SharedPhotoList } from '../records';
+import { ALL, familyTab, FAVOURITES, type Tab } from '../tabs';
+
+interface Props {
+  albums: PhotoAlbum[];
+  families: SharedPhotoList['families'];
+  tab: Tab;
+  onChange: (tab: Tab) => void;
+}
+
+export function TabPills({ albums, families, tab, onChange }: Props) {
+  const ours: [Tab, string][] = [
+    [ALL, 'All'],
+    [FAVOURITES, '⭐ Favourites'],
+    ...albums.map(({ id, name, count }): [Tab, string] => [id, `${name} (${count})`]),
+  ];
+  const theirs = families
+    .filter(({ count }) => count > 0)
+    .map(({ id, name, count }): [Tab, string] => [familyTab(id), `From ${name} (${count})`]);
+
+  return (
+    <ChipRow spoken="Albums">
+      <PillChoices options={ours} value={tab} onChange={onChange} color={c.plum} />
+      <PillChoices options={theirs} value={tab} onChange={onChange} color={c.basil} />
+    </ChipRow>
+  );
+}

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { authHeaders } from '@/foundation/server/api';
+import { Btn } from '@/foundation/ui/Btn';
+import { Row } from '@/foundation/ui/layout';
+import { Err, P } from '@/foundation/ui/text';
+import { Sheet } from '@/kits/household/Sheet';
+import { openGuardedPicture } from '@/native/guardedFile';
+import { editPhoto, markFavourite, src } from '../calls';
+import { PhotoImage } from '../PhotoImage';
+import type { Photo, PhotoAlbum } from '../records';
+import { VideoPlayer } from '../VideoPlayer';
+import { CaptionEditor } from './CaptionEditor';
+import type { PhotoBook } from './usePhotos';
+import { detailsOf, nameOf } from './words';
+
+const TALLEST = 560;
+const SHARE_OF_WINDOW = 0.55;
+/** The editor takes the picture's room, so that it shows without scrolling. */
+const SHARE_WHILE_EDITING = 0.3;
+
+interface Props {
+  list: Photo[];
+  i: number;
+  /** Null closes the viewer. */
+  setI: (i: number | null) => void;
+  albums: PhotoAlbum[];
+  book: Pick<PhotoBook, 'error' | 'write' | 'remove'>;
+}
+
+/** One photo or video in a sheet. It keeps its position, so a photo that leaves the list gives way to the next. */
+export function Viewer({ list, i, setI, albums, book: { error, write, remove } }: Props) {
+  const { height } = useWindowDimensions();
+  const [editedAs, setEditedAs] = useState<string | null>(null);
+  const photo = list[i];
+  if (!photo) return null;
+
+  // The editor is open on one state of one photo, and closes when either changes.
+  const state = JSON.stringify([photo.id, photo.caption, photo.albumId]);
+  if (editedAs !== null && editedAs !== state) setEditedAs(null);
+  const editing = editedAs === state;
+  const closeEditor = () => setEditedAs((open) => (open === state ? null : open));
+  const close = () => setI(null);
+  const boxHeight = Math.min(TALLEST, height * (editing ? SHARE_WHILE_EDITING : SHARE_OF_WINDOW));
+
+  return (
+    <Sheet title={nameOf(photo)} onClose={close}>
+      <View key={photo.id} style={[s.box, { height: boxHeight }]}>
+        {photo.kind === 'video' ? (
+          <VideoPlayer p={photo} autoPlay />
+        ) : (
+          <PhotoImage p={photo} fit="contain" style={StyleSheet.absoluteFill} />
+        )}
+      </View>
+      <Err msg={error} />
+      <Row>
+        <Btn label="‹" spoken="Previous" disabled={i === 0} onPress={() => setI(i - 1)} />
+        <Btn label="›" spoken="Next" disabled={i === list.length - 1} onPress={() => setI(i + 1)} />
+        {!photo.from && (
+          <Btn
+            label={photo.fav ? '⭐ Favourite' : '☆ Favourite'}
+            onPress={() => write(() => markFavourite(photo.id, !photo.fav))}
+          />
+        )}
+        {photo.canChange && !editing && <Btn label="✏️ Caption / album" onPress={() => setEditedAs(state)} />}
+        {photo.canChange && <Btn kind="danger" label="Delete" onPress={() => remove(photo, close)} />}
+        {openGuardedPicture && !photo.from && photo.kind === 'photo' && (
+          <Btn
+            label="Full size"
+            onPress={() =>
+              write(() => openGuardedPicture?.(src(photo, 'full'), authHeaders(), nameOf(photo)))
+            }
+          />
+        )}
+      </Row>
+      <P muted>{detailsOf(photo)}</P>
+      {editing && (
+        <CaptionEditor
+          photo={photo}
+          albums={albums}
+          onSave={(fields) => write(() => editPhoto(photo.id, fields).then(closeEditor))}
+          onCancel={closeEditor}
+        />
+      )}
+    </Sheet>
+  );
+}
+
+const s = StyleSheet.create({ box: { borderRadius: 14, overflow: 'hidden', backgroundColor: '#000' } });

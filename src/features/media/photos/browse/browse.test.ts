@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { MB } from '../library';
+import { addFiles } from './adding';
+import { gridFor } from './grid';
+
+test.each([
+  [400, 3, 117],
+  [600, 4, 136],
+  [1024, 6, 148],
+])('a window %i wide has %i columns of %i', (width, columns, side) => {
+  expect(gridFor(width)).toEqual({ columns, side });
+});
+
+test('files go one by one; a refusal gets its line, and a full space ends the round', async () => {
+  const file = (name: string, size?: number) => ({ name, size, blob: async () => new Blob([name]) });
+  const refusals: Record<string, string> = { text: 'No picture.', last: 'Your space is full.' };
+  const sent: string[] = [];
+  const progress: string[] = [];
+  async function send(blob: Blob) {
+    const name = await blob.text();
+    sent.push(name);
+    if (refusals[name]) throw new Error(refusals[name]);
+  }
+
+  const files = [
+    file('exact', 9 * MB),
+    file('huge', 9 * MB + 1),
+    file('text'),
+    file('unsized'),
+    file('last'),
+    file('never'),
+  ];
+  const limits = { photoMB: 2, videoMB: 9, videoSecs: 60 };
+  expect(await addFiles(files, { limits, send, onProgress: (text) => progress.push(text) })).toEqual({
+    added: 2,
+    failures: ['huge: That file is too big (most 9 MB).', 'text: No picture.', 'last: Your space is full.'],
+  });
+  expect(sent).toEqual(['exact', 'text', 'unsized', 'last']);
+  expect([progress[0], progress.at(-1)]).toEqual(['Adding 1 of 6…', 'Adding 5 of 6…']);
+});

@@ -1,0 +1,15 @@
+export const TILE_GAP = 8;
+const WIDEST_PAGE = 960;
+const PAGE_MARGINS = 32;
+
+function columnsFor(windowWidth: number): number {
+  if (windowWidth < 520) return 3;
+  return windowWidth < 900 ? 4 : 6;
+}
+
+/** How many square tiles stand in a row, and how long their side is. */
+export function gridFor(windowWidth: number): { columns: number; side: number } {
+  const columns = columnsFor(windowWidth);
+  const room = Math.min(windowWidth, WIDEST_PAGE) - PAGE_MARGINS - TILE_GAP * (columns - 1);
+  return { columns, side: Math.floor(room / columns) };
+}

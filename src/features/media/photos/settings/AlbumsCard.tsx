@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { Field } from '@/foundation/ui/Field';
+import type { Run } from '@/foundation/ui/hooks/useAction';
+import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
+import { Settling } from '@/foundation/ui/Settling';
+import { P } from '@/foundation/ui/text';
+import { addAlbum, renameAlbum } from '../calls';
+import type { PhotoAlbum } from '../records';
+
+const LONGEST_NAME = 40;
+
+interface Props {
+  albums: PhotoAlbum[];
+  write: Run;
+  onDelete: (id: string) => unknown;
+}
+
+export function AlbumsCard({ albums, write, onDelete }: Props) {
+  const [newName, setNewName] = useState('');
+  const [renaming, setRenaming] = useState<{ id: string; name: string } | null>(null);
+  const renamed = albums.some(({ id, name }) => id === renaming?.id && name !== renaming.name);
+  const named = newName.trim() !== '';
+
+  async function rename() {
+    if (!renaming) return;
+    await renameAlbum(renaming.id, renaming.name);
+    setRenaming((open) => (open?.id === renaming.id ? null : open));
+  }
+
+  async function add() {
+    if (!named) return;
+    await addAlbum(newName);
+    setNewName('');
+  }
+
+  useUnsaved(renamed || named, () => write(() => rename().then(add)));
+
+  const drawAlbum = ({ id, name, count }: PhotoAlbum) =>
+    id === renaming?.id ? (
+      <Row key={id} style={s.form}>
+        <Field
+          label="New name"
+          value={renaming.name}
+          onChangeText={(typed) => setRenaming({ id, name: typed })}
+          maxLength={LONGEST_NAME}
+          boxStyle={s.field}
+        />
+        <Btn kind="primary" label="Save" onPress={() => write(rename)} />
+        <Btn label="Cancel" onPress={() => setRenaming(null)} />
+      </Row>
+    ) : (
+      <Row key={id} role="group" aria-label={name}>
+        <P bold style={s.name}>
+          {name} <P muted>({count})</P>
+        </P>
+        <Btn label="Rename" onPress={() => setRenaming({ id, name })} />
+        <Btn kind="danger" label="Delete" onPress={() => onDelete(id)} />
+      </Row>
+    );
+
+  return (
+    <Section title="Albums">
+      <Settling movedBy={[albums.length]}>
+        {albums.map(drawAlbum)}
+        {albums.length === 0 && <P muted>No albums yet.</P>}
+      </Settling>
+      <Row style={s.form}>
+        <Field
+          label="New album"
+          value={newName}
+          onChangeText={setNewName}
+          maxLength={LONGEST_NAME}
+          placeholder="Summer trip"
+          boxStyle={s.field}
+        />
+        <Btn label="+ Add album" submits disabled={!named} onPress={() => write(add)} />
+      </Row>
+    </Section>
+  );
+}
+
+const s = StyleSheet.create({
+  name: { flex: 1 },
+  form: { alignItems: 'flex-end' },
+  field: { flexGrow: 1, flexBasis: 160 },
+});

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
+import { saveSettings } from '../calls';
+import type { SlideshowSettings } from '../records';
+
+const NOTE_MS = 2500;
+
+export type SettingsControl = ReturnType<typeof useSlideshowSettings>;
+
+/** Holds the settings from `first` on. A choice shows at once, and goes back when the server refuses it. */
+export function useSlideshowSettings(first: SlideshowSettings) {
+  const [saved, setSaved] = useState(first);
+  const { unsaved, enqueue } = useSaveQueue(saved);
+  const { run, error, note } = useAction({ noteMs: NOTE_MS });
+
+  async function save(change: Partial<SlideshowSettings>, before: SlideshowSettings) {
+    const whole = { ...before, ...change };
+    await saveSettings(whole);
+    setSaved(whole);
+  }
+
+  return {
+    settings: { ...saved, ...unsaved },
+    choose: (change: Partial<SlideshowSettings>) => run(() => enqueue(change, save), '✓ Saved'),
+    error,
+    note,
+  };
+}

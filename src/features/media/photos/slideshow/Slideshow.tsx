@@ -1,0 +1,108 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FadeIn } from '@/foundation/ui/overlay/FadeIn';
+import { Tap } from '@/foundation/ui/Tap';
+import { dotted } from '@/foundation/words';
+import { PhotoImage } from '../PhotoImage';
+import type { Photo, PhotoFit } from '../records';
+import { VideoPlayer } from '../VideoPlayer';
+import { advanced, fadedIn, firstSlides, inSight, loaded, type Slide } from './slides';
+
+const FADE_MS = 900;
+const LONGEST_VIDEO_MS = 90_000;
+
+interface Props {
+  items: Photo[];
+  secs: number;
+  fit: PhotoFit;
+  start?: number;
+  onTap: () => void;
+  showCaption?: boolean;
+}
+
+/** Fills its box with one item after the other, on black. */
+export function Slideshow({ items, secs, fit, start = 0, onTap, showCaption = true }: Props) {
+  const [slides, setSlides] = useState(() => firstSlides(start));
+  const { current, beneath } = slides;
+  const itemOf = (slide: Slide | null) => (slide ? items[slide.turn % items.length] : undefined);
+  const isVideo = itemOf(current)?.kind === 'video';
+  const captioned = showCaption && itemOf(isVideo ? current : inSight(slides));
+
+  useEffect(() => {
+    if (items.length < 2 && !isVideo) return;
+    const timer = setTimeout(() => setSlides(advanced), isVideo ? LONGEST_VIDEO_MS : secs * 1000);
+    return () => clearTimeout(timer);
+  }, [current.turn, isVideo, secs, items.length]);
+
+  useEffect(() => {
+    if (!current.loaded) return;
+    const timer = setTimeout(() => setSlides((now) => fadedIn(now, current.turn)), FADE_MS);
+    return () => clearTimeout(timer);
+  }, [current]);
+
+  function draw(slide: Slide | null) {
+    const item = itemOf(slide);
+    if (!slide || !item) return null;
+    // A slide keeps its key when it goes beneath, so its file is not fetched again.
+    return item.kind === 'video' ? (
+      <View key={slide.turn} style={s.slide}>
+        <VideoPlayer p={item} autoPlay muted fit={fit} onEnd={() => setSlides(advanced)} />
+      </View>
+    ) : (
+      <Fade key={slide.turn} waiting={!slide.loaded}>
+        <PhotoImage
+          p={item}
+          fit={fit}
+          onLoad={() => setSlides((now) => loaded(now, slide.turn))}
+          style={StyleSheet.absoluteFill}
+        />
+      </Fade>
+    );
+  }
+
+  return (
+    <Tap label="Slideshow" onPress={onTap} pressedOpacity={1} style={s.stage}>
+      {items.length === 0 && <Text style={s.empty}>No photos to show yet.</Text>}
+      {[draw(beneath), draw(current)]}
+      {captioned && <Caption photo={captioned} />}
+    </Tap>
+  );
+}
+
+/** Its black margins fade in with the photo, over whatever of the one before would stick out. */
+function Fade({ waiting, children }: { waiting: boolean; children: ReactNode }) {
+  return (
+    <FadeIn ms={FADE_MS} waiting={waiting} style={s.slide}>
+      {children}
+    </FadeIn>
+  );
+}
+
+function Caption({ photo: { caption, fromName } }: { photo: Photo }) {
+  const { bottom } = useSafeAreaInsets();
+  const words = dotted(caption, fromName && `from ${fromName}`);
+  if (!words) return null;
+  return (
+    <View style={[s.band, { paddingBottom: 16 + bottom }]}>
+      <Text numberOfLines={2} style={s.caption}>
+        {words}
+      </Text>
+    </View>
+  );
+}
+
+const s = StyleSheet.create({
+  stage: { flex: 1, justifyContent: 'center', backgroundColor: '#000' },
+  slide: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: '#000' },
+  empty: { padding: 24, fontSize: 28, fontWeight: '800', textAlign: 'center', color: '#fff' },
+  band: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    padding: 16,
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  caption: { fontSize: 22, fontWeight: '700', textAlign: 'center', color: '#fff' },
+});

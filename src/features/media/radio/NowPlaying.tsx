@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card, Row } from '@/foundation/ui/layout';
+import { P } from '@/foundation/ui/text';
+import { setVolume, useMusic } from './music';
+
+const VOLUME_STEP = 0.1;
+
+export function NowPlaying() {
+  const { now, buffering, volume } = useMusic();
+  if (!now) return null;
+  return (
+    <Card>
+      <Row>
+        <P bold role="status" style={s.station}>
+          {now.emoji || '🎵'} {now.name} · {buffering ? 'starting…' : 'playing'}
+        </P>
+        <Row style={s.volume}>
+          <Btn label="🔉 Quieter" onPress={() => setVolume(volume - VOLUME_STEP)} />
+          <P bold style={s.percent}>
+            {Math.round(volume * 100)}%
+          </P>
+          <Btn label="🔊 Louder" onPress={() => setVolume(volume + VOLUME_STEP)} />
+        </Row>
+      </Row>
+    </Card>
+  );
+}
+
+const s = StyleSheet.create({
+  station: { flexGrow: 1, flexShrink: 1, flexBasis: 240, fontSize: 20, lineHeight: 26 },
+  volume: { gap: 6, maxWidth: '100%' },
+  percent: { minWidth: 48, textAlign: 'center' },
+});

@@ -1,0 +1,29 @@
+import { router } from 'expo-router';
+import { useShelf } from '@/features/media/books/calls';
+import { Shelf } from '@/features/media/books/shelf/Shelf';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { HeaderBtn, Screen, useNarrow } from '@/foundation/ui/Screen';
+import { Err } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const WRITE = '✏️ Write a story';
+
+export default function Books() {
+  useTheme();
+  const narrow = useNarrow();
+  const { data: shelf, error } = useShelf();
+  const write = shelf?.canWrite && (
+    <HeaderBtn
+      label={narrow ? '✏️ Write' : WRITE}
+      spoken={WRITE}
+      onPress={() => router.push('/books/story')}
+    />
+  );
+
+  return (
+    <Screen title="Books" right={write}>
+      <Err msg={error} />
+      {shelf ? <Shelf shelf={shelf} /> : <NotLoaded error={error} quiet />}
+    </Screen>
+  );
+}

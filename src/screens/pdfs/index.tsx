@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { router } from 'expo-router';
+import { AddLinkCard } from '@/features/media/pdfs/AddLinkCard';
+import { addPdf, deletePdf, restorePdf, usePdfs } from '@/features/media/pdfs/calls';
+import { canRenderPages, pickPdf } from '@/features/media/pdfs/pdf';
+import { PdfCard } from '@/features/media/pdfs/PdfCard';
+import type { PdfDoc, PdfLink } from '@/features/media/pdfs/records';
+import { t } from '@/foundation/language/t';
+import { messageOf } from '@/foundation/server/errors';
+import { useMe } from '@/foundation/session/useMe';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
+
+export default function Pdfs() {
+  useTheme();
+  const grown = useMe().role === 'grownup';
+  const { data, error, setError, busy, write } = usePdfs();
+  const [adding, setAdding] = useState(false);
+  const [undo, setUndo] = useState<UndoBarValue | null>(null);
+
+  const add = (link: PdfLink) => write(() => addPdf(link).then(() => setAdding(false)));
+
+  async function remove({ id, title }: PdfDoc) {
+    if (await write(() => deletePdf(id)))
+      setUndo({ msg: t('Removed “{what}”', { what: title }), undo: () => write(() => restorePdf(id)) });
+  }
+
+  async function openFromDevice() {
+    setError('');
+    const picked = await pickPdf().catch((failure: unknown) => setError(messageOf(failure)));
+    if (picked) router.push({ pathname: '/pdfs/read', params: { ...picked } });
+  }
+
+  return (
+    <Screen title={t('PDFs')} top={<Outcome pinned error={error} />}>
+      <Row>
+        {grown && !adding && (
+          <Btn kind="primary" label={t('+ Add a PDF link')} onPress={() => setAdding(true)} />
+        )}
+        {canRenderPages && <Btn label={t('📂 Open a PDF on this device')} onPress={openFromDevice} />}
+      </Row>
+      {grown && adding && <AddLinkCard busy={busy} onAdd={add} onCancel={() => setAdding(false)} />}
+      {data ? (
+        <Settling movedBy={[data.docs.length]}>
+          {data.docs.map((doc) => (
+            <PdfCard key={doc.id} doc={doc} onRemove={grown ? () => remove(doc) : undefined} />
+          ))}
+        </Settling>
+      ) : (
+        <NotLoaded error={error} quiet />
+      )}
+      {data?.docs.length === 0 && (
+        <Card>
+          <P muted>
+            {grown
+              ? t('No PDFs yet. Add a link to a manual or a school paper.')
+              : t('No PDFs yet. A grown-up can add some.')}
+          </P>
+        </Card>
+      )}
+      <UndoBar value={undo} onDone={() => setUndo(null)} />
+    </Screen>
+  );
+}

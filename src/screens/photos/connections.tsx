@@ -1,0 +1,56 @@
+import { router } from 'expo-router';
+import { loadConnections } from '@/features/media/families/calls';
+import { inviteRoute, LONGEST_TYPED_CODE } from '@/features/media/families/codes';
+import { ConnectionCards } from '@/features/media/families/ConnectionCards';
+import { mayConnect } from '@/features/media/families/sharing';
+import { useSession } from '@/foundation/session/session';
+import { Btn } from '@/foundation/ui/Btn';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { Loading, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const TITLE = '👪 Connected families';
+
+export default function Connections() {
+  useTheme();
+  const { me, loading } = useSession();
+  const code = (useParams<'code'>().code ?? '').slice(0, LONGEST_TYPED_CODE);
+
+  if (!me) return loading ? <Loading /> : <SignInFirst code={code} />;
+  if (mayConnect(me)) return <Links code={code} />;
+  return (
+    <Screen title={TITLE}>
+      <P>Only a grown-up, on their own phone or computer, can connect families and choose what to share.</P>
+    </Screen>
+  );
+}
+
+function SignInFirst({ code }: { code: string }) {
+  const signIn = () => router.push({ pathname: '/sign-in', params: { next: inviteRoute(code) } });
+  return (
+    <Screen title="Connected families">
+      <P>Sign in first, then you’ll come back here.</P>
+      <Row>
+        <Btn kind="primary" label="Sign in" onPress={signIn} />
+      </Row>
+    </Screen>
+  );
+}
+
+function Links({ code }: { code: string }) {
+  const { data, error, note, busy, write, setNote } = useLoad('connections', loadConnections);
+  return (
+    <Screen title={TITLE} top={data && <Outcome pinned error={error} note={note} />}>
+      {data ? (
+        <ConnectionCards page={data} linkedCode={code} busy={busy} write={write} setNote={setNote} />
+      ) : (
+        <NotLoaded error={error} spinner />
+      )}
+    </Screen>
+  );
+}

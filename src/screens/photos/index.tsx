@@ -1,0 +1,62 @@
+import { useMemo, useState } from 'react';
+import { router } from 'expo-router';
+import { PhotoPage } from '@/features/media/photos/browse/PhotoPage';
+import { usePhotos } from '@/features/media/photos/browse/usePhotos';
+import { Viewer } from '@/features/media/photos/browse/Viewer';
+import { ALL, photosOn } from '@/features/media/photos/tabs';
+import { useMe } from '@/foundation/session/useMe';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { HeaderBtn, Screen, useNarrow } from '@/foundation/ui/Screen';
+import { useTheme } from '@/foundation/ui/theme';
+import { UndoBar } from '@/kits/household/UndoBar';
+
+export default function Photos() {
+  useTheme();
+  const { role } = useMe();
+  const narrow = useNarrow();
+  const book = usePhotos();
+  const { library, shared, error } = book;
+  const [tab, setTab] = useState(ALL);
+  const [viewing, setViewing] = useState<number | null>(null);
+  const shown = useMemo(() => (library ? photosOn(tab, library, shared) : []), [tab, library, shared]);
+  // A position past the end must not open the viewer again when the list grows.
+  if (viewing !== null && viewing >= shown.length) setViewing(null);
+
+  /** The viewer shows the error line too, but not an error from before it opened. */
+  function view(position: number) {
+    book.setError('');
+    setViewing(position);
+  }
+
+  const play = () => router.push({ pathname: '/photos/slideshow', params: tab === ALL ? {} : { tab } });
+  const buttons = (
+    <>
+      {shown.length > 0 && (
+        <HeaderBtn label={narrow ? '▶' : '▶ Slideshow'} spoken="▶ Slideshow" onPress={play} />
+      )}
+      {role === 'grownup' && (
+        <HeaderBtn label="⚙" spoken="Photos settings" onPress={() => router.push('/photos/settings')} />
+      )}
+    </>
+  );
+
+  return (
+    <Screen
+      title="🖼️ Photos"
+      right={buttons}
+      scroll={library ? 'own' : false}
+      top={library && viewing === null && <Outcome pinned error={error} />}
+    >
+      {library ? (
+        <PhotoPage book={book} library={library} tab={tab} onTab={setTab} shown={shown} onOpen={view} />
+      ) : (
+        <NotLoaded error={error} spinner />
+      )}
+      {library && viewing !== null && (
+        <Viewer list={shown} i={viewing} setI={setViewing} albums={library.albums} book={book} />
+      )}
+      <UndoBar value={book.toast} onDone={book.hideToast} />
+    </Screen>
+  );
+}

@@ -1,0 +1,28 @@
+import { loadLibrary } from '@/features/media/photos/calls';
+import { SettingsCards } from '@/features/media/photos/settings/SettingsCards';
+import { useMe } from '@/foundation/session/useMe';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function PhotoSettings() {
+  useTheme();
+  const grown = useMe().role === 'grownup';
+  const { data: library, error, write } = useLoad(grown ? 'photos' : null, loadLibrary, { once: true });
+
+  if (!library) {
+    return (
+      <Screen title="Photos settings">
+        {grown ? <NotLoaded error={error} spinner /> : <P>Ask a grown-up to change these.</P>}
+      </Screen>
+    );
+  }
+  return (
+    <Screen title="⚙ Photos settings" top={<Outcome pinned error={error} />}>
+      <SettingsCards library={library} write={write} />
+    </Screen>
+  );
+}
