@@ -59,6 +59,7 @@ const FEATURES: Features = {
   beat_the_clock: true,
   routines: true,
   games: true,
+  dinner: true,
   school: true,
   todo_board: true,
   storage: true,

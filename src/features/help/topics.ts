@@ -1,5 +1,5 @@
 // The pages are bulky. Views reach this file only through `WithTopics`, which keeps it out of the start-up script.
-import { HELP_CORE, HELP_KIDS, HELP_MEDIA, HELP_ORGANISE } from './pages/sets';
+import { HELP_CORE, HELP_DINNER, HELP_KIDS, HELP_MEDIA, HELP_ORGANISE } from './pages/sets';
 import { help } from './pages/start';
 import type { HelpTopic, HelpTopicId, RouteKey } from './records';
 import { searchTopics } from './search';
@@ -9,6 +9,7 @@ export const TOPICS: readonly HelpTopic[] = [
   help,
   ...HELP_CORE,
   ...HELP_KIDS,
+  ...HELP_DINNER,
   ...HELP_ORGANISE,
   ...HELP_MEDIA,
 ];

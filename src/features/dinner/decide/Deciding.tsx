@@ -65,27 +65,25 @@ export function Deciding({ kitchen, pantryCount, planDay, reload, onRecipe }: Pr
 
   return (
     <>
-      {wide ? (
-        <View style={s.columns}>
-          <ScrollView
-            style={[s.gameColumn, { width: gameColumnWidth(empty ? undefined : game, height) }]}
-            contentContainerStyle={s.middle}
-            alwaysBounceVertical={false}
-          >
-            {play}
-          </ScrollView>
+      {/* The game has the same place in both layouts, so that turning a tablet doesn't end it. */}
+      {!wide && controls}
+      <View style={wide ? s.columns : s.stack}>
+        <ScrollView
+          style={[s.gameColumn, wide && { width: gameColumnWidth(empty ? undefined : game, height) }]}
+          contentContainerStyle={s.stage}
+          alwaysBounceVertical={false}
+        >
+          {play}
+        </ScrollView>
+        {wide ? (
           <ScrollView style={s.sideColumn} contentContainerStyle={s.stack}>
             {controls}
             {standing}
           </ScrollView>
-        </View>
-      ) : (
-        <>
-          {controls}
-          {play}
-          {standing}
-        </>
-      )}
+        ) : (
+          standing
+        )}
+      </View>
       <Chooser
         open={choosing}
         onClose={() => setChoosing(false)}
@@ -114,8 +112,9 @@ export function Deciding({ kitchen, pantryCount, planDay, reload, onRecipe }: Pr
 
 const s = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row', gap: 28 },
-  gameColumn: { flexGrow: 0, flexShrink: 0 },
-  middle: { flexGrow: 1, justifyContent: 'center' },
+  // A picked box grows a little past its place.
+  gameColumn: { flexGrow: 0, flexShrink: 0, marginHorizontal: -6 },
+  stage: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 6 },
   sideColumn: { flex: 1 },
   stack: { gap: 12 },
 });

@@ -24,18 +24,16 @@ export function DinnerShell({ children, scroll = true }: { children: ReactNode; 
   useScrollsByKey(scroller);
   return (
     <DinnerFrame>
-      {scroll ? (
-        <ScrollView
-          ref={scroller}
-          scrollEnabled={!locked}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[column, s.stack]}
-        >
-          <PageScrollContext value={page}>{children}</PageScrollContext>
-        </ScrollView>
-      ) : (
-        <View style={[column, s.stack, s.fill, s.noEndSpace]}>{children}</View>
-      )}
+      {/* One view serves both ways, so that turning a tablet keeps what is on the page. */}
+      <ScrollView
+        ref={scroller}
+        scrollEnabled={!locked}
+        alwaysBounceVertical={scroll}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[column, s.stack, !scroll && [s.fill, s.noEndSpace]]}
+      >
+        <PageScrollContext value={page}>{children}</PageScrollContext>
+      </ScrollView>
     </DinnerFrame>
   );
 }

@@ -7,6 +7,7 @@ import { DBtn } from '../kit/buttons';
 import { dinnerPalette, HEAD } from '../kit/look';
 import { rnd, shuffled } from '../kit/random';
 import { fillBoxes } from './draws';
+import { DARK } from './look';
 import { Hint, NeedMore } from './notes';
 import type { SpinProps } from './records';
 import { useDraw } from './useDraw';
@@ -84,7 +85,16 @@ const s = themed(() => ({
   },
   front: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 6 },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
-  number: { ...HEAD, fontSize: 29, lineHeight: 34, color: 'white' },
+  // The shadow sets it off from the ribbon.
+  number: {
+    ...HEAD,
+    paddingHorizontal: 6,
+    fontSize: 29,
+    lineHeight: 34,
+    color: 'white',
+    textShadowColor: DARK,
+    textShadowRadius: 5,
+  },
   name: { fontSize: 13, lineHeight: 15, fontWeight: '800', textAlign: 'center', color: 'white' },
   under: { marginTop: 14, flexDirection: 'row' },
 }));

@@ -29,7 +29,7 @@ function Deck({ items, onResult }: SpinProps) {
   }
 
   return (
-    <View style={s.grid}>
+    <View role="group" aria-label="Cards" style={s.grid}>
       {deck.map((card, i) => (
         <View key={i} style={[s.place, deck.length > 8 ? s.fourAcross : s.threeAcross]}>
           <MemCard

@@ -4,4 +4,5 @@ import { Platform } from 'react-native';
 export const DARK = '#2B2118';
 
 /** A browser would write a drawing's text with serifs. */
-export const SVG_FONT = Platform.OS === 'web' ? 'system-ui, sans-serif' : undefined;
+export const SVG_FONT =
+  Platform.OS === 'web' ? '-apple-system, "Segoe UI", Roboto, Arial, sans-serif' : undefined;

@@ -174,6 +174,7 @@ export const storage: HelpTopic = {
     'Only grown-ups add, change and remove things.',
   ],
   tips: ['**⚠️ Expiring soon** at the top lists what to use first.'],
+  see: ['pantry', 'shopping'],
   words: 'inventory stock supplies shelf closet cupboard freezer expiry expiration best before',
 };
 
@@ -224,7 +225,7 @@ export const homeCare: HelpTopic = {
     'No jobs yet? **Add the starter jobs** gives you a ready-made list.',
     '**📜 Done lately** shows who did what, and when.',
   ],
-  see: ['garden', 'chores'],
+  see: ['garden', 'chores', 'dinner-week'],
   words: 'maintenance cleaning repairs upkeep garbage recycling battery recurring schedule',
 };
 

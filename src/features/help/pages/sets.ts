@@ -4,6 +4,7 @@ import * as bank from './bank';
 import * as broadcasts from './broadcasts';
 import * as calendar from './calendar';
 import * as cards from './cards';
+import * as dinner from './dinner';
 import * as family from './family';
 import * as frames from './frames';
 import * as games from './games';
@@ -64,6 +65,14 @@ export const HELP_KIDS: readonly HelpTopic[] = [
   bank.computerTime,
   broadcasts.broadcast,
   broadcasts.fromGoogleHome,
+];
+
+export const HELP_DINNER: readonly HelpTopic[] = [
+  dinner.dinner,
+  dinner.week,
+  dinner.places,
+  dinner.shopping,
+  dinner.pantry,
 ];
 
 export const HELP_ORGANISE: readonly HelpTopic[] = [

@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import { MOM } from '../dev-server/demo';
+import { linesOf, newLine } from '../dev-server/routes/dinner/shoppingLines';
+import type { StandIn } from '../dev-server/standIn';
+import { checkbox, dialog, press } from '../e2e/support/find';
+import { untilSaved } from '../e2e/support/saved';
+import { inApp, inputToPaint, medianOf } from './browser';
+import { atMost, type Row, type Rows } from './harness';
+
+const LINES = 300;
+const PAINT_MS = 100;
+const TURNS = 7;
+const FOODS = ['apple', 'bread', 'fish', 'milk', 'rice', 'salt', 'pea', 'soap'];
+
+declare global {
+  /** For each of React's redraws, the number of the frame that it fell in. */
+  var redraws: number[];
+}
+
+/** React reports every redraw to its developer tools, so this poses as them. */
+function countRedraws() {
+  let frame = 0;
+  const count = () => requestAnimationFrame(() => (frame++, count()));
+  count();
+  globalThis.redraws = [];
+  const hook = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot: () => globalThis.redraws.push(frame),
+  };
+  Object.assign(globalThis, { __REACT_DEVTOOLS_GLOBAL_HOOK__: hook });
+}
+
+const takeRedraws = (page: Page) => page.evaluate(() => globalThis.redraws.splice(0));
+
+async function spinRedraws(page: Page): Promise<Row> {
+  await page.getByRole('img', { name: /^Wheel with/ }).waitFor();
+  await page.waitForTimeout(1500);
+  await press(page, 'Spin the wheel');
+  const during = await page.evaluate(async () => {
+    const [spin] = document.getAnimations();
+    const until = async (ms: number) => {
+      while (Number(spin?.currentTime) < ms) await new Promise(requestAnimationFrame);
+    };
+    // The press itself is drawn, and so is its release a moment later.
+    await until(300);
+    if (!spin || globalThis.redraws.splice(0).length === 0) throw new Error('The spin was not seen.');
+    await until(3700);
+    return globalThis.redraws.length;
+  });
+  await dialog(page).waitFor();
+  await page.keyboard.press('Escape');
+  return atMost('Redraws during a spin of the wheel', during, 0, 'redraws');
+}
+
+async function scratchRedraws(page: Page): Promise<Row> {
+  await press(page, 'Scratch-off');
+  const silver = page.getByRole('img', { name: 'Scratch here' });
+  await silver.hover({ position: { x: 20, y: 60 } });
+  await page.mouse.down();
+  await page.waitForTimeout(500);
+  await takeRedraws(page);
+  // A browser merges a real mouse's moves by itself, so several are sent by hand in each frame.
+  await silver.evaluate(async (surface) => {
+    const { x, y } = surface.getBoundingClientRect();
+    for (let move = 0; move < 150; move++) {
+      const at = { clientX: x + 20 + move * 3, clientY: y + 60, buttons: 1, bubbles: true };
+      surface.dispatchEvent(new MouseEvent('mousemove', at));
+      await new Promise((resolve) => (move % 5 === 4 ? requestAnimationFrame(resolve) : setTimeout(resolve)));
+    }
+  });
+  const frames = await takeRedraws(page);
+  if (frames.length < 10) throw new Error('The card was not scratched.');
+  const most = Math.max(...frames.map((frame) => frames.filter((other) => other === frame).length));
+  return atMost('Most redraws in one frame of a scratch', most, 1, 'redraws');
+}
+
+const lineName = (n: number) => `sort ${n} ${FOODS[n % FOODS.length]}`;
+
+function seed({ demo }: StandIn) {
+  const lines = Array.from({ length: LINES }, (_, n) => newLine(`2 lb ${lineName(n)}`, MOM.id));
+  linesOf(demo).all.splice(0, Infinity, ...lines);
+}
+
+/** Milliseconds from the tap until the last list that was asked for had arrived. */
+const untilReloaded = (page: Page, tappedAt: number) =>
+  page.evaluate((tap) => {
+    const loads = performance.getEntriesByName(`${location.origin}/v1/dinner/shopping`);
+    const last = loads.at(-1);
+    return last ? last.startTime + last.duration - tap : NaN;
+  }, tappedAt);
+
+async function longList(page: Page, server: StandIn): Promise<Row[]> {
+  const tick = (n: number) =>
+    inputToPaint(page, () => checkbox(page, `Check off ${lineName(n)}`).click(), `In the cart (${n + 1})`);
+
+  await checkbox(page, `Check off ${lineName(LINES - 1)}`).waitFor();
+  const tap = await page.evaluateHandle(() => {
+    const last = { at: 0 };
+    addEventListener('pointerup', ({ timeStamp }) => (last.at = timeStamp), true);
+    return last;
+  });
+  const online = await medianOf(TURNS, async (n) => {
+    await untilSaved(page);
+    return (await tick(n)) - (await untilReloaded(page, await tap.evaluate(({ at }) => at)));
+  });
+  await untilSaved(page);
+  server.goDown();
+  const offline = await medianOf(TURNS, async (n) => {
+    await untilSaved(page);
+    return tick(TURNS + n);
+  });
+  return [
+    atMost(`Ticking one of ${LINES} shopping lines, from the list's arrival`, online, PAINT_MS, 'ms'),
+    atMost(`Ticking one of ${LINES} shopping lines offline`, offline, PAINT_MS, 'ms'),
+  ];
+}
+
+const before = (page: Page) => page.addInitScript(countRedraws);
+
+export const rows: Rows = async () => [
+  ...(await inApp({ who: 'kitchen', route: '/dinner', before }, async (page) => [
+    await spinRedraws(page),
+    await scratchRedraws(page),
+  ])),
+  ...(await inApp({ who: 'grownup', route: '/dinner/shopping', seed }, longList)),
+];

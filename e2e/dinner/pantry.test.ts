@@ -1,0 +1,72 @@
+import { pantryOf } from '../../dev-server/routes/dinner/pantryStock';
+import { button, dialog, field, group, heading, press, tapTwice, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { askMom, toast } from './deciding';
+
+test('a typed barcode that nobody knows becomes an item with a use-by day', async ({ open, server }) => {
+  const page = await open('kitchen', '/dinner/pantry');
+  await expect(group(page, 'Use soon')).toContainText('YogurtUse by tomorrow');
+  await look(page, 'pantry');
+
+  await press(page, '📷 Scan');
+  await askMom(page);
+  await field(page, 'Barcode number').fill('12-34 567x');
+  await expect(field(page, 'Barcode number')).toHaveValue('1234567');
+  await expect(button(page, 'Look up')).toBeDisabled();
+  await page.keyboard.type('8\n');
+  await expect(toast(page, 'We don’t know that one. Type its name.')).toBeVisible();
+
+  await expect(field(page, 'What is it?')).toBeFocused();
+  await page.keyboard.type('Hummus');
+  await press(dialog(page), 'Fridge');
+  await field(page, 'Use by').fill('2026-02-30');
+  await press(page, 'Save');
+  await expect(toast(page, 'Type the use-by day like 2026-05-13, or tap a chip.')).toBeVisible();
+  await press(page, '3 days');
+  await look(page, 'pantry-form');
+  await press(page, 'Save');
+  await expect(group(page, 'Use soon')).toContainText('HummusUse within 3 days');
+  expect(pantryOf(server.demo).items.live.at(-1)).toMatchObject({ barcode: '12345678', location: 'Fridge' });
+});
+
+test('counting takes every tap and keeps unsaved staples, and a failed undo says so', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/dinner/pantry');
+  const staples = page.getByRole('textbox', { name: 'Things we always have' });
+  await press(page, /Things we always have/);
+  await staples.fill('salt\nSoy sauce\n');
+  await tapTwice(button(group(page, 'Eggs'), 'One more'));
+  await expect(group(page, 'Eggs')).toContainText('−12+');
+  await expect(staples).toHaveValue('salt\nSoy sauce\n');
+  await press(page, 'Save');
+  await expect(staples).toHaveValue('salt\nsoy sauce');
+  await look(page, 'pantry-staples');
+
+  await page.getByPlaceholder('Search the pantry').fill('cheddar');
+  await expect(heading(page, 'Freezer')).toBeHidden();
+  await press(page, /^Sharp cheddar/);
+  await press(page, 'Delete');
+  await press(page, 'Really delete?');
+  server.fail(/restore$/, { status: 404, error: 'That item is gone.' });
+  await press(toast(page, 'Removed Sharp cheddar'), 'Undo');
+  await expect(toast(page, 'That item is gone.')).toBeVisible();
+});
+
+test('a kid sees what can be made, and spins only that', async ({ open }) => {
+  const page = await open('kid', '/dinner/pantry');
+  await expect(group(page, 'Peanut butter')).toContainText('Ran out');
+  await expect(button(page, /One more|Scan|\+ Add/)).toHaveCount(0);
+  await page.getByRole('link', { name: 'Spaghetti with meat sauce' }).click();
+  await expect(heading(dialog(page), 'Spaghetti with meat sauce')).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  await press(page, 'Spin what we can make');
+  await expect(toast(page, 'The wheel now has only what we can make')).toBeVisible();
+  await expect(text(page, 'Some are left out.')).toBeVisible();
+  await press(page, 'Choose…');
+  await expect(page.getByRole('checkbox', { name: 'Spaghetti with meat sauce' })).toBeChecked();
+  await expect(page.getByRole('checkbox', { name: 'Lasagna' })).not.toBeChecked();
+});

@@ -1,0 +1,143 @@
+import type { Page } from '@playwright/test';
+import { MINUTE } from '../../dev-server/core/clock';
+import { DAD } from '../../dev-server/demo';
+import { linesOf, newLine, shoppingList } from '../../dev-server/routes/dinner/shoppingLines';
+import { button, checkbox, dialog, field, group, press, tapTwice, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { reopen, untilSaved } from '../support/saved';
+import { askMom, tab, toast } from './deciding';
+
+const ADD = /^POST \/v1\/dinner\/shopping$/;
+
+const addBox = (page: Page) => page.getByPlaceholder('Add an item');
+
+async function add(page: Page, line: string) {
+  await addBox(page).fill(line);
+  await addBox(page).press('Enter');
+  await expect(addBox(page)).toBeEmpty();
+}
+
+test('lines added and ticked without signal arrive once, and what was bought goes to the pantry', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('grownup', '/dinner/shopping');
+  await expect(tab(page, 'List')).toHaveText('List (6)');
+  await untilSaved(page);
+
+  // The signal goes while the first line is on its way: the server has it, and the phone does not know.
+  server.loseAnswer(ADD);
+  await add(page, '2 lb pork chops');
+  server.goDown();
+  await add(page, '3 cans chickpeas');
+  await expect(group(page, 'Just added')).toContainText('3 cans chickpeas');
+  await checkbox(page, 'Check off 3 cans chickpeas').click();
+  await checkbox(page, 'Check off milk').click();
+  await expect(group(page, 'Dairy & eggs')).toBeHidden();
+  await reopen(page);
+  await expect(group(page, 'In the cart (3)')).toContainText('milk');
+  await expect(tab(page, 'List')).toHaveText('List (6)');
+  await look(page, 'shopping-offline');
+
+  server.comeUp();
+  await clock.skip(5 * MINUTE);
+  await expect(text(page, 'waiting')).toBeHidden();
+  await expect(button(group(page, 'Meat & fish'), '2 lb pork chops')).toBeVisible();
+  const added = linesOf(server.demo).live.slice(7);
+  expect(added).toMatchObject([
+    { name: 'pork chops', qty: 2, checked: false },
+    { name: 'chickpeas', qty: 3, checked: true },
+  ]);
+
+  await press(page, 'Put checked items in the pantry');
+  await expect(toast(page, 'Moved to the pantry')).toBeVisible();
+  await expect(group(page, 'In the cart')).toBeHidden();
+  await tab(page, 'Pantry').click();
+  await expect(group(page, 'chickpeas')).toContainText('3 can');
+  await expect(group(page, 'Whole milk')).toContainText('2 gal');
+});
+
+test('a recipe goes on the list, is looked at alone, and comes off without what is needed anyway', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/dinner/shopping');
+  await add(page, '1 lb ground beef');
+  await press(page, '+ From recipes');
+  await expect(button(page, 'Add to list')).toBeDisabled();
+  await checkbox(page, /^Skip what we already have/).click();
+  await checkbox(page, /^Lasagna/).click();
+  await press(page, 'Spinach and lentil lasagna');
+  await checkbox(page, /^Beef tacos/).click();
+  await look(page, 'shopping-picker');
+  await press(page, 'Add 2 recipes to the list');
+  await expect(button(page, /^2 lb ground beef for Beef tacos/)).toBeVisible();
+  expect(server.requestsTo(/from-recipes/)[0]?.body).toEqual({
+    recipeIds: ['spinach-lasagna', 'tacos'],
+    skipHave: false,
+  });
+  await look(page, 'shopping');
+
+  await press(page, /^Show only Beef tacos/);
+  await expect(text(page, 'bananas')).toBeHidden();
+  await press(page, 'Remove Beef tacos from the list');
+  await expect(dialog(page)).toContainText('ground beef (added by hand)');
+  await look(page, 'shopping-remove-recipe');
+  await press(page, 'Remove Beef tacos');
+  await expect(button(page, '1 lb ground beef')).toBeVisible();
+  await expect(text(page, 'bananas')).toBeVisible();
+  await press(toast(page, 'Took Beef tacos off the list'), 'Undo');
+  await expect(button(page, /^Show only Beef tacos/)).toBeVisible();
+});
+
+test('a merged line is ticked, removed and edited as one', async ({ open, server }) => {
+  for (const line of ['2 cups flour', '100 g flour']) linesOf(server.demo).add(newLine(line, DAD.id));
+  const flour = () => linesOf(server.demo).live.filter(({ name }) => name === 'flour');
+  const page = await open('grownup', '/dinner/shopping');
+
+  await checkbox(page, 'Check off flour').click();
+  await expect(checkbox(page, 'Uncheck flour')).toBeChecked();
+  expect(flour().map(({ checked }) => checked)).toEqual([true, true]);
+  await checkbox(page, 'Uncheck flour').click();
+  await expect(checkbox(page, 'Check off flour')).toBeVisible();
+  await press(page, 'Remove flour');
+  await press(toast(page, 'Removed flour'), 'Undo');
+
+  await press(page, 'flour: 2 cups + 100 g');
+  await field(page, 'Amount').fill('1');
+  await field(page, 'Unit').fill('bag');
+  await look(page, 'shopping-edit');
+  await press(page, 'Save');
+  await expect(dialog(page)).toBeHidden();
+  expect(flour()).toMatchObject([{ qty: 1, unit: 'bag', note: 'flour: 2 cups + 100 g' }]);
+});
+
+test('clearing takes a grown-up and two presses within four seconds', async ({ open, server, clock }) => {
+  const page = await open('kitchen', '/dinner/shopping');
+  await press(page, 'Remove checked');
+  await askMom(page);
+  await expect(toast(page, 'Removed 1 checked')).toBeVisible();
+
+  await press(page, 'Clear everything');
+  await clock.skip(4000);
+  await tapTwice(button(page, /^(Clear everything|Tap again to clear)$/));
+  await expect(text(page, 'The list is empty.')).toBeVisible();
+  await press(toast(page, 'Cleared 6 items'), 'Undo');
+  await expect(tab(page, 'List')).toHaveText('List (6)');
+  expect(shoppingList(server.demo).done).toEqual([]);
+});
+
+test('a kid adds once on a slow line, and may remove only her own', async ({ open, server }) => {
+  const page = await open('kid', '/dinner/shopping');
+  const held = server.hold(ADD);
+  await addBox(page).fill('ice cream');
+  await tapTwice(button(page, 'Add'));
+  await addBox(page).press('Enter');
+  held.release();
+  await expect(button(page, /^Remove /)).toHaveCount(2);
+  await expect(button(page, 'Remove ice cream')).toBeVisible();
+  expect(server.requestsTo(ADD)).toHaveLength(1);
+  await expect(button(page, /bananas$|Clear everything|pantry/)).toHaveText(['×']);
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { Empty, Grid, Muted, PageHead, SectionTitle } from '../kit/blocks';
+import { DBtn } from '../kit/buttons';
+import { finds } from '../kit/finds';
+import { asGrown, useGrown } from '../kit/grown';
+import { SearchBox } from '../kit/inputs';
+import { Bold } from '../kit/text';
+import { orToast, toast, undoToast } from '../kit/toast';
+import { RecipeFlow } from '../recipes/RecipeFlow';
+import type { RecipeView } from '../recipes/records';
+import { BarcodeScan } from './BarcodeScan';
+import { adjustItem, lookUpBarcode } from './calls';
+import { CanMake } from './CanMake';
+import { BLANK_DRAFT, draftOf, scannedDraft } from './draft';
+import { ItemCard, UseSoon } from './itemViews';
+import { PantryForm } from './PantryForm';
+import { PANTRY_LOCATIONS, type PantryDraft, type PantryItem, type PantryPage } from './records';
+import { Staples } from './Staples';
+
+function NothingYet() {
+  const grown = useGrown();
+  return (
+    <Empty>
+      <Muted>Nothing in the pantry yet.</Muted>
+      {grown && (
+        <Muted small style={s.centred}>
+          Tap <Bold>+ Add</Bold> to type it in. Then the app can tell you which recipes you can make.
+        </Muted>
+      )}
+    </Empty>
+  );
+}
+
+/** The pantry's page. */
+export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => Promise<void> }) {
+  const { items, soon, staples } = pantry;
+  const grown = useGrown();
+  const form = useSheet<PantryDraft>();
+  const [scanning, setScanning] = useState(false);
+  const [search, setSearch] = useState('');
+  const [recipeView, setRecipeView] = useState<RecipeView | null>(null);
+
+  const found = items.filter(({ name, key }) => finds(search, name, key));
+  const shelves = PANTRY_LOCATIONS.map((location) => ({
+    location,
+    held: found.filter((item) => item.location === location),
+  }));
+  const edit = (item: PantryItem) => form.open(draftOf(item));
+  const adjust = ({ id }: PantryItem, by: 1 | -1) => adjustItem(id, by).then(reload);
+
+  async function scanned(code: string) {
+    setScanning(false);
+    const { mine, product } = await lookUpBarcode(code);
+    if (mine) {
+      await adjust(mine, 1);
+      undoToast(`One more ${mine.name}`, () => adjust(mine, -1));
+      return;
+    }
+    if (!product) toast('We don’t know that one. Type its name.');
+    form.open(scannedDraft(code, product));
+  }
+
+  return (
+    <>
+      <PageHead title="Pantry">
+        {grown && (
+          <>
+            <DBtn label="📷 Scan" onPress={asGrown(() => setScanning(true))} />
+            <DBtn label="+ Add" kind="primary" onPress={asGrown(() => form.open(BLANK_DRAFT))} />
+          </>
+        )}
+      </PageHead>
+      {items.length > 0 && (
+        <CanMake pantry={pantry} onRecipe={(id) => setRecipeView({ kind: 'detail', id })} />
+      )}
+      {soon.length > 0 && <UseSoon soon={soon} onEdit={edit} />}
+      <SearchBox inputMode="search" placeholder="Search the pantry" value={search} onChangeText={setSearch} />
+      {items.length === 0 && <NothingYet />}
+      {shelves
+        .filter(({ held }) => held.length > 0)
+        .map(({ location, held }) => (
+          <View key={location} style={s.shelf}>
+            <SectionTitle>{location}</SectionTitle>
+            <Grid>
+              {held.map((item) => (
+                <ItemCard
+                  key={item.id}
+                  item={item}
+                  onEdit={edit}
+                  onAdjust={(by) => orToast(() => adjust(item, by))}
+                />
+              ))}
+            </Grid>
+          </View>
+        ))}
+      <Staples staples={staples} reload={reload} />
+      {form.subject && (
+        <PantryForm
+          key={form.subject.id ?? form.subject.barcode}
+          first={form.subject}
+          onClose={form.close}
+          reload={reload}
+        />
+      )}
+      {scanning && (
+        <BarcodeScan onCode={(code) => orToast(() => scanned(code))} onClose={() => setScanning(false)} />
+      )}
+      <RecipeFlow view={recipeView} setView={setRecipeView} grown={grown} onChanged={reload} />
+    </>
+  );
+}
+
+const s = StyleSheet.create({ centred: { textAlign: 'center' }, shelf: { gap: 8 } });

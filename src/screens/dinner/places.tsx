@@ -1,0 +1,45 @@
+import { PageHead } from '@/features/dinner/kit/blocks';
+import { DBtn } from '@/features/dinner/kit/buttons';
+import { DinnerShell } from '@/features/dinner/kit/DinnerShell';
+import { asGrown, useGrown } from '@/features/dinner/kit/grown';
+import { orToast } from '@/features/dinner/kit/toast';
+import { starPlace, usePlaces } from '@/features/dinner/places/calls';
+import { FindNearby } from '@/features/dinner/places/FindNearby';
+import { PlaceFlow } from '@/features/dinner/places/PlaceFlow';
+import { PlaceList } from '@/features/dinner/places/PlaceList';
+import type { PlaceView } from '@/features/dinner/places/records';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function Places() {
+  useTheme();
+  const { add } = useParams<'add'>();
+  const grown = useGrown();
+  const { data, error, reload } = usePlaces();
+  const places = useLast(data)?.places;
+  const sheet = useSheet<PlaceView>(add !== undefined && grown ? { kind: 'form' } : undefined);
+  const finder = useSheet<true>();
+
+  return (
+    <DinnerShell>
+      <PageHead title="Places">
+        {grown && (
+          <>
+            <DBtn label="Find nearby" onPress={asGrown(() => finder.open(true))} />
+            <DBtn label="+ Add" kind="primary" onPress={asGrown(() => sheet.open({ kind: 'form' }))} />
+          </>
+        )}
+      </PageHead>
+      <PlaceList
+        places={places}
+        error={error}
+        onOpen={(place) => sheet.open({ kind: 'detail', place })}
+        onStar={({ id, favorite }) => orToast(() => starPlace(id, !favorite).then(reload))}
+      />
+      <PlaceFlow view={sheet.subject} setView={sheet.open} close={sheet.close} onChanged={reload} />
+      {finder.subject && <FindNearby onClose={finder.close} onAdded={reload} />}
+    </DinnerShell>
+  );
+}

@@ -1,0 +1,18 @@
+import { DinnerShell } from '@/features/dinner/kit/DinnerShell';
+import { Waiting } from '@/features/dinner/kit/Waiting';
+import { useShopping } from '@/features/dinner/shopping/calls';
+import { ShoppingPage } from '@/features/dinner/shopping/ShoppingPage';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function Shopping() {
+  useTheme();
+  const { data, error, reload } = useShopping();
+  // A turn that begins or ends loads afresh, and must not close what is open.
+  const list = useLast(data);
+  return (
+    <DinnerShell>
+      {list ? <ShoppingPage list={list} reload={reload} /> : <Waiting error={error} />}
+    </DinnerShell>
+  );
+}
