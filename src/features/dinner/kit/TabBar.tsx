@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFoot } from '@/foundation/ui/overlay/foot';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { Icon, type IconName } from './Icon';
@@ -23,10 +24,12 @@ export function TabBar() {
   const path = usePathname();
   const listLeft = useListLeft();
   const { bottom } = useSafeAreaInsets();
+  // The offline chip can stay for a whole shopping trip, so the tabs move up from under it.
+  const chip = useFoot(({ offlineChip }) => offlineChip);
   useEffect(() => void refreshListLeft(), []);
 
   return (
-    <View style={[s.bar, { paddingBottom: 6 + bottom }]}>
+    <View style={[s.bar, { paddingBottom: 6 + bottom + chip }]}>
       <View role="tablist" style={s.tabs}>
         {DINNER_TABS.map(({ icon, label, route }) => {
           const on = route === FIRST_ROUTE ? path === route : path.startsWith(route);
