@@ -5,6 +5,7 @@ import type { LoggedRequest } from '../../dev-server/core/network';
 const PERIODS: Record<string, number> = {
   '/v1/cards/next': 15_000,
   '/v1/beat/now': 20_000,
+  '/v1/cooking': 20_000,
   '/v1/devices/commands': 25_000,
   '/v1/routines/now': 30_000,
   '/v1/bank/screen/now': 30_000,

@@ -128,7 +128,7 @@ test('this or that is played down to one, which can be shopped for', async ({ op
   const drawnFirst = await button(pair, 'Lasagna').isVisible();
   await press(pair, drawnFirst ? 'Lasagna' : 'Beef tacos');
   await expect(text(page, 'Final!')).toBeVisible();
-  await press(pair, 'Lasagna');
+  await tapTwice(button(pair, 'Lasagna'));
   await press(dialog(page), 'Weeknight skillet lasagna');
   await expect(heading(dialog(page), 'Weeknight skillet lasagna')).toBeVisible();
   await look(page, 'decide-versions');

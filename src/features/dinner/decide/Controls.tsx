@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
@@ -27,14 +28,24 @@ function ModeSwitch({ mode, setMode }: Choices) {
 
 function GameChips({ game, setGame }: Choices) {
   const { wide } = useWide();
+  const strip = useRef<ScrollView>(null);
   const chips = SPIN_GAMES.map(({ key, label }) => (
     <Chip key={key} label={label} on={key === game} onPress={() => setGame(key)} />
   ));
   if (wide) return <Chips>{chips}</Chips>;
+
+  /** A phone has room for half of the chips, and opens on the half with the remembered game. */
+  function showChosen() {
+    const place = SPIN_GAMES.findIndex(({ key }) => key === game);
+    if (place >= SPIN_GAMES.length / 2) strip.current?.scrollToEnd({ animated: false });
+  }
+
   return (
     <ScrollView
+      ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
+      onContentSizeChange={showChosen}
       style={s.edgeToEdge}
       contentContainerStyle={s.strip}
     >

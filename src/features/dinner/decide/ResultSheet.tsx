@@ -1,7 +1,9 @@
-import { useState, type ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useLater } from '@/foundation/ui/hooks/useLater';
+import { DOUBLE_TAP_MS } from '@/foundation/ui/hooks/usePress';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import { Muted } from '../kit/blocks';
@@ -99,14 +101,27 @@ function ResultBody({ choices: { game, planDay }, pick, picture, ...shown }: Res
   );
 }
 
-function ResultSheet(props: ResultProps) {
+/** Confetti, and for a moment a shield: a tap that was still meant for the game must not end its result. */
+function Fanfare() {
   const [openedAt] = useState(Date.now);
+  const [shielded, setShielded] = useState(true);
+  const later = useLater();
+  useEffect(() => later(() => setShielded(false), DOUBLE_TAP_MS), [later]);
+  return (
+    <>
+      <Confetti seed={openedAt} />
+      {shielded && <View onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />}
+    </>
+  );
+}
+
+function ResultSheet(props: ResultProps) {
   return (
     <Sheet
       label={props.name}
       onClose={props.pick.close}
       wideMax={props.picture ? undefined : 676}
-      overlay={<Confetti seed={openedAt} />}
+      overlay={<Fanfare />}
     >
       <ResultBody {...props} />
     </Sheet>
