@@ -10,7 +10,7 @@ for (const who of ['kid', 'kitchen'] as const) {
     server,
   }) => {
     const page = await open(who, '/storage');
-    const rice = group(page, 'Rice');
+    const rice = group(page, /^Rice/);
     const held = server.hold(/adjust$/);
     await press(rice, 'One more');
     await expect(rice).toContainText('3.5 bags');
@@ -93,7 +93,7 @@ test('a place filter can be cleared after its last thing has gone', async ({ ope
   await press(page, 'Remove');
   await expect(text(page, 'Nothing matches.')).toBeVisible();
   await press(page, 'Every place');
-  await expect(group(page, 'Rice')).toBeVisible();
+  await expect(group(page, /^Rice/)).toBeVisible();
   await expect(button(page, 'Every place')).toBeHidden();
 
   await press(page, 'Undo');
