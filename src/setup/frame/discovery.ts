@@ -1,4 +1,4 @@
-import { fromBase64 } from './adb/bytes';
+import { fromBase64 } from '@/native/base64';
 import { AdbClient } from './adb/client';
 import type { ConnectOptions } from './adb/handshake';
 import type { ReadRange } from './adb/sync';

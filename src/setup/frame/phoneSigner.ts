@@ -1,6 +1,6 @@
+import { fromBase64, toBase64 } from '@/native/base64';
 import { secureStore } from '@/native/secureStore';
 import type { AdbKeyRecord } from '@/native/tcpSocket.types';
-import { fromBase64, toBase64 } from './adb/bytes';
 import type { Signer } from './adb/handshake';
 import { adbPublicKey, toSign } from './adb/keyFormat';
 import { socketModule } from './socketModule';

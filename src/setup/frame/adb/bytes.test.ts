@@ -1,6 +1,7 @@
 import fc from 'fast-check';
 import { expect, test } from 'vitest';
-import { fromBase64, fromUtf8, readU32le, toBase64, u32le } from './bytes';
+import { fromBase64, toBase64 } from '@/native/base64';
+import { fromUtf8, readU32le, u32le } from './bytes';
 
 test('base64 agrees with Node’s, also across the pieces of a long text', () => {
   const lengths = fc.oneof(fc.nat(8), fc.integer({ min: 6140, max: 6148 }), fc.constant(20_000));

@@ -1,4 +1,5 @@
-import { concat, fromBase64, readU32le, toBase64, u32le, utf8 } from './bytes';
+import { fromBase64, toBase64 } from '@/native/base64';
+import { concat, readU32le, u32le, utf8 } from './bytes';
 
 export const KEY_BITS = 2048;
 

@@ -1,4 +1,4 @@
-import { fromBase64, toBase64 } from './bytes';
+import { fromBase64, toBase64 } from '@/native/base64';
 import { HEADER_LENGTH, MAX_PAYLOAD } from './message';
 
 export interface Transport {
