@@ -13,6 +13,8 @@ export interface DragHandlers {
   move?: (point: DragPoint) => unknown;
   /** The finger has lifted, or the system took the touch away, at this last point. */
   release?: (point: DragPoint) => unknown;
+  /** Called in place of `release` when the system took the touch away. */
+  cancel?: (point: DragPoint) => unknown;
   /** Whether a new touch is taken now. */
   on?: () => boolean;
 }
@@ -31,13 +33,13 @@ const IN_BROWSER = Platform.OS === 'web';
  * are only drawn: every touch goes to the surface itself.
  */
 export function DragSurface(props: DragHandlers & ViewProps & { ref?: Ref<View> }) {
-  const { grant, move, release, on, style, ...view } = props;
-  const responder = useDrag({ grant, move, release, on });
+  const { grant, move, release, cancel, on, style, ...view } = props;
+  const responder = useDrag({ grant, move, release, cancel, on });
   const idle = on?.() === false;
   return <View {...view} {...responder} style={[style, s.surface, !idle && NO_SELECT]} />;
 }
 
-function useDrag({ grant, move, release, on }: DragHandlers): ViewProps {
+function useDrag({ grant, move, release, cancel, on }: DragHandlers): ViewProps {
   const lockScrolling = useScrollLock();
   const drag = useRef<Drag | null>(null);
 
@@ -69,12 +71,18 @@ function useDrag({ grant, move, release, on }: DragHandlers): ViewProps {
     move?.(held.last);
   }
 
-  function end() {
+  function end(tell: DragHandlers['release']) {
     const held = drag.current;
     if (!held) return;
     drag.current = null;
     lockScrolling(false);
-    release?.(held.last);
+    tell?.(held.last);
+  }
+
+  function lift(event: GestureResponderEvent) {
+    // A browser follows a finger's tap with a click, which would land on whatever the tap has opened.
+    if (IN_BROWSER) event.preventDefault();
+    end(release);
   }
 
   const wanted = () => on?.() ?? true;
@@ -84,8 +92,8 @@ function useDrag({ grant, move, release, on }: DragHandlers): ViewProps {
     onResponderTerminationRequest: () => false,
     onResponderGrant: begin,
     onResponderMove: follow,
-    onResponderRelease: end,
-    onResponderTerminate: end,
+    onResponderRelease: lift,
+    onResponderTerminate: () => end(cancel ?? release),
   };
 }
 
