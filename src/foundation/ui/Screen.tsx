@@ -82,12 +82,7 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
   const crowded = narrow && !!right && !!title && title.length > SHORT_TITLE;
   return (
     <View style={[s.header, narrow && s.narrowHeader, tight && s.tightHeader]}>
-      {back && (
-        <>
-          <HeaderBtn label={narrow ? '⌂' : `⌂ ${t('Home')}`} spoken={t('Home')} onPress={goHome} />
-          <HeaderBtn label={narrow ? '←' : t('← Back')} spoken={t('← Back')} onPress={goBack} />
-        </>
-      )}
+      {back && <HomeAndBack />}
       <Text
         role={title ? 'heading' : undefined}
         numberOfLines={narrow ? 2 : 1}
@@ -106,6 +101,17 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
         <HeaderEnd />
       </View>
     </View>
+  );
+}
+
+/** What every header begins with. */
+export function HomeAndBack() {
+  const narrow = useNarrow();
+  return (
+    <>
+      <HeaderBtn label={narrow ? '⌂' : `⌂ ${t('Home')}`} spoken={t('Home')} onPress={goHome} />
+      <HeaderBtn label={narrow ? '←' : t('← Back')} spoken={t('← Back')} onPress={goBack} />
+    </>
   );
 }
 
