@@ -1,0 +1,49 @@
+import { clamp } from '@/foundation/clamp';
+import { boundsOf } from '../kit/points';
+import type { BoardItem, Box } from '../records';
+import { noteWidth } from './notes';
+
+const LONG_SIDE = 1200;
+const USUAL_BOX = { w: LONG_SIDE, h: 750 };
+const TALLEST_NOTE = 260;
+/** About what the top bar and the two tool rows take of the window. */
+const BARS_HEIGHT = 190;
+
+const side = (length: number) => clamp(Math.round(length), 300, 2000);
+
+/** The box of a new board that fills an area. */
+export function boxFor(areaWidth: number, areaHeight: number): Box {
+  if (areaWidth <= 0 || areaHeight <= 0) return USUAL_BOX;
+  return areaWidth >= areaHeight
+    ? { w: LONG_SIDE, h: side((LONG_SIDE * areaHeight) / areaWidth) }
+    : { w: side((LONG_SIDE * areaWidth) / areaHeight), h: LONG_SIDE };
+}
+
+/** A first guess, before the drawing area has been measured. */
+export function boxForWindow({ width, height }: { width: number; height: number }): Box {
+  return boxFor(width, height - BARS_HEIGHT);
+}
+
+/** How far right and down an item paints. */
+function reachOf(item: BoardItem, boxWidth: number) {
+  const { right, bottom } = boundsOf(item.p);
+  if (item.k === 'note') return { right: right + noteWidth(boxWidth), bottom: bottom + TALLEST_NOTE };
+  const widen = (item.k === 'fill' ? 4 : item.w) * 1.5 + 4;
+  return { right: right + widen, bottom: bottom + widen };
+}
+
+/** The smallest box of the area's shape that holds every item. It grows right and down; items never move. */
+export function boxAround(
+  items: readonly BoardItem[],
+  areaWidth: number,
+  areaHeight: number,
+  boxWidth: number,
+): Box {
+  const least = boxFor(areaWidth, areaHeight);
+  if (items.length === 0 || areaWidth <= 0 || areaHeight <= 0) return least;
+  const reaches = items.map((item) => reachOf(item, boxWidth));
+  const right = Math.max(0, ...reaches.map((reach) => reach.right));
+  const bottom = Math.max(0, ...reaches.map((reach) => reach.bottom));
+  const w = side(least.w * Math.max(1, right / least.w, bottom / least.h));
+  return { w, h: side(Math.max((w * areaHeight) / areaWidth, bottom)) };
+}

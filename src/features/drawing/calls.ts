@@ -1,0 +1,29 @@
+import { api, post } from '@/foundation/server/api';
+import { SOMETHING_WRONG } from '@/foundation/server/errors';
+import { path } from '@/foundation/server/path';
+import type { BoardData, DrawingToSave, GalleryPage, SavedDrawing } from './records';
+
+export const loadGallery = (offset: number) => api<GalleryPage>(path`/v1/draw?offset=${offset}`);
+
+export async function loadDrawing(id: string): Promise<SavedDrawing> {
+  const { drawing } = await api<{ drawing?: SavedDrawing }>(path`/v1/draw/${id}`);
+  // The id "board" asks for the family board, whose answer holds no drawing.
+  if (!drawing) throw new Error(SOMETHING_WRONG);
+  return drawing;
+}
+
+/** Answers the new drawing's id. */
+export async function addDrawing(drawing: DrawingToSave): Promise<string> {
+  return (await post<{ drawing: { id: string } }>('/v1/draw', drawing)).drawing.id;
+}
+
+export const saveOver = (id: string, drawing: DrawingToSave) => post(path`/v1/draw/${id}`, drawing);
+export const deleteDrawing = (id: string) => post(path`/v1/draw/${id}/delete`);
+export const restoreDrawing = (id: string) => post(path`/v1/draw/${id}/restore`);
+
+/** Null while the family has never drawn. */
+export async function loadFamilyBoard(): Promise<BoardData | null> {
+  return (await api<{ data?: BoardData | null }>('/v1/draw/board')).data ?? null;
+}
+
+export const saveFamilyBoard = (data: BoardData) => post('/v1/draw/board', { data });

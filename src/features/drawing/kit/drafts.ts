@@ -1,0 +1,12 @@
+import { onHouseholdLeft } from '@/foundation/session/session';
+import type { ColourOp, MindData } from '../records';
+
+/** Unsaved work outlives its screen, but not the app. This is each page's colouring, by the page's key. */
+export const pageDrafts = new Map<string, readonly ColourOp[]>();
+
+export const mindDraft: { map?: MindData } = {};
+
+onHouseholdLeft(() => {
+  pageDrafts.clear();
+  delete mindDraft.map;
+});

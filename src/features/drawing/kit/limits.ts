@@ -1,0 +1,14 @@
+import type { BoardItem, ColourOp } from '../records';
+
+/** The most that a board or a colouring may hold. */
+export const LIMITS = { items: 3000, numbers: 60_000 };
+
+type Entry = BoardItem | ColourOp;
+
+export function numbersIn(entries: readonly Entry[]): number {
+  return entries.reduce((sum, entry) => sum + ('p' in entry ? entry.p.length : 0), 0);
+}
+
+export function hasRoomFor(entry: Entry, entries: readonly Entry[]): boolean {
+  return entries.length < LIMITS.items && numbersIn(entries) + numbersIn([entry]) <= LIMITS.numbers;
+}

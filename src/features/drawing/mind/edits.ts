@@ -1,0 +1,50 @@
+import type { MindData, MindLink, MindNode } from '../records';
+
+export const MIND_COLORS = ['#E4572E', '#3A7CA5', '#2E7D4F', '#D99A1E', '#7A3B69', '#4F6D7A'] as const;
+export const MAX_NODES = 300;
+export const LONGEST_TEXT = 80;
+
+export const newMap = (): MindData => ({
+  kind: 'mind',
+  w: 1200,
+  h: 750,
+  nodes: [{ i: 0, x: 600, y: 375, t: 'Big idea', c: MIND_COLORS[0] }],
+  links: [],
+});
+
+/** A selection outlives an undo, so it may name a bubble that is gone. */
+export const nodeOf = (map: MindData, id: number | null) => map.nodes.find(({ i }) => i === id);
+
+/** The colour that a new bubble starts with: the one after its parent's. */
+export function colourAfter(parent: MindNode | undefined): string {
+  if (!parent) return MIND_COLORS[1];
+  return MIND_COLORS[MIND_COLORS.findIndex((colour) => colour === parent.c) + 1] ?? MIND_COLORS[0];
+}
+
+export const nextId = ({ nodes }: MindData): number => Math.max(-1, ...nodes.map(({ i }) => i)) + 1;
+
+/** Adds a bubble, joined to `parent` if that is in the map. */
+export function withNode(map: MindData, node: MindNode, parent: number | null): MindData {
+  const joinTo = nodeOf(map, parent);
+  const links = joinTo ? [...map.links, [joinTo.i, node.i] as const] : map.links;
+  return { ...map, nodes: [...map.nodes, node], links };
+}
+
+export function withChange(map: MindData, id: number, change: Partial<Omit<MindNode, 'i'>>): MindData {
+  return { ...map, nodes: map.nodes.map((node) => (node.i === id ? { ...node, ...change } : node)) };
+}
+
+export function withoutNode(map: MindData, id: number): MindData {
+  return {
+    ...map,
+    nodes: map.nodes.filter(({ i }) => i !== id),
+    links: map.links.filter((link) => !link.includes(id)),
+  };
+}
+
+/** Joins two bubbles, or parts them if they are joined. It is the same map when there is nothing to do. */
+export function withLinkToggled(map: MindData, from: number, to: number): MindData {
+  const joins = (link: MindLink) => link.includes(from) && link.includes(to);
+  if (map.links.some(joins)) return { ...map, links: map.links.filter((link) => !joins(link)) };
+  return nodeOf(map, from) ? { ...map, links: [...map.links, [from, to]] } : map;
+}
