@@ -32,6 +32,8 @@ export { recipeImportRoutes } from './dinner/recipeImport';
 export { recipeShareRoutes } from './dinner/recipeShares';
 export { recipeRoutes } from './dinner/recipes';
 export { shoppingRoutes } from './dinner/shopping';
+export { drawingRoutes } from './drawing/drawings';
+export { writingRoutes } from './drawing/writing';
 export { gamesRoutes } from './games/games';
 export { playRoutes } from './games/plays';
 export { scoreRoutes } from './games/scores';
