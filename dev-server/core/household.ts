@@ -63,6 +63,7 @@ const FEATURES: Features = {
   school: true,
   todo_board: true,
   storage: true,
+  draw: true,
   smart_home: true,
   cameras: true,
   photos: true,

@@ -33,7 +33,15 @@ const SIGNED_IN = [
 const ALL_BUT_THE_SESSION = /^\w+ \/v1\/(?!me$|auth\/refresh)/;
 
 /** These show all that they must without what they ask the server for. */
-const MAY_FAIL_UNSEEN = ['/home', '/sign-up', '/smart-home', '/cameras'];
+const MAY_FAIL_UNSEEN = [
+  '/home',
+  '/sign-up',
+  '/smart-home',
+  '/cameras',
+  '/draw/lesson',
+  '/draw/mind',
+  '/draw/write',
+];
 
 const NEEDS_THE_APP = /^\/(smart-home|cameras)/;
 

@@ -5,6 +5,7 @@ import * as broadcasts from './broadcasts';
 import * as calendar from './calendar';
 import * as cards from './cards';
 import * as dinner from './dinner';
+import * as drawing from './drawing';
 import * as family from './family';
 import * as frames from './frames';
 import * as games from './games';
@@ -58,6 +59,7 @@ export const HELP_KIDS: readonly HelpTopic[] = [
   races.routineSettings,
   timers.timers,
   games.games,
+  drawing.pictionary,
   games.puzzles,
   games.typing,
   library.books,
@@ -93,6 +95,12 @@ export const HELP_ORGANISE: readonly HelpTopic[] = [
 ];
 
 export const HELP_MEDIA: readonly HelpTopic[] = [
+  drawing.draw,
+  drawing.coloring,
+  drawing.gallery,
+  drawing.lessons,
+  drawing.writing,
+  drawing.mindMaps,
   photos.photos,
   photos.oldFrame,
   photos.settings,

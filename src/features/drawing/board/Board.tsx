@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { router } from 'expo-router';
+import { messageOf } from '@/foundation/server/errors';
+import { Loading } from '@/foundation/ui/layout';
+import { loadFamilyBoard, saveFamilyBoard } from '../calls';
+import { PdfButton, PictureButton } from '../export/buttons';
+import type { OpenDrawing } from '../kit/OpenSaved';
+import { TB } from '../kit/tools';
+import { useOpened } from '../kit/useOpened';
+import { useSaving } from '../kit/useSaving';
+import type { BoardData } from '../records';
+import { createAutosave } from './autosave';
+import { BoardEditor, type BoardHandle } from './BoardEditor';
+import { boxForWindow } from './box';
+
+const ACTIVITIES = [
+  ['🎨 Colour', '/draw/color'],
+  ['✏️ Lessons', '/draw/lessons'],
+  ['✍️ Writing', '/draw/write'],
+  ['🧠 Mind map', '/draw/mind'],
+  ['🎭 Pictionary', '/draw/pictionary'],
+] as const;
+
+interface Props {
+  /** What is on it at first. */
+  start?: BoardData | null;
+  /** The gallery's drawing that it shows. */
+  saved?: OpenDrawing;
+  autosaves?: boolean;
+  /** Why it opens empty. */
+  error?: string;
+}
+
+export function Board({ start, saved, autosaves, error = '' }: Props) {
+  const windowSize = useWindowDimensions();
+  const [notice, setNotice] = useState(error);
+  const [autosave] = useState(() =>
+    createAutosave((board) => saveFamilyBoard(board).catch((failure) => setNotice(messageOf(failure)))),
+  );
+  useEffect(() => autosave.flush, [autosave]);
+  const saving = useSaving({ saved });
+  const name = saving.savedTitle || 'Drawing';
+
+  function open(route: string) {
+    autosave.flush();
+    router.push(route);
+  }
+
+  const buttons = ({ data, host, toast }: BoardHandle) => (
+    <>
+      <TB label="Save" kind="primary" onPress={saving.open} />
+      <TB label="🖼️ Gallery" spends onPress={() => open('/draw/gallery')} />
+      {!saved &&
+        ACTIVITIES.map(([label, route]) => (
+          <TB key={route} label={label} kind="gold" spends onPress={() => open(route)} />
+        ))}
+      <PictureButton host={host} box={data} title={saving.savedTitle ?? ''} toast={toast} />
+      <PdfButton data={data} title={name} toast={toast} />
+    </>
+  );
+
+  return (
+    <BoardEditor
+      title={saved ? name : 'Draw'}
+      box={start ?? boxForWindow(windowSize)}
+      initial={start?.items}
+      fitEmpty={!saved}
+      onChange={autosaves ? autosave.changed : undefined}
+      notice={notice}
+      onNotice={() => setNotice('')}
+      right={buttons}
+      sheet={({ data, toast }) => saving.sheet(data, toast)}
+    />
+  );
+}
+
+/** The one board that the whole family shares. */
+export function FamilyBoard() {
+  const opened = useOpened(loadFamilyBoard);
+  if (!opened) return <Loading />;
+  // A board that failed to load must never save itself: its first stroke would replace the family's.
+  return 'error' in opened ? <Board error={opened.error} /> : <Board start={opened.data} autosaves />;
+}

@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import type { View } from 'react-native';
+import { DrawShell } from '../kit/DrawShell';
+import { PEN_COLORS, SIZES } from '../kit/paper';
+import type { Point } from '../kit/points';
+import { AskSheet } from '../kit/sheets';
+import { Toast, useToast, type Say } from '../kit/Toast';
+import { TB, UndoRedo } from '../kit/tools';
+import { useMarks } from '../kit/useMarks';
+import { useSideBySide } from '../kit/useSideBySide';
+import { WithPanel } from '../kit/WithPanel';
+import type { BoardData, BoardItem, Box } from '../records';
+import { BoardSurface } from './BoardSurface';
+import { boxAround } from './box';
+import { NoteSheet } from './NoteSheet';
+import { recognise } from './recognise';
+import { ToolRows } from './ToolRows';
+import type { ToolChoice } from './tools';
+
+const FIRST_CHOICE: ToolChoice = { tool: 'pen', color: PEN_COLORS[0], size: SIZES[1], neat: false };
+
+/** What the editor gives the screen around it. */
+export interface BoardHandle {
+  data: BoardData;
+  host: View | null;
+  toast: Say;
+}
+
+interface Props {
+  title: string;
+  /** This and `initial` are read once: another drawing needs another editor. */
+  box: Box;
+  initial?: readonly BoardItem[];
+  /** Lets the box follow the shape of the drawing area. */
+  fitEmpty?: boolean;
+  onChange?: (data: BoardData) => void;
+  guide?: ReactNode;
+  notes?: boolean;
+  extraTools?: ReactNode;
+  right: (board: BoardHandle) => ReactNode;
+  side?: ReactNode;
+  sheet?: (board: BoardHandle) => ReactNode;
+  /** Shown once in the toast; `onNotice` is then told, so that it can be cleared. */
+  notice?: string;
+  onNotice?: () => void;
+}
+
+export const sidePanelWidth = (windowWidth: number): number => Math.min(420, 0.34 * windowWidth);
+
+const tidied = (item: BoardItem): BoardItem => (item.k === 'pen' ? { ...item, ...recognise(item.p) } : item);
+
+/** A whole drawing board with its tools, for the family board, the lessons and pictionary. */
+export function BoardEditor(props: Props) {
+  const { title, initial = [], fitEmpty, onChange, guide, notes = true, notice, onNotice } = props;
+  const [box, setBox] = useState(props.box);
+  const [choice, setChoice] = useState(FIRST_CHOICE);
+  const [noteAt, setNoteAt] = useState<Point | null>(null);
+  const [asking, setAsking] = useState(false);
+  const { shown, toast } = useToast();
+  const { wide, width } = useSideBySide();
+  const [host, setHost] = useState<View | null>(null);
+
+  const boardOf = (items: readonly BoardItem[]): BoardData => ({ kind: 'board', w: box.w, h: box.h, items });
+  const marks = useMarks(initial, {
+    onChange: (items) => onChange?.(boardOf(items)),
+    toast,
+    full: 'The board is full. Save it or clear it first.',
+    cleared: 'Board cleared',
+  });
+  const items = marks.now;
+  const board = { data: boardOf(items), host, toast };
+
+  const show = useEffectEvent((text: string) => {
+    toast(text);
+    onNotice?.();
+  });
+  useEffect(() => {
+    if (notice) show(notice);
+  }, [notice]);
+
+  function fitTo(areaWidth: number, areaHeight: number) {
+    // What was cleared must still fit when it is brought back.
+    if (!fitEmpty || (items.length === 0 && marks.canUndo)) return;
+    const fitted = boxAround(items, areaWidth, areaHeight, box.w);
+    if (fitted.w !== box.w || fitted.h !== box.h) setBox(fitted);
+  }
+
+  function stick(p: Point, t: string, c: string) {
+    marks.add({ k: 'note', c, t, p });
+    setNoteAt(null);
+  }
+
+  return (
+    <DrawShell title={title} right={props.right(board)}>
+      <ToolRows choice={choice} onChange={(change) => setChoice({ ...choice, ...change })} notes={notes}>
+        <UndoRedo of={marks} />
+        <TB label="Clear" disabled={items.length === 0} onPress={() => setAsking(true)} />
+        {props.extraTools}
+      </ToolRows>
+      <WithPanel panel={props.side} panelWidth={wide ? sidePanelWidth(width) : undefined}>
+        <BoardSurface
+          box={box}
+          items={items}
+          tool={choice.tool}
+          color={choice.color}
+          size={choice.size}
+          enabled={!noteAt && !asking}
+          onAdd={(item) => marks.add(choice.neat ? tidied(item) : item)}
+          onMiss={toast}
+          onNoteAt={setNoteAt}
+          onArea={fitTo}
+          guide={guide}
+          svgHost={setHost}
+        />
+      </WithPanel>
+      {noteAt && (
+        <NoteSheet onStick={(text, colour) => stick(noteAt, text, colour)} onClose={() => setNoteAt(null)} />
+      )}
+      {asking && (
+        <AskSheet
+          title="Clear the board?"
+          line="You can undo it right after."
+          yes="Clear"
+          onYes={marks.clear}
+          onClose={() => setAsking(false)}
+        />
+      )}
+      {props.sheet?.(board)}
+      <Toast {...shown} />
+    </DrawShell>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Btn } from '@/foundation/ui/Btn';
+import { Input } from '@/foundation/ui/Field';
+import { Row } from '@/foundation/ui/layout';
+import { themed } from '@/foundation/ui/theme';
+import { NOTE_COLORS, PAPER_INK } from '../kit/paper';
+import { Sheet, SheetButtons } from '../kit/sheets';
+import { Swatch } from '../kit/tools';
+
+const LONGEST_NOTE = 160;
+
+interface Props {
+  onStick: (text: string, colour: string) => void;
+  onClose: () => void;
+}
+
+export function NoteSheet({ onStick, onClose }: Props) {
+  const [text, setText] = useState('');
+  const [colour, setColour] = useState<string>(NOTE_COLORS[0]);
+  return (
+    <Sheet title="Sticky note" bg={colour} onClose={onClose}>
+      <Input
+        aria-label="Note text"
+        multiline
+        autoFocus
+        maxLength={LONGEST_NOTE}
+        value={text}
+        onChangeText={setText}
+        style={s.text}
+      />
+      <Row>
+        {NOTE_COLORS.map((each) => (
+          <Swatch
+            key={each}
+            label="Note colour"
+            color={each}
+            size={44}
+            ring={PAPER_INK}
+            on={each === colour}
+            onPress={() => setColour(each)}
+          />
+        ))}
+      </Row>
+      <SheetButtons>
+        <Btn label="Cancel" onPress={onClose} />
+        <Btn
+          label="Stick it"
+          kind="primary"
+          disabled={!text.trim()}
+          onPress={() => onStick(text.trim(), colour)}
+        />
+      </SheetButtons>
+    </Sheet>
+  );
+}
+
+const s = themed(() => ({
+  text: {
+    minHeight: 110,
+    borderColor: 'transparent',
+    backgroundColor: 'rgba(255,255,255,0.6)',
+    fontSize: 19,
+    fontWeight: '700',
+    color: PAPER_INK,
+  },
+}));

@@ -1,0 +1,75 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { router } from 'expo-router';
+import { fmtAt } from '@/foundation/clock/familyTime';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import { BoardPicture } from '../board/items';
+import { pageByKey } from '../colouring/pages';
+import { ColorPicture } from '../colouring/pageViews';
+import { linkTo } from '../kit/routes';
+import { TB } from '../kit/tools';
+import { MindPicture } from '../mind/MindPicture';
+import type { DrawingData, GalleryItem } from '../records';
+import { cardName } from './names';
+
+const THUMBNAIL = { width: 240, height: 168 };
+const WHEN = {
+  weekday: 'short',
+  month: 'short',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: '2-digit',
+} as const;
+
+const Thumbnail = memo(({ data, pageKey }: { data: DrawingData; pageKey?: string }) => {
+  if (data.kind === 'mind') return <MindPicture data={data} {...THUMBNAIL} />;
+  if (data.kind === 'board') return <BoardPicture data={data} {...THUMBNAIL} />;
+  const page = pageByKey(pageKey);
+  return page && <ColorPicture page={page} ops={data.ops} {...THUMBNAIL} />;
+});
+
+interface Props {
+  row: GalleryItem;
+  onPdf: () => Promise<unknown>;
+  onDelete: () => void;
+}
+
+export function DrawingCard({ row, onPdf, onDelete }: Props) {
+  const open = () => router.push(linkTo(row));
+  return (
+    <View role="group" aria-label={cardName(row)} style={s.card}>
+      <Tap label={`Open ${row.title || 'drawing'}`} spends onPress={open} style={s.thumbnail}>
+        <Thumbnail data={row.preview} pageKey={row.page} />
+      </Tap>
+      <Text numberOfLines={1} style={s.name}>
+        {cardName(row)}
+      </Text>
+      <Text numberOfLines={1} style={s.by}>
+        {`${row.person ?? 'Family'} · ${fmtAt(row.created_at, WHEN)}`}
+      </Text>
+      <View style={s.buttons}>
+        <TB label="Open" spends onPress={open} style={s.button} />
+        {row.kind !== 'mind' && <TB label="PDF" spends onPress={onPdf} style={s.button} />}
+        {row.canDelete && <TB label="Delete" onPress={onDelete} style={s.button} />}
+      </View>
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  card: {
+    width: 260,
+    gap: 6,
+    padding: 8,
+    borderRadius: 16,
+    borderWidth: 2,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
+  thumbnail: { ...THUMBNAIL, overflow: 'hidden', borderRadius: 8 },
+  name: { fontSize: 16, fontWeight: '800', color: c.ink },
+  by: { fontSize: 14, color: c.muted },
+  buttons: { flexDirection: 'row', gap: 6 },
+  button: { flexGrow: 1 },
+}));

@@ -1,0 +1,59 @@
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useFlash } from '@/foundation/ui/hooks/useFlash';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { deleteDrawing, loadDrawing, loadGallery, restoreDrawing } from '../calls';
+import { exportPdf } from '../export/exports';
+import { UNDO_MS } from '../kit/Toast';
+import type { GalleryItem, GalleryPage } from '../records';
+import { plainName } from './names';
+
+/** A drawing saved in the meantime shifts the pages, so the next one may repeat a row. */
+function withNextPage({ drawings }: GalleryPage, next: GalleryPage): GalleryPage {
+  const fresh = next.drawings.filter(({ id }) => !drawings.some((shown) => shown.id === id));
+  return { ...next, drawings: [...drawings, ...fresh] };
+}
+
+async function pdfOf(row: GalleryItem): Promise<string> {
+  const { data } = await loadDrawing(row.id);
+  return data.kind === 'mind' ? '' : exportPdf(data, plainName(row));
+}
+
+/** The gallery's rows and what can be done with them. Each return to it starts from the first page again. */
+export function useGallery() {
+  const list = useLoad('gallery', () => loadGallery(0));
+  const { run, error, note } = useAction();
+  const [deleted, setDeleted] = useFlash<GalleryItem>(UNDO_MS);
+
+  async function showMore(offset: number) {
+    const next = await loadGallery(offset);
+    // The first page may have been loaded again while this one was on its way.
+    list.edit((shown) => (shown.drawings.length === offset ? withNextPage(shown, next) : shown));
+  }
+
+  async function remove(row: GalleryItem) {
+    await deleteDrawing(row.id);
+    setDeleted(row);
+    await list.reload();
+  }
+
+  async function restore(row: GalleryItem) {
+    await restoreDrawing(row.id);
+    setDeleted(null);
+    await list.reload();
+  }
+
+  return {
+    page: list.data,
+    error: error || list.error,
+    note,
+    showMore: () => run(() => showMore(list.data?.drawings.length ?? 0)),
+    makePdf: (row: GalleryItem) =>
+      run(
+        () => pdfOf(row),
+        (said) => said,
+      ),
+    remove: (row: GalleryItem) => run(() => remove(row)),
+    /** Given for a while after a delete. */
+    undoDelete: deleted && (() => run(() => restore(deleted))),
+  };
+}

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
+import { HomeAndBack } from '@/foundation/ui/Screen';
+import { Err } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { Bar } from './tools';
+
+const NARROW_BELOW = 700;
+
+interface Props {
+  title: string;
+  /** The screen's own buttons. In a narrow window they get a strip of their own. */
+  right?: ReactNode;
+  children: ReactNode;
+}
+
+/** The drawing screens' page frame, which leaves as much room as it can to the paper. */
+export function DrawShell({ title, right, children }: Props) {
+  const narrow = useWindowDimensions().width < NARROW_BELOW;
+  return (
+    <SafeAreaView style={s.page}>
+      <View style={s.top}>
+        <HomeAndBack />
+        <Text role="heading" numberOfLines={1} style={s.title}>
+          {title}
+        </Text>
+        {!narrow && right}
+        <HeaderEnd />
+      </View>
+      {narrow && !!right && <Bar>{right}</Bar>}
+      {children}
+    </SafeAreaView>
+  );
+}
+
+/** In place of a drawing that could not be opened. */
+export function ErrorShell({ title, error }: { title: string; error: string }) {
+  return (
+    <DrawShell title={title}>
+      <View style={s.error}>
+        <Err msg={error} />
+      </View>
+    </DrawShell>
+  );
+}
+
+const s = themed(() => ({
+  page: { flex: 1, backgroundColor: c.cream },
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  title: { flex: 1, minWidth: 90, fontSize: 22, fontWeight: '800', color: c.ink },
+  error: { padding: 16 },
+}));

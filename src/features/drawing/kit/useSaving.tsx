@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { t } from '@/foundation/language/t';
+import { loadPeople } from '@/foundation/session/people';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { addDrawing, saveOver } from '../calls';
+import type { DrawingData } from '../records';
+import type { OpenDrawing } from './OpenSaved';
+import { SaveSheet, type SaveChoice } from './SaveSheet';
+import type { Say } from './Toast';
+import { useOpened } from './useOpened';
+
+interface Options {
+  /** The gallery's drawing that is being edited, if any. */
+  saved?: OpenDrawing;
+  /** The name offered for a new drawing. */
+  title?: string;
+  /** Told when a new drawing has reached the gallery. */
+  onAdded?: () => void;
+}
+
+/** Without them the sheet offers only "Family". */
+function usePeople() {
+  const people = useOpened(loadPeople);
+  return people && 'data' in people ? people.data : [];
+}
+
+/** Saving to the gallery, for every editor: `open` is the Save button's, and `sheet` draws the sheet. */
+export function useSaving({ saved, title = '', onAdded }: Options = {}) {
+  const people = usePeople();
+  const { subject: isOpen = false, open, close } = useSheet<true>();
+  /** Its name and its person as they were last saved, so that a second save does not put the old ones back. */
+  const [named, setNamed] = useState(saved && { title: saved.title, personId: saved.person_id });
+
+  function sheet(data: DrawingData, toast: Say) {
+    async function save({ asNew, ...naming }: SaveChoice) {
+      if (saved && !asNew) {
+        await saveOver(saved.id, { ...naming, data });
+        setNamed(naming);
+        toast(t('Saved ✓'));
+      } else {
+        const id = await addDrawing({ ...naming, data });
+        const note = t('Saved to the gallery 🖼️');
+        if (saved) saved.openCopy(id, note);
+        else toast(note);
+        onAdded?.();
+      }
+      close();
+    }
+
+    return (
+      isOpen && (
+        <SaveSheet people={people} title={title} {...named} existing={saved} onSave={save} onClose={close} />
+      )
+    );
+  }
+
+  return { isOpen, open: () => open(true), sheet, savedTitle: named?.title };
+}

@@ -1,0 +1,70 @@
+import { Text, View } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { Row } from '@/foundation/ui/layout';
+import { goBack } from '@/foundation/ui/navigation';
+import { P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { sidePanelWidth } from '../board/BoardEditor';
+import { useSideBySide } from '../kit/useSideBySide';
+import type { DrawingLesson } from './lessons';
+import { StepPicture } from './views';
+
+const PANEL_INSETS = 28;
+
+export interface LessonPlace {
+  step: number;
+  finished: boolean;
+}
+
+interface Props extends LessonPlace {
+  lesson: DrawingLesson;
+  onChange: (place: LessonPlace) => void;
+}
+
+export function StepPanel({ lesson, step, finished, onChange }: Props) {
+  const { wide, width } = useSideBySide();
+  const pictureWidth = wide ? Math.min(380, sidePanelWidth(width) - PANEL_INSETS) : 176;
+  const isLast = step === lesson.steps.length - 1;
+  const onward = isLast ? 'Done! 🎉' : 'Next →';
+  const goOn = () => onChange(isLast ? { step, finished: true } : { step: step + 1, finished: false });
+
+  return (
+    <>
+      <P muted bold>{`Step ${step + 1} of ${lesson.steps.length}`}</P>
+      <View style={[s.step, !wide && s.sideBySide]}>
+        <View style={s.picture}>
+          <StepPicture lesson={lesson} step={step} width={pictureWidth} />
+        </View>
+        <Text aria-live="polite" style={[s.text, wide ? s.wideText : s.narrowText]}>
+          {finished ? 'You did it! 🎉' : lesson.steps[step]?.[0]}
+        </Text>
+      </View>
+      <Row>
+        <Btn
+          label="← Step back"
+          disabled={step === 0}
+          onPress={() => onChange({ step: step - 1, finished: false })}
+        />
+        {/* One button for all three, so that a double tap neither skips a step nor leaves the drawing. */}
+        <Btn
+          label={finished ? 'More lessons' : onward}
+          kind="primary"
+          spends
+          onPress={finished ? goBack : goOn}
+          style={s.onward}
+        />
+      </Row>
+    </>
+  );
+}
+
+const s = themed(() => ({
+  step: { gap: 12 },
+  sideBySide: { flexDirection: 'row', alignItems: 'center' },
+  picture: { alignSelf: 'center', overflow: 'hidden', borderRadius: 12 },
+  text: { fontWeight: '800', color: c.ink },
+  // It has room for two lines, so that the buttons stay put from step to step.
+  wideText: { minHeight: 66, fontSize: 22 },
+  narrowText: { flex: 1, fontSize: 19 },
+  onward: { flexGrow: 1 },
+}));

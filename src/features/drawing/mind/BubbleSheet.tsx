@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { t } from '@/foundation/language/t';
+import { Btn } from '@/foundation/ui/Btn';
+import { Input } from '@/foundation/ui/Field';
+import { Row } from '@/foundation/ui/layout';
+import { Sheet, SheetButtons } from '../kit/sheets';
+import { Swatch } from '../kit/tools';
+import type { MindNode } from '../records';
+import { LONGEST_TEXT, MIND_COLORS } from './edits';
+
+interface Props {
+  node: MindNode;
+  onSave: (node: MindNode) => void;
+  /** Not given for a new bubble. */
+  onRemove?: () => void;
+  onClose: () => void;
+}
+
+export function BubbleSheet({ node, onSave, onRemove, onClose }: Props) {
+  const [typed, setTyped] = useState(node.t);
+  const [colour, setColour] = useState(node.c);
+  const text = typed.trim().slice(0, LONGEST_TEXT);
+
+  function save() {
+    if (text) onSave({ ...node, t: text, c: colour });
+  }
+
+  return (
+    <Sheet title={onRemove ? t('Change bubble') : t('New bubble')} onClose={onClose}>
+      <Input
+        autoFocus
+        placeholder={t('A few words')}
+        maxLength={LONGEST_TEXT}
+        value={typed}
+        onChangeText={setTyped}
+        onSubmitEditing={save}
+      />
+      <Row>
+        {MIND_COLORS.map((each) => (
+          <Swatch key={each} color={each} on={each === colour} onPress={() => setColour(each)} />
+        ))}
+      </Row>
+      <SheetButtons>
+        {onRemove && <Btn label={t('Remove')} kind="danger" onPress={onRemove} />}
+        <Btn label={t('Cancel')} onPress={onClose} />
+        <Btn label={onRemove ? t('Save') : t('Add')} kind="primary" disabled={!text} onPress={save} />
+      </SheetButtons>
+    </Sheet>
+  );
+}

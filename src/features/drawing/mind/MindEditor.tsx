@@ -1,0 +1,94 @@
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { router } from 'expo-router';
+import { t } from '@/foundation/language/t';
+import { P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { mindDraft } from '../kit/drafts';
+import { DrawShell } from '../kit/DrawShell';
+import type { OpenDrawing } from '../kit/OpenSaved';
+import { Toast, useToast } from '../kit/Toast';
+import { Bar, TB, UndoRedo } from '../kit/tools';
+import { useHistory } from '../kit/useHistory';
+import { useSaving } from '../kit/useSaving';
+import type { MindData } from '../records';
+import { BubbleSheet } from './BubbleSheet';
+import { newMap, nodeOf, withChange } from './edits';
+import { MindSurface } from './MindSurface';
+import { useMindEdits } from './useMindEdits';
+
+const LEAST_WIDTH = 300;
+const SIDE_MARGINS = 24;
+/** What the bars and the hint take of the window. */
+const ABOVE_MAP = 230;
+
+function hintFor(joining: boolean, picked: boolean): string {
+  if (joining) return t('Tap the bubble to join it to (tap it again later to take the line away).');
+  return picked
+    ? t('Tap the paper to add a bubble joined to this one. Tap it again to change it. Drag to move.')
+    : t('Tap a bubble to pick it. Tap the paper to add a bubble.');
+}
+
+function keepDraft(map?: MindData) {
+  mindDraft.map = map;
+}
+
+/** Edits a mind map. Unless it is a `saved` one, the map is kept as the draft. */
+export function MindEditor({ saved }: { saved?: OpenDrawing<MindData> }) {
+  const { width, height } = useWindowDimensions();
+  const { shown, toast } = useToast();
+  const maps = useHistory(saved?.data ?? mindDraft.map ?? newMap(), saved ? undefined : keepDraft);
+  const saving = useSaving({ saved, onAdded: saved ? undefined : () => keepDraft(undefined) });
+  const edits = useMindEdits(maps, toast);
+  const { selected, joining, editing } = edits;
+  const map = maps.now;
+  const picked = selected !== null;
+  const fitting = Math.min(width - SIDE_MARGINS, ((height - ABOVE_MAP) * map.w) / map.h);
+
+  const buttons = (
+    <>
+      <TB label={t('Save')} kind="primary" onPress={saving.open} />
+      <TB label={t('🖼️ Gallery')} spends onPress={() => router.push('/draw/gallery')} />
+    </>
+  );
+
+  return (
+    <DrawShell title={saving.savedTitle || t('Mind map')} right={buttons}>
+      <Bar>
+        <TB label={t('🔗 Join')} on={joining} disabled={!picked} onPress={() => edits.setJoining(!joining)} />
+        <TB label={t('✎ Change')} disabled={!picked} onPress={() => edits.edit(nodeOf(map, selected))} />
+        <UndoRedo of={maps} />
+        {!saved && <TB label={t('New map')} spends onPress={edits.startAfresh} />}
+      </Bar>
+      <ScrollView contentContainerStyle={s.body}>
+        <P muted aria-live="polite" style={s.hint}>
+          {hintFor(joining, picked)}
+        </P>
+        <MindSurface
+          data={map}
+          width={Math.max(LEAST_WIDTH, fitting)}
+          selected={selected}
+          enabled={!editing && !saving.isOpen}
+          onTapEmpty={edits.tapPaper}
+          onTapNode={edits.tapBubble}
+          onMove={(id, place) => maps.set(withChange(map, id, place))}
+        />
+      </ScrollView>
+      {editing && (
+        <BubbleSheet
+          node={editing}
+          onSave={edits.saveBubble}
+          onRemove={nodeOf(map, editing.i) && (() => edits.removeBubble(editing))}
+          onClose={() => edits.edit(undefined)}
+        />
+      )}
+      {saving.sheet(map, toast)}
+      <Toast {...shown} />
+    </DrawShell>
+  );
+}
+
+const s = themed(() => ({
+  body: { alignItems: 'center', gap: 8, paddingVertical: 12 },
+  // It has room for two lines, so that the map stays put under the finger when the hint changes.
+  hint: { minHeight: 52, paddingHorizontal: 12, textAlign: 'center' },
+}));

@@ -1,0 +1,74 @@
+import { Btn } from '@/foundation/ui/Btn';
+import { goBack } from '@/foundation/ui/navigation';
+import { Err, H, P } from '@/foundation/ui/text';
+import { playGame } from '@/kits/games/catalogue/play';
+import type { PlayReward } from '@/kits/games/play/records';
+import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
+import { Banner } from '@/kits/games/views/Banner';
+import { Chooser } from '@/kits/games/views/Chooser';
+import { Help } from '@/kits/games/views/Help';
+import { payWord } from '@/kits/money/names';
+import { BETWEEN, PLAYERS } from './game';
+import type { PictionaryTable } from './usePictionary';
+
+const TIMES = [
+  { label: '1 min', value: 60 },
+  { label: '1½ min', value: 90 },
+  { label: '2 min', value: 120 },
+];
+
+const DRAWS_EACH = [
+  { label: 'Once', value: 1 },
+  { label: 'Twice', value: 2 },
+];
+
+/** Unlike the other games' line, it always says "points" and never that a play was too quick. */
+function gainsLine({ points = 0, earned = 0 }: PlayReward): string {
+  const gains = [points > 0 && `+${points} points`, earned > 0 && `+${earned} ${payWord('play', earned)}`];
+  return gains.filter(Boolean).join(BETWEEN);
+}
+
+/** The panel between games: the last one's banner, or the choices for the next. */
+export function SetUp({ table }: { table: PictionaryTable }) {
+  const { ending, error, start } = table;
+  return (
+    <>
+      <Err msg={error} />
+      {ending ? (
+        <Banner text={ending.text} sub={gainsLine(ending.reward)} onAgain={start} onDone={goBack} />
+      ) : (
+        <Choices table={table} />
+      )}
+    </>
+  );
+}
+
+function Choices({ table }: { table: PictionaryTable }) {
+  const { info, players, setPlayers, choices, setChoices, start } = table;
+  return (
+    <>
+      <Chooser
+        label="Time:"
+        options={TIMES}
+        value={choices.seconds}
+        onPick={(seconds) => setChoices({ ...choices, seconds })}
+      />
+      <Chooser
+        label="Each draws:"
+        options={DRAWS_EACH}
+        value={choices.drawsEach}
+        onPick={(drawsEach) => setChoices({ ...choices, drawsEach })}
+      />
+      <H>Who’s playing? Pick 2 to 6</H>
+      {info && <PlayerPicker info={info} max={PLAYERS.max} value={players} onChange={setPlayers} />}
+      {!info && <P muted>Getting ready…</P>}
+      <Btn
+        label="Start!"
+        kind="primary"
+        disabled={players.length < PLAYERS.min || players.length > PLAYERS.max}
+        onPress={start}
+      />
+      <Help lines={playGame('pict')?.help ?? []} />
+    </>
+  );
+}

@@ -1,0 +1,106 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { HOUR_MS } from '@/foundation/clock/units';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { play } from '@/kits/speech/sounds';
+import { speak, speechTurn, stopSpeaking } from '@/kits/speech/speech';
+import type { BoardItem } from '../records';
+import { afterStroke, newAttempt } from './attempt';
+import { demoAt, type DemoPosition } from './demo';
+import type { LetterModel } from './letters';
+import type { WritingTry } from './records';
+
+const RED_MS = 1300;
+const DEMO_TICK_MS = 60;
+
+export type Outcome = Pick<WritingTry, 'stars' | 'slips' | 'ms'>;
+export type Practice = ReturnType<typeof usePractice>;
+
+/** Speaks, and falls silent when the screen closes, unless something else has spoken since. */
+function useSay() {
+  const ownTurn = useRef<number>(null);
+  useEffect(
+    () => () => {
+      if (ownTurn.current === speechTurn()) stopSpeaking();
+    },
+    [],
+  );
+  return useStable((text: string) => {
+    speak(text);
+    ownTurn.current = speechTurn();
+  });
+}
+
+/** Writing one character after another: the attempt, the demonstration, and what is said about them. */
+export function usePractice(model: LetterModel, onFinished: (outcome: Outcome) => void) {
+  const say = useSay();
+  const [attempt, setAttempt] = useState(() => newAttempt('', Date.now()));
+  const [demo, setDemo] = useState<DemoPosition | null>(null);
+  const showing = demo !== null;
+
+  const startOver = useStable((message: string) => {
+    setDemo(null);
+    setAttempt(newAttempt(message, Date.now()));
+  });
+
+  useLayoutEffect(() => {
+    startOver(`Let's write ${model.name}. Tap ▶ Show me, or start at the green dot 1.`);
+    say(`Let's write ${model.name}.`);
+  }, [model, startOver, say]);
+
+  useEffect(() => {
+    if (!attempt.red) return;
+    const timer = setTimeout(() => setAttempt((shown) => ({ ...shown, red: null })), RED_MS);
+    return () => clearTimeout(timer);
+  }, [attempt.red]);
+
+  useEffect(() => {
+    if (!showing) return;
+    const startedAt = Date.now();
+    let hinted = -1;
+    function tell(message: string, spoken = message) {
+      setAttempt((shown) => ({ ...shown, message }));
+      say(spoken);
+    }
+    const ticker = setInterval(() => {
+      const position = demoAt(model, Date.now() - startedAt);
+      setDemo(position);
+      if (!position) {
+        clearInterval(ticker);
+        tell('Your turn! Start at the green dot 1.', 'Your turn!');
+      } else if (position.begun && position.stroke > hinted) {
+        hinted = position.stroke;
+        tell(model.strokes[hinted]?.say ?? '');
+      }
+    }, DEMO_TICK_MS);
+    return () => clearInterval(ticker);
+  }, [showing, model, say]);
+
+  const canWrite = !showing && attempt.stars === null;
+
+  function tryStroke(item: BoardItem) {
+    if (!canWrite || item.k !== 'pen') return;
+    const graded = afterStroke(attempt, model, item);
+    const { stars, slips, startedAt } = graded.attempt;
+    setAttempt(graded.attempt);
+    say(graded.say);
+    if (stars === null) return;
+    play('yay');
+    onFinished({ stars, slips, ms: Math.min(HOUR_MS, Date.now() - startedAt) });
+  }
+
+  /** Pressed again, it stops. */
+  function showMe() {
+    if (showing) return setDemo(null);
+    startOver('Watch and listen.');
+    setDemo(demoAt(model, 0));
+  }
+
+  return {
+    attempt,
+    demo,
+    canWrite,
+    tryStroke,
+    showMe,
+    tryAgain: () => startOver('Start at the green dot 1.'),
+  };
+}

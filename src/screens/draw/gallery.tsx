@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DrawingCard } from '@/features/drawing/gallery/DrawingCard';
+import { useGallery } from '@/features/drawing/gallery/useGallery';
+import { AskSheet } from '@/features/drawing/kit/sheets';
+import type { GalleryItem } from '@/features/drawing/records';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+export default function Gallery() {
+  useTheme();
+  const { page, error, note, showMore, makePdf, remove, undoDelete } = useGallery();
+  const [asked, ask] = useState<GalleryItem>();
+
+  // These stay in sight however far the gallery is scrolled.
+  const notices = (
+    <>
+      {undoDelete && (
+        <View style={s.pinned}>
+          <Card role="status" style={s.undo}>
+            <P bold style={s.deleted}>
+              Drawing deleted
+            </P>
+            <Btn label="Undo" onPress={undoDelete} />
+          </Card>
+        </View>
+      )}
+      <Outcome pinned wide error={error} note={note} />
+    </>
+  );
+
+  return (
+    <Screen title="Gallery" wide top={notices}>
+      {!page && <NotLoaded error={error} quiet />}
+      {page?.drawings.length === 0 && <P muted>No saved drawings yet. Draw something and press Save.</P>}
+      {page && page.drawings.length > 0 && (
+        <>
+          <P muted style={s.count}>{`${page.total} of ${page.max} kept`}</P>
+          <Row style={s.cards}>
+            {page.drawings.map((row) => (
+              <DrawingCard key={row.id} row={row} onPdf={() => makePdf(row)} onDelete={() => ask(row)} />
+            ))}
+          </Row>
+          {page.drawings.length < page.total && <Btn label="Show more" onPress={showMore} style={s.more} />}
+        </>
+      )}
+      {asked && (
+        <AskSheet
+          title="Delete this drawing?"
+          line="You can undo it right after."
+          yes="Delete"
+          onYes={() => remove(asked)}
+          onClose={() => ask(undefined)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const s = StyleSheet.create({
+  pinned: { width: '100%', maxWidth: 1240, alignSelf: 'center', paddingHorizontal: 16, paddingTop: 8 },
+  undo: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
+  deleted: { flex: 1, minWidth: 120 },
+  count: { textAlign: 'center' },
+  cards: { justifyContent: 'center', gap: 12 },
+  more: { alignSelf: 'center' },
+});
