@@ -1,0 +1,207 @@
+import { PAPER_INK, PEN_COLORS } from '@/features/drawing/kit/paper';
+import type { Point } from '@/features/drawing/kit/points';
+import { MOM, NORA } from '../../dev-server/demo';
+import { drawingsOf, familyBoardOf } from '../../dev-server/routes/drawing/drawings';
+import { button, dialog, field, heading, press, tapTwice, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import {
+  areasIn,
+  beginStroke,
+  fingerTap,
+  forgetBoard,
+  linesIn,
+  newestDrawing,
+  paper,
+  pickColour,
+  save,
+  storedBoard,
+  storedKinds,
+  stroke,
+  tapAt,
+} from './support';
+
+const [, RED, YELLOW, GREEN, BLUE] = PEN_COLORS;
+const AUTOSAVE = 'POST /v1/draw/board';
+
+const ROUGH_BOX: Point[] = [
+  [400, 150],
+  [700, 154],
+  [703, 400],
+  [398, 397],
+  [402, 158],
+];
+const DASH: Point[] = [
+  [500, 300],
+  [600, 340],
+];
+
+test('what one screen draws, tidies, fills and sticks is on the family board for the next', async ({
+  open,
+  server,
+}) => {
+  forgetBoard(server);
+  const page = await open('kitchen', '/home');
+  await page.getByRole('button', { name: /Draw/ }).click();
+
+  await press(page, '✨ Neat');
+  await stroke(page, ROUGH_BOX, 6);
+  await press(page, '🎨 Fill');
+  await tapAt(page, 398, 300);
+  await expect(text(page, 'Tap inside a shape, not on a line, to fill it.')).toBeVisible();
+  await pickColour(page, YELLOW);
+  await tapAt(page, 550, 280);
+
+  await press(page, '▭ Shapes');
+  await press(page, '╱ Line');
+  await press(page, '▭ Box');
+  await pickColour(page, BLUE);
+  await beginStroke(page, [
+    [800, 200],
+    [1000, 380],
+  ]);
+  await expect(paper(page).locator('ellipse')).toBeVisible();
+  await page.mouse.up();
+
+  await press(page, '🖍️ Marker');
+  await pickColour(page, GREEN);
+  await stroke(
+    page,
+    [
+      [100, 480],
+      [600, 440],
+      [1100, 480],
+    ],
+    8,
+  );
+  await press(page, '🧽 Rub out');
+  await stroke(page, DASH);
+  await press(page, '↶ Undo');
+
+  await press(page, '📝 Sticky');
+  await tapAt(page, 80, 80);
+  await expect(button(page, 'Stick it')).toBeDisabled();
+  await field(page, 'Note text').fill('Back at six');
+  await look(page, 'draw-note');
+  await press(page, 'Stick it');
+  await expect.poll(() => storedKinds(server)).toEqual(['rect', 'fill', 'circle', 'marker', 'note']);
+  await look(page, 'draw-board');
+
+  const phone = await open('kid', '/draw');
+  await expect(text(paper(phone), 'Back at six')).toBeVisible();
+  await expect(areasIn(paper(phone), YELLOW)).toBeVisible();
+  await expect(button(phone, '↶ Undo')).toBeDisabled();
+});
+
+test('a finger’s tap opens the note sheet and leaves it open, and the note is dark in the dark', async ({
+  open,
+  server,
+}) => {
+  server.demo.settings.dark = 'on';
+  const page = await open('kid', '/draw', { hasTouch: true });
+  await press(page, '📝 Sticky');
+  await fingerTap(page, 60, 1000);
+  await expect(field(page, 'Note text')).toBeFocused();
+  await page.keyboard.type('Hello');
+  await press(page, 'Stick it');
+  await expect(text(paper(page), 'Hello')).toHaveAttribute('fill', PAPER_INK);
+});
+
+test('clearing can be undone, and the last stroke is sent on the way out', async ({ open, server }) => {
+  const page = await open('kitchen', '/draw');
+  const before = storedKinds(server) ?? [];
+  await press(page, 'Clear');
+  await press(dialog(page), 'Clear');
+  await expect(button(page, 'Clear')).toBeDisabled();
+  await press(page, 'Undo');
+  await expect(button(page, '↷ Redo')).toBeDisabled();
+
+  // With the clock stopped, only leaving can send it.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await stroke(page, DASH);
+  await press(page, 'Home');
+  await page.clock.runFor(500);
+  await expect.poll(() => storedKinds(server)).toEqual([...before, 'pen']);
+});
+
+test('a board that could not be loaded says so and never replaces the family’s', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const before = storedBoard(server);
+  server.fail('GET /v1/draw/board');
+  const page = await open('grownup', '/draw');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await stroke(page, DASH);
+  await clock.pass(2000);
+  await save(page, 'Save', 'Rescued');
+  await press(page, '🖼️ Gallery');
+  await expect(button(page, 'Open Rescued')).toBeVisible();
+  expect(server.requestsTo(AUTOSAVE)).toEqual([]);
+  expect(storedBoard(server)).toBe(before);
+});
+
+test('a full board refuses another stroke, and a failed autosave is told', async ({ open, server }) => {
+  const dot = { k: 'pen', c: RED, w: 4, p: [50, 50] } as const;
+  familyBoardOf(server.demo).data = { kind: 'board', w: 1200, h: 750, items: Array(2999).fill(dot) };
+  server.loseRequest(AUTOSAVE);
+  const page = await open('kitchen', '/draw');
+  await stroke(page, DASH);
+  await expect(text(page, 'Needs internet')).toBeVisible();
+  await stroke(page, DASH);
+  await expect(text(page, 'The board is full. Save it or clear it first.')).toBeVisible();
+  await expect(linesIn(paper(page), PAPER_INK)).toHaveCount(1);
+});
+
+test('a saved board is saved over, or as a copy that then opens', async ({ open, server }) => {
+  const page = await open('grownup', '/draw?id=boat');
+  await expect(heading(page, 'Our boat, one day')).toBeVisible();
+  await expect(button(page, '🎨 Colour')).toBeHidden();
+  await stroke(page, DASH);
+
+  server.fail('POST /v1/draw/boat');
+  await press(page, 'Save');
+  await dialog(page).getByRole('textbox').fill(' Ahoy ');
+  await press(dialog(page), MOM.name);
+  await press(dialog(page), 'Save changes');
+  await expect(dialog(page).getByRole('alert')).toBeVisible();
+  await look(page, 'draw-save');
+  await press(dialog(page), 'Save changes');
+  await expect(text(page, 'Saved ✓')).toBeVisible();
+  await expect(heading(page, 'Ahoy')).toBeVisible();
+  expect(drawingsOf(server.demo).live[0]).toMatchObject({ id: 'boat', title: 'Ahoy', personId: MOM.id });
+
+  await save(page, 'Save as new', 'Second boat');
+  await expect(heading(page, 'Second boat')).toBeVisible();
+  await expect(text(page, 'Saved to the gallery 🖼️')).toBeVisible();
+  await expect(page).toHaveURL(new RegExp(`id=${newestDrawing(server)?.id}`));
+  await expect(button(page, '↶ Undo')).toBeDisabled();
+  expect(server.requestsTo(AUTOSAVE)).toEqual([]);
+});
+
+test('a kid can only save a copy of another’s drawing, once however they tap', async ({ open, server }) => {
+  const page = await open('kid', '/draw?id=boat');
+  await press(page, 'Save');
+  await expect(button(page, 'Save changes')).toBeHidden();
+  await expect(text(page, 'Who drew it?')).toBeHidden();
+  const held = server.hold('POST /v1/draw');
+  await tapTwice(button(page, 'Save as new'));
+  held.release();
+  await expect(text(page, 'Saved to the gallery 🖼️')).toBeVisible();
+  expect(server.requestsTo('POST /v1/draw').map(({ body }) => body)).toMatchObject([{ personId: NORA.id }]);
+});
+
+test('each drawing opens on the screen of its kind, whichever was asked for', async ({ open, server }) => {
+  const data = { kind: 'color', page: 'dragon', ops: [] } as const;
+  drawingsOf(server.demo).add({ id: 'a/b?c', title: '', personId: null, createdAt: '', data });
+  const page = await open('grownup', '/draw?id=camping');
+  await expect(page).toHaveURL(/\/draw\/mind\?id=camping/);
+  await page.goto('/draw/mind?id=dino');
+  await expect(button(page, '💧 Fill')).toBeVisible();
+  await page.goto('/draw/color?id=rainbow');
+  await expect(button(page, '✨ Neat')).toBeVisible();
+  await page.goto('/draw/color?id=a%2Fb%3Fc');
+  await expect(page.getByRole('alert')).toHaveText('Something went wrong.');
+  expect(server.requestsTo('GET /v1/draw/a%2Fb%3Fc')).toMatchObject([{ status: 200 }]);
+});

@@ -1,0 +1,49 @@
+import { indexes } from '@/features/drawing/kit/geometry';
+import { newMap } from '@/features/drawing/mind/edits';
+import { drawingsOf, PAGE_SIZE } from '../../dev-server/routes/drawing/drawings';
+import { button, dialog, group, press, tapTwice, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { download } from './support';
+
+test('a kid prints any drawing, and deletes their own with time to undo', async ({ open, clock }) => {
+  const page = await open('kid', '/draw/gallery');
+  await expect(text(page, '6 of 200 kept')).toBeVisible();
+  await expect(group(page, 'Camping trip')).toContainText('Family · Sat, May 9, 6:30 PM');
+  await expect(group(page, 'Camping trip').getByRole('button')).toHaveText([/Camping/, 'Open']);
+  expect((await download(page, () => press(group(page, '🏠 House'), 'PDF'))).name).toBe('House.pdf');
+  await expect(text(page, 'PDF downloaded 📄')).toBeVisible();
+
+  async function deleteHers() {
+    await press(page, 'Delete');
+    await press(dialog(page), 'Delete');
+    await expect(text(page, '5 of 200 kept')).toBeVisible();
+  }
+  await deleteHers();
+  await press(page, 'Undo');
+  await expect(group(page, 'For Grandma')).toBeVisible();
+  await look(page, 'draw-gallery');
+  await deleteHers();
+  await clock.skip(8000);
+  await expect(text(page, 'Drawing deleted')).toBeHidden();
+});
+
+test('"Show more" adds the next page once, and a return starts from the first', async ({ open, server }) => {
+  const drawings = drawingsOf(server.demo);
+  for (const n of indexes(PAGE_SIZE)) {
+    drawings.add({ id: `map${n}`, title: '', personId: null, createdAt: '', data: newMap() });
+  }
+  const page = await open('grownup', '/draw/gallery');
+  const nextPage = `GET /v1/draw?offset=${PAGE_SIZE}`;
+  const held = server.hold(nextPage);
+  await tapTwice(button(page, 'Show more'));
+  held.release();
+  await expect(button(page, 'Open')).toHaveCount(drawings.live.length);
+  await expect(button(page, 'Show more')).toBeHidden();
+  expect(server.requestsTo(nextPage)).toHaveLength(1);
+
+  await press(page, 'Open Rainbow');
+  await expect(button(page, '✨ Neat')).toBeVisible();
+  await press(page, '← Back');
+  await expect(button(page, 'Open')).toHaveCount(PAGE_SIZE);
+});
