@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { MOM } from '../dev-server/demo';
 import { linesOf, newLine } from '../dev-server/routes/dinner/shoppingLines';
 import type { StandIn } from '../dev-server/standIn';
-import { checkbox, dialog, press } from '../e2e/support/find';
+import { button, checkbox, dialog, press } from '../e2e/support/find';
 import { untilSaved } from '../e2e/support/saved';
 import { inApp, inputToPaint, medianOf } from './browser';
 import { atMost, type Row, type Rows } from './harness';
@@ -36,17 +36,18 @@ const takeRedraws = (page: Page) => page.evaluate(() => globalThis.redraws.splic
 async function spinRedraws(page: Page): Promise<Row> {
   await page.getByRole('img', { name: /^Wheel with/ }).waitFor();
   await page.waitForTimeout(1500);
-  await press(page, 'Spin the wheel');
-  const during = await page.evaluate(async () => {
+  // A real pointer would also redraw the button, when it is hovered and left.
+  const during = await button(page, 'Spin the wheel').evaluate(async (hub: HTMLElement) => {
+    hub.click();
+    await new Promise(requestAnimationFrame);
     const [spin] = document.getAnimations();
-    const until = async (ms: number) => {
-      while (Number(spin?.currentTime) < ms) await new Promise(requestAnimationFrame);
-    };
-    // The press itself is drawn, and so is its release a moment later.
-    await until(300);
     if (!spin || globalThis.redraws.splice(0).length === 0) throw new Error('The spin was not seen.');
-    await until(3700);
-    return globalThis.redraws.length;
+    let seen = 0;
+    while (spin.playState === 'running') {
+      seen = globalThis.redraws.length;
+      await new Promise(requestAnimationFrame);
+    }
+    return seen;
   });
   await dialog(page).waitFor();
   await page.keyboard.press('Escape');
@@ -75,7 +76,7 @@ async function scratchRedraws(page: Page): Promise<Row> {
   return atMost('Most redraws in one frame of a scratch', most, 1, 'redraws');
 }
 
-const lineName = (n: number) => `sort ${n} ${FOODS[n % FOODS.length]}`;
+const lineName = (n: number) => `sort ${n} ${FOODS[Math.floor((n / LINES) * FOODS.length)]}`;
 
 function seed({ demo }: StandIn) {
   const lines = Array.from({ length: LINES }, (_, n) => newLine(`2 lb ${lineName(n)}`, MOM.id));
@@ -92,9 +93,9 @@ const untilReloaded = (page: Page, tappedAt: number) =>
 
 async function longList(page: Page, server: StandIn): Promise<Row[]> {
   const tick = (n: number) =>
-    inputToPaint(page, () => checkbox(page, `Check off ${lineName(n)}`).click(), `In the cart (${n + 1})`);
+    inputToPaint(page, () => checkbox(page, `Check off ${lineName(n)}`).click(), `List (${LINES - n - 1})`);
 
-  await checkbox(page, `Check off ${lineName(LINES - 1)}`).waitFor();
+  await checkbox(page, `Check off ${lineName(0)}`).waitFor();
   const tap = await page.evaluateHandle(() => {
     const last = { at: 0 };
     addEventListener('pointerup', ({ timeStamp }) => (last.at = timeStamp), true);

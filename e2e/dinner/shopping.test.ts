@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { DAD } from '../../dev-server/demo';
 import { linesOf, newLine, shoppingList } from '../../dev-server/routes/dinner/shoppingLines';
-import { button, checkbox, dialog, field, group, press, tapTwice, text } from '../support/find';
+import { button, checkbox, dialog, field, group, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen, untilSaved } from '../support/saved';
@@ -32,19 +32,19 @@ test('lines added and ticked without signal arrive once, and what was bought goe
   await add(page, '2 lb pork chops');
   server.goDown();
   await add(page, '3 cans chickpeas');
-  await expect(group(page, 'Just added')).toContainText('3 cans chickpeas');
+  await expect(heading(page, 'Just added')).toBeVisible();
   await checkbox(page, 'Check off 3 cans chickpeas').click();
   await checkbox(page, 'Check off milk').click();
-  await expect(group(page, 'Dairy & eggs')).toBeHidden();
+  await expect(heading(page, 'Dairy & eggs')).toBeHidden();
   await reopen(page);
-  await expect(group(page, 'In the cart (3)')).toContainText('milk');
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(3);
   await expect(tab(page, 'List')).toHaveText('List (6)');
   await look(page, 'shopping-offline');
 
   server.comeUp();
   await clock.skip(5 * MINUTE);
   await expect(text(page, 'waiting')).toBeHidden();
-  await expect(button(group(page, 'Meat & fish'), '2 lb pork chops')).toBeVisible();
+  await expect(heading(page, 'Meat & fish')).toBeVisible();
   const added = linesOf(server.demo).live.slice(7);
   expect(added).toMatchObject([
     { name: 'pork chops', qty: 2, checked: false },
@@ -53,7 +53,7 @@ test('lines added and ticked without signal arrive once, and what was bought goe
 
   await press(page, 'Put checked items in the pantry');
   await expect(toast(page, 'Moved to the pantry')).toBeVisible();
-  await expect(group(page, 'In the cart')).toBeHidden();
+  await expect(heading(page, /^In the cart/)).toBeHidden();
   await tab(page, 'Pantry').click();
   await expect(group(page, 'chickpeas')).toContainText('3 can');
   await expect(group(page, 'Whole milk')).toContainText('2 gal');
@@ -102,7 +102,7 @@ test('a merged line is ticked, removed and edited as one', async ({ open, server
   expect(flour().map(({ checked }) => checked)).toEqual([true, true]);
   await checkbox(page, 'Uncheck flour').click();
   await expect(checkbox(page, 'Check off flour')).toBeVisible();
-  await press(page, 'Remove flour');
+  await tapTwice(button(page, 'Remove flour'));
   await press(toast(page, 'Removed flour'), 'Undo');
 
   await press(page, 'flour: 2 cups + 100 g');

@@ -1,4 +1,4 @@
-import { DinnerShell } from '@/features/dinner/kit/DinnerShell';
+import { DinnerFrame } from '@/features/dinner/kit/DinnerShell';
 import { Waiting } from '@/features/dinner/kit/Waiting';
 import { useShopping } from '@/features/dinner/shopping/calls';
 import { ShoppingPage } from '@/features/dinner/shopping/ShoppingPage';
@@ -11,8 +11,8 @@ export default function Shopping() {
   // A turn that begins or ends loads afresh, and must not close what is open.
   const list = useLast(data);
   return (
-    <DinnerShell>
+    <DinnerFrame>
       {list ? <ShoppingPage list={list} reload={reload} /> : <Waiting error={error} />}
-    </DinnerShell>
+    </DinnerFrame>
   );
 }

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
-import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Muted } from '../kit/blocks';
 import { Chip, Chips, DBtn } from '../kit/buttons';
 import { addDays } from '../kit/days';
 import { DeleteBtn } from '../kit/DeleteBtn';
-import { asGrown } from '../kit/grown';
 import { Field, FieldLabel } from '../kit/inputs';
+import { SaveBtn } from '../kit/SaveBtn';
 import { Sheet, SheetHead } from '../kit/Sheet';
 import { orToast, toast, undoToast } from '../kit/toast';
 import { useFields } from '../kit/useFields';
@@ -29,7 +28,6 @@ interface Props {
 
 export function PantryForm({ first, onClose, reload }: Props) {
   const { draft, change, field } = useFields(first);
-  const saving = useAction();
   const { id, barcode } = first;
   const today = familyToday();
   const dayChips = [
@@ -55,13 +53,7 @@ export function PantryForm({ first, onClose, reload }: Props) {
 
   const footer = (
     <>
-      <DBtn
-        label="Save"
-        kind="primary"
-        grow
-        busy={saving.busy}
-        onPress={asGrown(() => saving.run(() => orToast(save)))}
-      />
+      <SaveBtn onSave={save} />
       {id ? (
         <DeleteBtn onDelete={() => orToast(() => remove(id))} />
       ) : (

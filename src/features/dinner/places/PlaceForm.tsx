@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Chip, Chips, DBtn } from '../kit/buttons';
-import { asGrown } from '../kit/grown';
 import { Field, FieldLabel } from '../kit/inputs';
+import { SaveBtn } from '../kit/SaveBtn';
 import { Sheet, SheetHead } from '../kit/Sheet';
-import { orToast, toast } from '../kit/toast';
+import { toast } from '../kit/toast';
 import { useFields } from '../kit/useFields';
 import { LONGEST_CUISINE, savePlace } from './calls';
 import { PRICES, type DinnerPlace, type PlaceDraft } from './records';
@@ -33,7 +32,6 @@ interface Props {
 
 export function PlaceForm({ place, close, onChanged }: Props) {
   const { draft, change, field } = useFields(place ? draftOf(place) : BLANK);
-  const saving = useAction();
 
   async function save() {
     await savePlace(draft);
@@ -44,13 +42,7 @@ export function PlaceForm({ place, close, onChanged }: Props) {
 
   const footer = (
     <>
-      <DBtn
-        label="Save"
-        kind="primary"
-        grow
-        busy={saving.busy}
-        onPress={asGrown(() => saving.run(() => orToast(save)))}
-      />
+      <SaveBtn onSave={save} />
       <DBtn label="Cancel" onPress={close} />
     </>
   );

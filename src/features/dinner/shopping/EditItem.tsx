@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { DBtn } from '../kit/buttons';
-import { asGrown } from '../kit/grown';
 import { Field } from '../kit/inputs';
+import { SaveBtn } from '../kit/SaveBtn';
 import { Sheet, SheetHead } from '../kit/Sheet';
-import { orToast } from '../kit/toast';
 import { useFields } from '../kit/useFields';
 import { saveLine } from './calls';
 import type { ShoppingItem } from './records';
@@ -19,14 +18,14 @@ export function EditItem({ item, onClose, onSaved }: Props) {
   const { draft, field } = useFields(itemDraft(item));
 
   async function save() {
-    if (!(await orToast(() => saveLine(item, draft)))) return;
+    await saveLine(item, draft);
     onClose();
     await onSaved();
   }
 
   const footer = (
     <>
-      <DBtn label="Save" kind="primary" grow onPress={asGrown(save)} />
+      <SaveBtn onSave={save} />
       <DBtn label="Cancel" onPress={onClose} />
     </>
   );

@@ -1,36 +1,59 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { sleep } from '@/foundation/sleep';
+import { DOUBLE_TAP_MS } from '@/foundation/ui/hooks/usePress';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
-import { Settling } from '@/foundation/ui/Settling';
-import { Empty, Muted, PageHead } from '../kit/blocks';
+import { LongScroll } from '@/foundation/ui/LongScroll';
+import { Empty, Grid, Muted, PageHead, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
+import { useColumn } from '../kit/DinnerShell';
 import { useGrown } from '../kit/grown';
+import { inRows } from '../kit/inRows';
+import { useWide } from '../kit/look';
 import { orToast, undoToast } from '../kit/toast';
 import { AddBox } from './AddBox';
-import { Aisle, type LineActions } from './Aisle';
 import { deleteLines, idsOf, restoreLines, toggleLine } from './calls';
 import { EditItem } from './EditItem';
+import { Line, type LineActions } from './Line';
 import { ListButtons } from './ListButtons';
 import { ListRecipes } from './ListRecipes';
 import { onlyRecipe } from './onlyRecipe';
 import { RecipePicker } from './RecipePicker';
 import type { ShoppingItem, ShoppingList } from './records';
 
+type ListRow = { id: string; title: string } | { id: string; cards: ShoppingItem[] };
+
+function rowsOf({ groups, done }: ShoppingList, columns: number): ListRow[] {
+  const cart = done.length > 0 ? [{ aisle: `In the cart (${done.length})`, items: done }] : [];
+  return [...groups, ...cart].flatMap(({ aisle, items }) => [
+    { id: aisle, title: aisle },
+    ...inRows(items, columns, ({ id }) => id),
+  ]);
+}
+
 function lineActions(edit: (item: ShoppingItem) => void, reload: () => Promise<void>): LineActions {
-  return {
-    edit,
-    toggle: (item) => orToast(() => toggleLine(item).then(reload)),
-    remove: (item) =>
-      orToast(async () => {
-        await deleteLines(idsOf(item));
-        undoToast(`Removed ${item.name}`, () => restoreLines(idsOf(item)).then(reload));
-        await reload();
-      }),
-  };
+  let removing = false;
+
+  async function remove(item: ShoppingItem) {
+    if (removing) return;
+    removing = true;
+    await orToast(async () => {
+      await deleteLines(idsOf(item));
+      undoToast(`Removed ${item.name}`, () => restoreLines(idsOf(item)).then(reload));
+      await reload();
+    });
+    // The next line has moved up under the finger, and a double tap must not take that one too.
+    await sleep(DOUBLE_TAP_MS);
+    removing = false;
+  }
+
+  return { edit, remove, toggle: (item) => orToast(() => toggleLine(item).then(reload)) };
 }
 
 export function ShoppingPage({ list, reload }: { list: ShoppingList; reload: () => Promise<void> }) {
   const grown = useGrown();
+  const { wide } = useWide();
+  const column = useColumn();
   const editing = useSheet<ShoppingItem>();
   const picker = useSheet<true>();
   const [selectedKey, setSelectedKey] = useState<string>();
@@ -38,11 +61,10 @@ export function ShoppingPage({ list, reload }: { list: ShoppingList; reload: () 
 
   const recipes = list.recipes ?? [];
   const selected = recipes.find(({ key }) => key === selectedKey);
-  const { groups, done } = onlyRecipe(list, selected?.key);
   const empty = list.groups.length === 0 && list.done.length === 0;
 
-  return (
-    <>
+  const head = (
+    <View style={s.head}>
       <PageHead title="Shopping list">
         <DBtn label="+ From recipes" onPress={() => picker.open(true)} />
       </PageHead>
@@ -55,15 +77,37 @@ export function ShoppingPage({ list, reload }: { list: ShoppingList; reload: () 
           <Muted style={s.centred}>The list is empty. Add items above, or tap “+ From recipes”.</Muted>
         </Empty>
       )}
-      <Settling movedBy={[list.open + list.done.length]}>
-        {groups.map(({ aisle, items }) => (
-          <Aisle key={aisle} title={aisle} items={items} grown={grown} actions={actions} />
-        ))}
-        {done.length > 0 && (
-          <Aisle title={`In the cart (${done.length})`} items={done} grown={grown} actions={actions} />
-        )}
-        {!empty && <ListButtons list={list} reload={reload} />}
-      </Settling>
+    </View>
+  );
+
+  function drawRow(row: ListRow) {
+    if ('title' in row) {
+      return (
+        <View style={s.aisle}>
+          <SectionTitle>{row.title}</SectionTitle>
+        </View>
+      );
+    }
+    return (
+      <View style={s.row}>
+        <Grid>
+          {row.cards.map((item) => (
+            <Line key={item.id} item={item} grown={grown} actions={actions} />
+          ))}
+        </Grid>
+      </View>
+    );
+  }
+
+  return (
+    <>
+      <LongScroll
+        contentContainerStyle={column}
+        head={head}
+        rows={rowsOf(onlyRecipe(list, selected?.key), wide ? 2 : 1)}
+        drawRow={drawRow}
+        foot={!empty && <ListButtons list={list} reload={reload} />}
+      />
       {editing.subject && <EditItem item={editing.subject} onClose={editing.close} onSaved={reload} />}
       {picker.subject && (
         <RecipePicker
@@ -78,4 +122,9 @@ export function ShoppingPage({ list, reload }: { list: ShoppingList; reload: () 
   );
 }
 
-const s = StyleSheet.create({ centred: { textAlign: 'center' } });
+const s = StyleSheet.create({
+  head: { gap: 12, paddingBottom: 10 },
+  centred: { textAlign: 'center' },
+  aisle: { paddingTop: 4, paddingBottom: 8 },
+  row: { paddingBottom: 10 },
+});

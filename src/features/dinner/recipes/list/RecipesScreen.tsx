@@ -13,6 +13,7 @@ import { DinnerFrame, useColumn } from '../../kit/DinnerShell';
 import { dishCount, dishGroups } from '../../kit/dishes';
 import { go } from '../../kit/go';
 import { asGrown, useGrown } from '../../kit/grown';
+import { inRows } from '../../kit/inRows';
 import { useWide } from '../../kit/look';
 import { isMeal } from '../../kit/meals';
 import { orToast } from '../../kit/toast';
@@ -26,11 +27,6 @@ import { FilterBar } from './FilterBar';
 import { ALL, factsLine, match, type Wanted } from './filters';
 import { QuickAdd } from './QuickAdd';
 import { RecipeCard } from './RecipeCard';
-
-function inRows(dishes: DishGroup[], perRow: number) {
-  const starts = dishes.flatMap(({ rep }, place) => (place % perRow === 0 ? [{ id: rep.id, place }] : []));
-  return starts.map(({ id, place }) => ({ id, dishes: dishes.slice(place, place + perRow) }));
-}
 
 /** The Recipes tab, with `start` open above it. */
 export function RecipesScreen({ start }: { start?: RecipeView }) {
@@ -106,10 +102,10 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
       <LongScroll
         contentContainerStyle={column}
         head={head}
-        rows={inRows(shown, wide ? 2 : 1)}
-        drawRow={({ dishes }) => (
+        rows={inRows(shown, wide ? 2 : 1, ({ rep }) => rep.id)}
+        drawRow={({ cards }) => (
           <View style={s.row}>
-            <Grid>{dishes.map(card)}</Grid>
+            <Grid>{cards.map(card)}</Grid>
           </View>
         )}
         foot={

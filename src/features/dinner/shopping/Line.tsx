@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed, useTheme } from '@/foundation/ui/theme';
-import { Grid, ListCard, Muted, SectionTitle } from '../kit/blocks';
+import { ListCard, Muted } from '../kit/blocks';
 import { Tick, XBtn } from '../kit/buttons';
 import { asGrown } from '../kit/grown';
 import { itemLine } from '../kit/lines';
@@ -17,13 +17,14 @@ export interface LineActions {
   remove: (item: ShoppingItem) => unknown;
 }
 
-interface Shared {
+interface Props {
+  item: ShoppingItem;
   grown: boolean;
   actions: LineActions;
 }
 
 // Every load brings new records. Comparing them by `same` is far cheaper than drawing a long list again.
-const Line = memo(function Line({ item, grown, actions }: Shared & { item: ShoppingItem }) {
+export const Line = memo(function Line({ item, grown, actions }: Props) {
   useTheme();
   const { name, note, sources, checked, mine } = item;
   const remove = () => actions.remove(item);
@@ -63,27 +64,7 @@ const Line = memo(function Line({ item, grown, actions }: Shared & { item: Shopp
   );
 }, same);
 
-/** The lines of one aisle, or of the cart. */
-export const Aisle = memo(function Aisle({
-  title,
-  items,
-  ...shared
-}: Shared & { title: string; items: ShoppingItem[] }) {
-  useTheme();
-  return (
-    <View role="group" aria-label={title} style={s.aisle}>
-      <SectionTitle>{title}</SectionTitle>
-      <Grid>
-        {items.map((item) => (
-          <Line key={item.id} item={item} {...shared} />
-        ))}
-      </Grid>
-    </View>
-  );
-}, same);
-
 const s = themed(() => ({
-  aisle: { gap: 8 },
   card: { flexGrow: 1 },
   words: { flex: 1, minHeight: 32, justifyContent: 'center' },
   line: { fontSize: 16, fontWeight: '700', color: dinnerPalette().ink },
