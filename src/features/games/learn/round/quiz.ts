@@ -1,0 +1,225 @@
+import { createStore } from 'zustand';
+import { ApiError, messageOf } from '@/foundation/server/errors';
+import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
+import type { GamesToday, PlayerChoice } from '@/kits/games/records';
+import type { quizServer } from '../calls';
+import { raceLine } from '../race/times';
+import type { AnswerResult, LearnQuestion, RoundSummaryRow } from '../records';
+import { spokenMath } from '../spokenMath';
+import { createDelays, type Clock } from './delays';
+import { rushWarning, type CurrencyWord } from './rushing';
+import { roundOpts } from './settings';
+
+export interface QuizPorts {
+  game: Pick<LearnGameDef, 'key' | 'speakAll' | 'race'>;
+  server: typeof quizServer;
+  clock: Clock;
+  voice: {
+    readAll: (lines: string[], onEnd?: () => void) => void;
+    say: (text: string) => void;
+    stop: () => void;
+  };
+  nameOf: (personId: string) => string | undefined;
+  word: CurrencyWord;
+}
+
+export interface QuizState {
+  roundId?: string;
+  question?: LearnQuestion;
+  /** `pick` is −1 for an input. */
+  answered?: { pick: number; result: AnswerResult };
+  summary?: RoundSummaryRow[];
+  /** As of the last answer. */
+  today?: GamesToday;
+  pop?: string;
+  /** A kid who can't read has yet to hear the question. */
+  locked: boolean;
+  /** A round or a question has been asked for. */
+  waiting: boolean;
+  /** That call failed, and a tap on the question that is still up makes it again. */
+  retry?: () => Promise<void>;
+  error: string;
+  streak: number;
+  raceStart: number;
+}
+
+const NO_ROUND: QuizState = { locked: false, waiting: false, error: '', streak: 0, raceStart: 0 };
+
+const RESULT_MS = { right: 900, wrong: 1600, rushed: 2600 };
+const WARNING = { shownMs: 4500, saidAfterMs: 700, explainedAfterMs: 5000 };
+const NOT_HEARD = { status: 409, text: '👂 Listen to the whole question first.', shownMs: 2500 };
+
+export function takesTaps({ question, answered, locked, waiting, retry }: QuizState): boolean {
+  return !!question && !waiting && (!!retry || (!answered && !locked));
+}
+
+export type Quiz = ReturnType<typeof createQuiz>;
+
+/** Plays rounds of the server's questions: asks for them, speaks them, sends the answers and moves on. */
+export function createQuiz({ game, server, clock, voice, nameOf, word }: QuizPorts) {
+  const store = createStore<QuizState>(() => NO_ROUND);
+  const { getState: get, setState: set } = store;
+  const delays = createDelays(clock);
+  const forVoice = (line: string) => (game.speakAll ? spokenMath(line) : line);
+
+  /** Grows whenever a round is left, so that its late replies can be told. */
+  let visit = 0;
+  let turns = false;
+  let arrivedAt = 0;
+  let answering = false;
+  /** What the open question's lock still waits for. */
+  const awaited = new Set<'time' | 'reading'>();
+
+  function hush(): void {
+    voice.stop();
+    delays.cancelAll();
+  }
+
+  function leaveRound(): void {
+    visit++;
+    answering = false;
+    hush();
+  }
+
+  /** Hands on the reply or the failure of a call, unless its round was left meanwhile. */
+  async function inRound<Reply>(call: Promise<Reply>, onReply: (reply: Reply) => unknown, onFailure: (failure: unknown) => void) {
+    const askedIn = visit;
+    await call.then(
+      (reply) => askedIn === visit && onReply(reply),
+      (failure) => askedIn === visit && onFailure(failure),
+    );
+  }
+
+  const stuck = (retry: () => Promise<void>) => (failure: unknown) =>
+    set({ waiting: false, retry, error: messageOf(failure) });
+
+  function start(players: PlayerChoice, picks: LearnSettings): Promise<void> {
+    leaveRound();
+    turns = players.length > 1;
+    const { question, today } = get();
+    // When the players change, the old question stays up until the new one comes.
+    set({ ...NO_ROUND, question, today, waiting: true }, true);
+    return inRound(
+      server.openRound({ game: game.key, opts: roundOpts(picks), players }),
+      ({ roundId }) => {
+        set({ roundId, raceStart: clock.now() });
+        return nextQuestion(roundId);
+      },
+      stuck(() => start(players, picks)),
+    );
+  }
+
+  function nextQuestion(roundId: string): Promise<void> {
+    hush();
+    set({ waiting: true, retry: undefined, pop: undefined });
+    return inRound(
+      server.next(roundId),
+      (reply) => (reply.done ? finish(reply.summary) : show(reply.question)),
+      stuck(() => nextQuestion(roundId)),
+    );
+  }
+
+  function show(question: LearnQuestion): void {
+    arrivedAt = clock.now();
+    set({ question, answered: undefined, locked: !question.reader, waiting: false, error: '' });
+
+    if (!question.reader) {
+      awaited.add('time').add('reading');
+      delays.add(Math.max(question.lockMs ?? 0, question.minMs ?? 0), () => unlockAfter('time'));
+    }
+    const name = nameOf(question.personId);
+    if (!question.reader || game.speakAll) readQuestion();
+    else if (turns && name !== undefined) voice.say(`${name}’s turn.`);
+  }
+
+  function unlockAfter(step: 'time' | 'reading'): void {
+    awaited.delete(step);
+    if (awaited.size === 0 && get().locked) set({ locked: false });
+  }
+
+  /** A repeat replaces the first reading, so the end of any reading counts for the lock. */
+  function readQuestion(): void {
+    voice.readAll(get().question?.read.map(forVoice) ?? [], () => unlockAfter('reading'));
+  }
+
+  /** A choice or a place gives its index; an input gives −1 and its value. */
+  async function tap(pick: number, value?: number): Promise<void> {
+    const { question, retry } = get();
+    if (!question || answering || !takesTaps(get())) return;
+    if (retry) return retry();
+
+    answering = true;
+    const answer = value === undefined ? { pick } : { value };
+    return inRound(
+      server.answer(question.id, { ...answer, clientMs: clock.now() - arrivedAt }),
+      (result) => mark(question, pick, game.race ? { ...result, why: undefined } : result),
+      refused,
+    );
+  }
+
+  function refused(failure: unknown): void {
+    answering = false;
+    if (failure instanceof ApiError && failure.status === NOT_HEARD.status) {
+      delays.cancelAll();
+      popUp(NOT_HEARD.text, NOT_HEARD.shownMs);
+    } else set({ error: messageOf(failure) });
+  }
+
+  function popUp(pop: string, ms: number): void {
+    set({ pop });
+    delays.add(ms, () => set({ pop: undefined }));
+  }
+
+  function mark(question: LearnQuestion, pick: number, result: AnswerResult): void {
+    const { right, rushed, why } = result;
+    answering = false;
+    hush();
+    set(({ today, streak }) => ({
+      answered: { pick, result },
+      today: result.today ?? today,
+      streak: right && !rushed ? streak + 1 : 0,
+      pop: undefined,
+      error: '',
+    }));
+
+    if (rushed) {
+      const { sign, text, spoken } = rushWarning(nameOf(question.personId) ?? '', result.strike, word);
+      popUp(`${sign} ${text}`, WARNING.shownMs);
+      if (spoken) delays.add(WARNING.saidAfterMs, () => voice.say(text));
+    }
+    if (!right && why) {
+      const explanation = forVoice(`The best answer is: ${result.answerLabel}. ${why}`);
+      delays.add(rushed ? WARNING.explainedAfterMs : 0, () => voice.say(explanation));
+      return;
+    }
+    const unhurriedMs = right ? RESULT_MS.right : RESULT_MS.wrong;
+    delays.add(rushed ? RESULT_MS.rushed : unhurriedMs, () => void moveOn());
+  }
+
+  async function moveOn(): Promise<void> {
+    const { roundId, answered, waiting } = get();
+    if (!roundId || !answered || waiting) return;
+    return answered.result.done ? finish(answered.result.summary) : nextQuestion(roundId);
+  }
+
+  function finish(summary: RoundSummaryRow[] = []): void {
+    delays.cancelAll();
+    set({ summary, question: undefined, answered: undefined, waiting: false, error: '' });
+    if (!game.race) return;
+    const racers = summary.filter(({ ms }) => ms != null);
+    voice.readAll(racers.map((row) => raceLine(nameOf(row.person_id) ?? '', row).say));
+  }
+
+  function gotIt(): Promise<void> {
+    hush();
+    return moveOn();
+  }
+
+  /** Back to the settings, or off the screen. */
+  function stop(): void {
+    leaveRound();
+    set({ ...NO_ROUND, today: get().today }, true);
+  }
+
+  return { store, start, tap, gotIt, readQuestion, stop };
+}

@@ -1,0 +1,22 @@
+import type { RushStrike } from '../records';
+
+/** The learning currency's name without its emoji: the plural, unless `count` is 1. */
+export type CurrencyWord = (count?: number) => string;
+
+interface Warning {
+  sign: string;
+  text: string;
+  /** Past the day's last warning, it is only shown. */
+  spoken: boolean;
+}
+
+export function rushWarning(name: string, strike: RushStrike | undefined, word: CurrencyWord): Warning {
+  const slowDown = `Whoa, ${name}! Slow down and read the question first.`;
+  if (!strike) return { sign: '🐢', text: slowDown, spoken: true };
+
+  const { strikes, max, lost = 0 } = strike;
+  if (strikes < max) return { sign: '🐢', text: `${slowDown} Rushing can lose ${word()}.`, spoken: true };
+  if (strikes > max) return { sign: '⚠️', text: `No ${word()} today: too much rushing.`, spoken: false };
+  const no = lost > 0 ? `You lost ${lost} ${word(lost)}, and no` : 'No';
+  return { sign: '⚠️', text: `Too much rushing, ${name}. ${no} more ${word()} today.`, spoken: true };
+}
