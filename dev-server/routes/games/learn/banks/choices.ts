@@ -1,0 +1,25 @@
+import type { Written } from '../problem';
+
+export const GOOD_CHOICES: Written[] = [
+['⚽','Your ball rolls into the street. What do you do?','Stop and get a grown-up','Run after it|Send my little brother','Drivers may not see you in time. A ball can wait.'],
+['🚲','You are going for a bike ride. What comes first?','Put on my helmet','Ride off fast|Take off my shoes','A helmet protects your brain.'],
+['🚗','Someone you don’t know offers you a ride. What do you do?','Say no, run and tell a grown-up','Get in the car|Go closer to talk','Never go with anyone unless your own grown-up says so.'],
+['🏺','You broke something, and nobody saw. What do you do?','Tell the truth','Hide the pieces|Blame the cat','Telling the truth helps people trust you.'],
+['💵','You find money on the classroom floor. What do you do?','Give it to the teacher','Keep it|Hide it in my desk','Somebody is probably looking for it.'],
+['🔥','You find some matches. What do you do?','Leave them and tell a grown-up','Try to light one|Give them to a friend','Matches can start a fire very quickly.'],
+['💊','You see pills that look like candy. What do you do?','Don’t touch, and tell a grown-up','Taste just one|Share them','The wrong medicine can make you very sick.'],
+['🐕','You want to pet a dog that you don’t know. What do you do?','Ask its owner first','Run up and hug it|Pull its tail','Some dogs are scared of new people.'],
+['😟','Some kids are teasing a classmate. What do you do?','Be kind to them and tell a teacher','Join in|Laugh along','Getting help for someone is not tattling.'],
+['🛒','You can’t find your grown-up in a store. What do you do?','Stay close by and ask a cashier','Go out to the parking lot|Hide behind a shelf','The people who work there can call your grown-up.'],
+['🎲','You are losing a board game. What do you do?','Keep playing fairly','Move my piece when nobody looks|Flip the board','Games are only fun when everyone plays fair.'],
+['📱','Someone online asks where you live. What do you do?','Don’t answer, and tell a grown-up','Type my address|Send a photo of my house','Your address is private.'],
+['🏊','You want to swim, but no grown-up is there. What do you do?','Wait for a grown-up','Jump in anyway|Swim for just a minute','Even good swimmers need someone watching.'],
+['🧼','You played outside, and now it is lunchtime. What do you do?','Wash my hands with soap','Wipe them on my shirt|Lick them clean','Soap washes away the germs that you can’t see.'],
+['📺','Screen time is over, but you want more. What do you do?','Turn it off and play something else','Sneak it into my room|Throw a fit','Keeping a deal shows that you can be trusted.'],
+['🍬','You finished your snack in the park. What about the wrapper?','Put it in a trash can','Drop it on the grass|Throw it in the pond','Litter can hurt animals.'],
+['📝','You don’t know an answer on a test. What do you do?','Try my best by myself','Copy from my neighbor|Peek in the book','Your own work shows your teacher how to help you.'],
+['🚦','You need to cross the street. What do you do?','Stop, look both ways and listen','Run across quickly|Cross between parked cars','Cross with a grown-up, when the road is clear.'],
+['🧗','A friend dares you to do something unsafe. What do you say?','“No, let’s do something else.”','“Okay, if you say so.”|“Only if nobody sees.”','It is brave to say no.'],
+['🚨','The smoke alarm goes off. What do you do?','Get outside and stay outside','Hide in a closet|Go back for my toys','Go to your family’s meeting place.'],
+['🤫','Someone asks you to keep a secret that makes you feel bad. What do you do?','Tell a grown-up I trust','Keep it forever|Try to forget it','You never have to keep a secret that feels wrong.'],
+];

@@ -1,0 +1,25 @@
+import type { Written } from '../problem';
+
+export const MANNERS: Written[] = [
+['🎁','Someone gives you a present. What do you say?','“Thank you!”','“Is that all?”|“Give me another.”','Saying thank you shows that you noticed their kindness.'],
+['🥛','You would like some milk. What do you say?','“May I have some milk, please?”','“Milk! Now!”|“Get me milk.”','Please turns an order into a friendly question.'],
+['🤧','You feel a sneeze coming. What do you do?','Sneeze into my elbow','Sneeze on the table|Sneeze at a friend','Your elbow catches the germs.'],
+['🚶','You bump into someone by accident. What do you say?','“Sorry! Are you okay?”','“Move!”|“That was your fault.”','We say sorry for accidents too.'],
+['📞','Dad is on the phone, and you want to show him a drawing. What do you do?','Wait until he is done','Shout until he looks|Grab the phone','If it is not an emergency, it can wait a little.'],
+['🚪','The bathroom door is closed. What do you do?','Knock and wait','Walk right in|Kick the door','Knocking gives people their privacy.'],
+['🍝','Your mouth is full, and you want to talk. What do you do?','Swallow first','Talk anyway|Spit the food out','It is safer and nicer to swallow first.'],
+['🛝','There is a line for the slide. What do you do?','Go to the end and wait','Push to the front|Climb up the slide','Waiting in line is fair to everyone.'],
+['🥦','You don’t like the food at a friend’s house. What do you say?','“No, thank you.”','“Yuck!”|“This smells bad.”','You can say no without hurting the cook’s feelings.'],
+['👋','A neighbor says, “Good morning!” What do you do?','Say good morning back','Stick out my tongue|Say, “Go away.”','A greeting likes to get a greeting back.'],
+['🖍️','You want to use your sister’s crayons. What do you do?','Ask her first','Take them when she’s away|Grab them from her','We ask before we use other people’s things.'],
+['📚','You are in the library. How do you talk?','In a quiet voice','In my loudest voice|By singing','Other people are trying to read.'],
+['🛒','Someone is standing in your way. What do you say?','“Excuse me, please.”','“Get out of my way!”|“Beep, beep, move it!”','Excuse me is the polite way to get by.'],
+['🍽️','You have finished dinner. What do you do?','Ask to be excused and clear my plate','Run off without a word|Crawl under the table','Clearing your plate is a way to thank the cook.'],
+['🙏','A friend says, “Thank you.” What do you say?','“You’re welcome!”','“Whatever.”|“You owe me.”','It tells them that you were glad to help.'],
+['🧸','It is time to go home from a friend’s house. What do you do?','Help tidy up and say thanks','Hide so that I can stay|Leave the mess','Good guests help to clean up.'],
+['🍞','The bread is far away on the table. What do you do?','Say, “Please pass the bread.”','Climb on the table|Reach over everyone','Asking keeps your sleeves out of the soup.'],
+['🗣️','Your friend is telling a story. What do you do?','Listen until the end','Talk over them|Walk away','Listening shows that you care.'],
+['📦','Someone behind you has their arms full. What do you do?','Hold the door open','Let the door slam|Race them inside','Small helps can make someone’s day.'],
+['😮','You burp at the table. What do you say?','“Excuse me.”','“Listen to this one!”|“It was the dog.”','Burps happen. Excuse me is all it takes.'],
+['🍪','There is one cookie left, and you both want it. What do you do?','Offer to split it','Lick it quickly|Hide it in my pocket','Sharing means that you both get a treat.'],
+];

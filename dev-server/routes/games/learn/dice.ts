@@ -1,0 +1,19 @@
+import { mix, pickOne, rnd, type Random } from '@/foundation/random';
+
+export type Dice = ReturnType<typeof diceOf>;
+
+export function diceOf(random: Random) {
+  return {
+    /** A whole number, with both ends included. */
+    between: (low: number, high: number) => low + rnd(high - low + 1, random),
+    heads: () => random() < 0.5,
+    one: <Item>(list: readonly Item[]) => pickOne(list, random),
+    some: <Item>(count: number, list: readonly Item[]) => mix(list, random).slice(0, count),
+    mixed: <Item>(list: readonly Item[]) => mix(list, random),
+    /** Two different items. */
+    two: <Item>(list: readonly Item[]) => mix(list, random).slice(0, 2) as [Item, Item],
+  };
+}
+
+/** The whole numbers from `low` to `high`. */
+export const range = (low: number, high: number) => Array.from({ length: high - low + 1 }, (_, i) => low + i);
