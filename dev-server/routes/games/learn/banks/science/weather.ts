@@ -1,0 +1,65 @@
+import type { Topic } from './topic';
+
+// prettier-ignore
+export const weather: Topic = {
+  easy: {
+    facts: [
+      ['🌧️', 'What keeps you dry in the rain?', '☂️ Umbrella', '🕶️ Sunglasses|🪁 Kite', 'The rain runs off an umbrella.'],
+      ['🏞️', 'What shines in the sky by day?', '☀️ The sun', '⭐ The stars|🔦 A flashlight', 'The sun gives us light and warmth.'],
+      ['⛄', 'In which season can you build a snowman?', '❄️ Winter', '🏖️ Summer|🌷 Spring', 'Snow falls when it is very cold.'],
+      ['🪁', 'What weather is best for flying a kite?', '💨 Windy', '🌫️ Foggy|⛈️ Stormy', 'A steady wind lifts the kite.'],
+      ['💧', 'Where does rain come from?', '☁️ Clouds', '🌳 Trees|🌙 The moon', 'Clouds are made of tiny drops of water.'],
+      ['🍂', 'In which season do the leaves come down?', '🍁 Fall', '🌷 Spring|🏖️ Summer', 'In fall, leaves turn color and drop.'],
+      ['🥵', 'Where is it cooler on a hot day?', '🌳 In the shade', '☀️ In the sun|🔥 By a fire', 'Shade blocks the sun’s heat.'],
+    ],
+    sorting: {
+      question: 'Is it for a hot day or a cold day?',
+      why: 'Warm things keep the cold out, and light things keep you cool.',
+      groups: [
+        ['☀️ Hot day', 'Which one is for a hot day?', '🩳 Shorts|🩱 Swimsuit|👒 Sun hat|👡 Sandals|🍧 Snow cone|🏖️ Beach umbrella'],
+        ['❄️ Cold day', 'Which one is for a cold day?', '🧤 Gloves|🧣 Scarf|🧥 Coat|🛷 Sled|☕ Hot cocoa|🎿 Skis'],
+      ],
+    },
+    sequence: ['Put the day in order. Start when you wake up.', '🌅 Morning|☀️ Noon|🌙 Night', 'The sun rises in the morning, is high at noon, and is gone at night.'],
+  },
+  medium: {
+    facts: [
+      ['🌡️', 'What does a thermometer measure?', 'How hot or cold it is', 'How windy it is|What time it is', 'It shows the temperature.'],
+      ['⚡', 'What sound comes after lightning?', 'Thunder', 'A whistle|A bell', 'Thunder is the sound that lightning makes.'],
+      ['🌈', 'What do you need for a rainbow?', 'Sun and rain', 'Snow and wind|Moon and stars', 'Raindrops split sunlight into colors.'],
+      ['🌍', 'Why do we have day and night?', 'The Earth spins', 'The sun goes to sleep|Clouds cover the sun', 'It is day on the side that faces the sun.'],
+      ['🌫️', 'What is fog?', 'A cloud near the ground', 'Smoke from a fire|Very fine sand', 'Walking in fog is walking through a cloud.'],
+      ['💨', 'What is wind?', 'Moving air', 'Falling water|Warm light', 'You can’t see it, but you can see what it moves.'],
+      ['⛈️', 'You hear thunder. Where should you go?', 'Indoors', 'Under a tree|Into a pool', 'When thunder roars, go indoors.'],
+    ],
+    sorting: {
+      question: 'Does it belong to the weather or to outer space?',
+      why: 'Weather happens in the air around us. Space is far above it.',
+      groups: [
+        ['🌦️ Weather', 'Which one is weather?', '🌧️ Rain|❄️ Snow|⚡ Lightning|🌪️ Tornado|🌫️ Fog'],
+        ['🚀 Space', 'Which one is in outer space?', '🌙 Moon|⭐ Star|🪐 Saturn|☄️ Comet'],
+      ],
+    },
+    sequence: ['Put the seasons in order. Start with spring.', '🌷 Spring|🏖️ Summer|🍁 Fall|⛄ Winter', 'After winter, spring comes around again.'],
+  },
+  hard: {
+    facts: [
+      ['☀️', 'What is the sun?', 'A star', 'A planet|A moon', 'It looks so big because it is the closest star.'],
+      ['🌙', 'Why does the moon shine?', 'Sunlight bounces off it', 'It is on fire|It has lamps', 'The moon makes no light of its own.'],
+      ['🗓️', 'How long does the Earth take to go around the sun?', 'One year', 'One day|One week', 'Each birthday is one more trip around the sun.'],
+      ['💦', 'A puddle dries up in the sun. Where does the water go?', 'Into the air', 'It turns to sand|It is gone forever', 'That is called evaporation.'],
+      ['🌅', 'Where does the sun rise?', 'In the east', 'In the west|In the north', 'It rises in the east and sets in the west.'],
+      ['👤', 'When is your shadow shortest?', 'At noon', 'At sunrise|At sunset', 'At noon the sun is highest in the sky.'],
+      ['🧊', 'What is hail?', 'Balls of ice from storm clouds', 'Very warm rain|A kind of wind', 'Raindrops freeze high up inside the cloud.'],
+    ],
+    sorting: {
+      question: 'Does it make its own light?',
+      why: 'The others are bright only when light shines on them.',
+      groups: [
+        ['💡 Makes light', 'Which one makes its own light?', '☀️ Sun|⭐ Star|⚡ Lightning|🔥 Campfire'],
+        ['🌑 Makes none', 'Which one makes no light of its own?', '🌙 Moon|☁️ Cloud|🌍 Earth|❄️ Snow'],
+      ],
+    },
+    sequence: ['Put the water cycle in order. Start with the sun.', '☀️ Sun warms water|♨️ Vapor rises|☁️ Clouds form|🌧️ Rain falls', 'Warm water rises as vapor, cools into clouds, and falls again.'],
+  },
+};
