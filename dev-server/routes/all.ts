@@ -35,6 +35,7 @@ export { shoppingRoutes } from './dinner/shopping';
 export { drawingRoutes } from './drawing/drawings';
 export { writingRoutes } from './drawing/writing';
 export { gamesRoutes } from './games/games';
+export { learnRoutes } from './games/learn/rounds';
 export { playRoutes } from './games/plays';
 export { scoreRoutes } from './games/scores';
 export { typingRoutes } from './games/typing';

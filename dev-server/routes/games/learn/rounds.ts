@@ -1,4 +1,5 @@
 import type { Answer, AnswerResult, LearnQuestion, LearnRound, NextReply, RoundSummaryRow } from '@/features/games/learn/records';
+import { MOST_PLAYERS } from '@/features/games/learn/round/settings';
 import type { Random } from '@/foundation/random';
 import { learnGame } from '@/kits/games/catalogue/learn';
 import { startingSettings } from '@/kits/games/catalogue/options';
@@ -38,7 +39,6 @@ interface Round {
   summary?: RoundSummaryRow[];
 }
 
-const MOST_PLAYERS = 6;
 /** A kid who can't read can't have heard the question any sooner. */
 export const LOCK_MS = 2000;
 /** An answer any quicker is rushed, except in a race. */

@@ -90,7 +90,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     color: '#D99A1E',
     help: [
       'Say the name of the picture, and listen to its very first sound.',
-      'Tap the answer that starts with that sound.',
+      'Tap the letter that makes that sound.',
     ],
   },
   {
@@ -212,3 +212,5 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     ],
   },
 ];
+
+export const learnGame = (key: string | undefined) => LEARN_GAMES.find((game) => game.key === key);

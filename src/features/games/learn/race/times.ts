@@ -10,7 +10,7 @@ export const raceKey = ({ op = '+', level = 10 }: LearnSettings) => `${op}|${lev
 export const bestKey = (personId: string, opts: LearnSettings) => `${personId}|${raceKey(opts)}`;
 
 /** Best times by `bestKey`. */
-export const bestsOf = (rows: RaceBestRow[]) => new Map(rows.map((row) => [bestKey(row.person_id, row.opts), row.ms]));
+export const bestsOf = (rows: RaceBestRow[]) => Object.fromEntries(rows.map((row) => [bestKey(row.person_id, row.opts), row.ms]));
 
 /** "12.3 s", and from a minute on "1:05.0". */
 export function fmtTime(ms: number): string {

@@ -75,10 +75,16 @@ export function createQuiz({ game, server, clock, voice, nameOf, word }: QuizPor
     delays.cancelAll();
   }
 
-  function leaveRound(): void {
+  /** Leaves the voice alone: when the screen closes, another may be speaking already. */
+  function close(): void {
     visit++;
     answering = false;
-    hush();
+    delays.cancelAll();
+  }
+
+  function leaveRound(): void {
+    close();
+    voice.stop();
   }
 
   /** Hands on the reply or the failure of a call, unless its round was left meanwhile. */
@@ -215,11 +221,10 @@ export function createQuiz({ game, server, clock, voice, nameOf, word }: QuizPor
     return moveOn();
   }
 
-  /** Back to the settings, or off the screen. */
-  function stop(): void {
+  function toSettings(): void {
     leaveRound();
     set({ ...NO_ROUND, today: get().today }, true);
   }
 
-  return { store, start, tap, gotIt, readQuestion, stop };
+  return { store, start, tap, gotIt, readQuestion, toSettings, close };
 }

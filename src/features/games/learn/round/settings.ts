@@ -1,5 +1,7 @@
 import type { LearnOption, LearnSettings } from '@/kits/games/catalogue/records';
 
+export const MOST_PLAYERS = 6;
+
 /** The index of the option that the settings stand on, or −1. */
 export function chosenOption(row: LearnOption[], settings: LearnSettings): number {
   return row.findIndex(({ value }) => Object.entries(value).every(([name, set]) => settings[name] === set));

@@ -1,0 +1,37 @@
+import { useState, type ReactNode } from 'react';
+import { Tap, type TapProps } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import { DARK_INK, PRESSED, RIGHT, WRONG } from '@/kits/games/views/look';
+
+interface Props extends Omit<TapProps, 'children'> {
+  mark?: 'right' | 'wrong';
+  /** The voice is reading it. */
+  lit?: boolean;
+  /** Gets the text colour that can be read on the button as it is now. */
+  children: (ink: string) => ReactNode;
+}
+
+/** A big thing to tap, which turns green or red once it is marked. */
+export function AnswerButton({ mark, lit, style, children, ...tap }: Props) {
+  const [down, setDown] = useState(false);
+  const pressed = down && !tap.disabled;
+  return (
+    <Tap
+      pressedOpacity={1}
+      onPressIn={() => setDown(true)}
+      onPressOut={() => setDown(false)}
+      style={[s.button, lit && s.lit, pressed && s.pressed, mark && s[mark], style]}
+      {...tap}
+    >
+      {children(mark || pressed ? DARK_INK : c.ink)}
+    </Tap>
+  );
+}
+
+const s = themed(() => ({
+  button: { minHeight: 96, padding: 6, alignItems: 'center', justifyContent: 'center', borderRadius: 20, borderWidth: 4, borderColor: c.line, backgroundColor: c.card },
+  lit: { borderColor: c.mustard },
+  pressed: { backgroundColor: PRESSED },
+  right: { borderColor: c.basil, backgroundColor: RIGHT },
+  wrong: { borderColor: c.danger, backgroundColor: WRONG },
+}));

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Err, P } from '@/foundation/ui/text';
+import { startingSettings } from '@/kits/games/catalogue/options';
+import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
+import { LESSONS } from '@/kits/games/catalogue/scienceLessons';
+import { rememberPlayers } from '@/kits/games/players/usePlayerMemory';
+import { usePlayers } from '@/kits/games/players/usePlayers';
+import type { PlayerChoice } from '@/kits/games/records';
+import { PictureLesson } from './lessons/PictureLesson';
+import { ScienceLesson } from './lessons/ScienceLesson';
+import { QuestionView } from './question/QuestionView';
+import { lessonKey } from './round/settings';
+import { summaryWords } from './round/summary';
+import { useQuiz } from './round/useQuiz';
+import { Setup } from './Setup';
+import { Summary } from './Summary';
+
+/** By game, for as long as the app runs: the picks of its last round, and whether its lesson was shown. */
+const lastPicks = new Map<string, LearnSettings>();
+const lessonsSeen = new Set<string>();
+
+export function Quiz({ game }: { game: LearnGameDef }) {
+  const nameOf = useStable((id: string): string | undefined => info?.people.find((person) => person.id === id)?.name);
+  const { quiz, state, voice } = useQuiz(game, nameOf);
+  const { info, error, players, setPlayers } = usePlayers('learn', !state.roundId && !state.waiting);
+  const [picks, setPicks] = useState(lastPicks.get(game.key) ?? {});
+  const [lesson, setLesson] = useState<'pictures' | 'science'>();
+  const settings = { ...startingSettings(game), ...picks };
+  const screens = LESSONS[lessonKey(game.key, settings) ?? ''];
+
+  function start(choice: PlayerChoice) {
+    setPlayers(choice);
+    rememberPlayers('learn', choice);
+    lastPicks.set(game.key, picks);
+    return quiz.start(choice, picks);
+  }
+
+  function afterLesson() {
+    if (lesson === 'pictures') lessonsSeen.add(game.key);
+    setLesson(undefined);
+    return players.length > 0 && start(players);
+  }
+
+  if (!info) {
+    return (
+      <>
+        <Err msg={error} />
+        <P muted>Getting ready…</P>
+      </>
+    );
+  }
+  if (state.summary) return <Summary {...summaryWords(state.summary, info.people, !!game.race)} onAgain={() => start(players)} />;
+  if (state.question) {
+    return <QuestionView {...{ game, info, players, state, quiz, voice }} question={state.question} onPlayers={start} />;
+  }
+  if (lesson === 'pictures' && game.lesson) return <PictureLesson pages={game.lesson} onDone={afterLesson} />;
+  if (lesson === 'science' && screens) {
+    const doneLabel = players.length > 0 ? '▶️ Start the questions' : '✅ Done';
+    return <ScienceLesson screens={screens} voice={voice} doneLabel={doneLabel} onDone={afterLesson} onSkip={() => setLesson(undefined)} />;
+  }
+
+  /** A round that is on its way would begin under the lesson. */
+  function openLesson(which: typeof lesson) {
+    quiz.toSettings();
+    setLesson(which);
+  }
+
+  const lessonDue = !!game.lesson && !lessonsSeen.has(game.key);
+  return (
+    <Setup
+      {...{ game, info, players, settings }}
+      error={state.error || error}
+      starting={state.waiting}
+      onPlayers={setPlayers}
+      onPick={(picked) => setPicks({ ...picks, ...picked })}
+      onStart={() => (lessonDue ? openLesson('pictures') : start(players))}
+      onPictureLesson={() => openLesson('pictures')}
+      onScienceLesson={screens && (() => openLesson('science'))}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card, Row } from '@/foundation/ui/layout';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { H, P } from '@/foundation/ui/text';
+import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
+import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
+import type { GamesInfo, PlayerChoice } from '@/kits/games/records';
+import { Chooser } from '@/kits/games/views/Chooser';
+import { Help } from '@/kits/games/views/Help';
+import { RaceBest } from './race/RaceBest';
+import { chosenOption, MOST_PLAYERS } from './round/settings';
+
+interface Props {
+  game: LearnGameDef;
+  info: GamesInfo;
+  players: PlayerChoice;
+  settings: LearnSettings;
+  error: string;
+  starting: boolean;
+  onPlayers: (players: PlayerChoice) => void;
+  onPick: (picked: LearnSettings) => void;
+  onStart: () => unknown;
+  onPictureLesson: () => void;
+  /** None when these settings have no such lesson. */
+  onScienceLesson?: () => void;
+}
+
+export function Setup({ game, info, players, settings, error, starting, ...on }: Props) {
+  return (
+    <>
+      <Outcome error={error} />
+      {game.opts?.map((row, i) => (
+        <Chooser
+          key={i}
+          options={row.map(({ label }, value) => ({ label, value }))}
+          value={chosenOption(row, settings)}
+          onPick={(option) => on.onPick(row[option]?.value ?? {})}
+        />
+      ))}
+      <Card>
+        <H>Who’s playing?</H>
+        <PlayerPicker info={info} max={MOST_PLAYERS} value={players} onChange={on.onPlayers} />
+        <P muted>Pick one, or more to take turns.</P>
+      </Card>
+      {game.race && <RaceBest info={info} players={players} opts={settings} />}
+      <Row>
+        {on.onScienceLesson && <Btn label="📖 Lesson first" onPress={on.onScienceLesson} style={s.button} />}
+        <Btn label="Start!" kind="primary" busy={starting} disabled={players.length === 0} onPress={on.onStart} style={[s.button, s.start]} />
+        {game.lesson && <Btn label="📖 Lesson" onPress={on.onPictureLesson} style={s.button} />}
+      </Row>
+      <Row>
+        <Help lines={game.help} />
+      </Row>
+    </>
+  );
+}
+
+const s = StyleSheet.create({
+  button: { minHeight: 64 },
+  start: { flexGrow: 1 },
+});

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { ClockFace } from '@/kits/games/views/ClockFace';
+import { Coins } from '@/kits/games/views/Coins';
+import { Pie } from '@/kits/games/views/Pie';
+import type { Picking } from '../question/picking';
+import type { PartKind, QuestionPart } from '../records';
+import { Compass } from './Compass';
+import { MapPart } from './MapPart';
+import { Base10 } from './math/Base10';
+import { Gator } from './math/Gator';
+import { Graph } from './math/Graph';
+import { Groups } from './math/Groups';
+import { Item } from './math/Item';
+import { NumberLine } from './math/NumberLine';
+import { Ribbons } from './math/Ribbons';
+import { Stones } from './math/Stones';
+import { TenFrames } from './math/TenFrames';
+import { Count, Emoji, Grid, Words } from './plain';
+
+interface Around {
+  /** The voice is reading this part. */
+  lit: boolean;
+  picking: Picking;
+}
+
+const PARTS: { [Kind in PartKind]: (part: QuestionPart<Kind>, around: Around) => ReactNode } = {
+  text: (part, { lit }) => <Words {...part} lit={lit} />,
+  big: (part, { lit }) => <Words {...part} lit={lit} />,
+  story: (part, { lit }) => <Words {...part} lit={lit} />,
+  emoji: (part) => <Emoji {...part} />,
+  count: (part) => <Count {...part} />,
+  grid: (part) => <Grid {...part} />,
+  clock: ({ h, m }) => <ClockFace h={h} m={m} />,
+  coins: ({ coins }) => <Coins coins={coins} />,
+  pie: ({ n, k2 }) => <Pie n={n} k={k2} />,
+  compass: (part) => <Compass {...part} />,
+  map: ({ map }, { picking }) => <MapPart map={map} {...picking} />,
+  frame: (part) => <TenFrames {...part} />,
+  groups: (part) => <Groups {...part} />,
+  line: (part) => <NumberLine {...part} />,
+  base10: ({ tens, ones }) => <Base10 tens={tens} ones={ones} />,
+  path: (part) => <Stones {...part} />,
+  gator: (part) => <Gator {...part} />,
+  bars: (part) => <Ribbons {...part} />,
+  graph: (part) => <Graph {...part} />,
+  item: (part) => <Item {...part} />,
+};
+
+/** A kind that only a newer server knows draws nothing. */
+export function Part<Kind extends PartKind>({ part, ...around }: { part: QuestionPart<Kind> } & Around) {
+  return Object.hasOwn(PARTS, part.k) ? PARTS[part.k](part, around) : null;
+}

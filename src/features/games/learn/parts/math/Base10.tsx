@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { MUSTARD } from '../../colors';
+import { repeat } from '../repeat';
+
+const UNIT = 15;
+const BORDER = 2;
+const STICK_LINE = '#1E5F8C';
+
+interface Props {
+  tens: number;
+  ones: number;
+  /** With these, every stick and cube is a button. */
+  onTen?: () => void;
+  onOne?: () => void;
+}
+
+export function Base10({ tens, ones, onTen, onOne }: Props) {
+  const takeable = !!onTen && !!onOne;
+  const stick = (i: number) =>
+    takeable ? (
+      <Tap key={i} label="Take away a ten" onPress={onTen} hitSlop={6} style={s.takeable}>
+        <Stick />
+      </Tap>
+    ) : (
+      <Stick key={i} />
+    );
+  const cube = (i: number) =>
+    takeable ? (
+      <Tap key={i} label="Take away a one" onPress={onOne} hitSlop={4} style={s.takeable}>
+        <Cube />
+      </Tap>
+    ) : (
+      <Cube key={i} />
+    );
+
+  return (
+    <Row style={s.picture}>
+      <View style={[s.sticks, takeable && s.takeableSticks]}>{repeat(tens, stick)}</View>
+      <Row style={takeable ? s.takeableCubes : s.cubes}>{repeat(ones, cube)}</Row>
+    </Row>
+  );
+}
+
+function Stick() {
+  return (
+    <View style={s.stick}>
+      {repeat(10, (i) => (
+        <View key={i} style={[s.unit, i > 0 && s.ruled]} />
+      ))}
+    </View>
+  );
+}
+
+const Cube = () => <View style={s.cube} />;
+
+const s = StyleSheet.create({
+  picture: { minHeight: 162, justifyContent: 'center', alignItems: 'flex-end', alignContent: 'flex-end', gap: 24 },
+  sticks: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  takeableSticks: { gap: 2 },
+  cubes: { width: 5 * (UNIT + 8), gap: 4 },
+  takeableCubes: { width: 5 * (UNIT + 12), gap: 0 },
+  takeable: { padding: 4 },
+  stick: { borderWidth: BORDER, borderColor: STICK_LINE, backgroundColor: '#7FB3D5' },
+  unit: { width: UNIT, height: UNIT },
+  ruled: { borderTopWidth: 1, borderColor: STICK_LINE },
+  cube: { width: UNIT + 2 * BORDER, height: UNIT + 2 * BORDER, borderWidth: BORDER, borderColor: '#8B5A2B', backgroundColor: MUSTARD },
+});

@@ -1,0 +1,52 @@
+import { Text, View } from 'react-native';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { STEEL } from '../../colors';
+import type { PartFields } from '../../records';
+import { repeat } from '../repeat';
+import { clipLength } from './sizes';
+import { usePictureWidth } from './usePictureWidth';
+
+const MARKERS: Record<string, string> = { Red: '🔴', Blue: '🔵', Green: '🟢', Yellow: '🟡' };
+
+export function Ribbons({ bars, clips }: PartFields['bars']) {
+  const unit = clipLength(usePictureWidth());
+  return (
+    <View style={s.ribbons}>
+      {bars.map(({ name, len, color }, i) => (
+        <View key={i} style={s.row}>
+          <Text style={s.marker}>{MARKERS[name] ?? '⬤'}</Text>
+          <View style={s.fromStart}>
+            <View style={[s.ribbon, { width: len * unit, backgroundColor: color }]} />
+            {clips && (
+              <View style={s.row}>
+                {repeat(len, (clip) => (
+                  <Clip key={clip} w={unit} />
+                ))}
+              </View>
+            )}
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Clip({ w }: { w: number }) {
+  return (
+    <View style={[s.clip, { width: w }]}>
+      <View style={[s.wire, { width: w - 4, height: 16 }]}>
+        <View style={[s.wire, { width: w - 16, height: 6 }]} />
+      </View>
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  ribbons: { gap: 18 },
+  row: { flexDirection: 'row' },
+  marker: { width: 44, fontSize: 30, color: c.ink },
+  fromStart: { paddingVertical: 3, gap: 2, borderLeftWidth: 3, borderColor: c.ink },
+  ribbon: { height: 30, borderTopRightRadius: 4, borderBottomRightRadius: 4 },
+  clip: { height: 20, alignItems: 'center', justifyContent: 'center' },
+  wire: { alignItems: 'center', justifyContent: 'center', borderRadius: 999, borderWidth: 2, borderColor: legible(STEEL) },
+}));

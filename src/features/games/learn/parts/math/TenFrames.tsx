@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { DARK_INK } from '@/kits/games/views/look';
+import { MUSTARD, PALE_YELLOW, PAPER, PAPER_LINE, RED } from '../../colors';
+import type { PartFields } from '../../records';
+import { repeat } from '../repeat';
+import { frameCell } from './sizes';
+import { usePictureWidth } from './usePictureWidth';
+
+export function TenFrames({ size, red, ring = 0 }: PartFields['frame']) {
+  const side = frameCell(size, usePictureWidth());
+  const disc = { width: side * 0.7, height: side * 0.7 };
+
+  function cell(index: number) {
+    const ringed = index >= red && index < ring;
+    return (
+      <View key={index} style={[s.cell, { width: side, height: side }, ringed && s.ringed]}>
+        {index < red && <View style={[s.counter, disc]} />}
+        {ringed && <View style={[s.ring, disc]} />}
+      </View>
+    );
+  }
+
+  return (
+    <Row style={s.frames}>
+      {repeat(size === 20 ? 2 : 1, (frame) => (
+        <View key={frame} style={s.frame}>
+          {repeat(size === 5 ? 1 : 2, (row) => (
+            <View key={row} style={s.row}>
+              {repeat(5, (column) => cell(frame * 10 + row * 5 + column))}
+            </View>
+          ))}
+        </View>
+      ))}
+    </Row>
+  );
+}
+
+const s = StyleSheet.create({
+  frames: { justifyContent: 'center', gap: 20 },
+  frame: { borderWidth: 4, borderColor: DARK_INK, backgroundColor: PAPER },
+  row: { flexDirection: 'row' },
+  cell: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: PAPER_LINE },
+  ringed: { backgroundColor: PALE_YELLOW },
+  counter: { borderRadius: 999, backgroundColor: RED },
+  ring: { borderRadius: 999, borderWidth: 3, borderColor: MUSTARD },
+});

@@ -1,0 +1,52 @@
+import { Text } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { c, themed } from '@/foundation/ui/theme';
+import { DARK_INK, READING } from '@/kits/games/views/look';
+import type { PartFields, QuestionPart } from '../records';
+import { repeat } from './repeat';
+
+/** `lit` while the voice reads it. */
+export function Words({ k, text, lit }: QuestionPart<'text' | 'big' | 'story'> & { lit: boolean }) {
+  return <Text style={[s.words, s[k], lit && s.lit]}>{text}</Text>;
+}
+
+export function Emoji({ text }: PartFields['emoji']) {
+  return <Text style={s.emoji}>{text}</Text>;
+}
+
+export function Count({ n, emoji }: PartFields['count']) {
+  return (
+    <Row style={s.count}>
+      {repeat(n, (i) => (
+        <Text key={i} style={s.counted}>
+          {emoji}
+        </Text>
+      ))}
+    </Row>
+  );
+}
+
+export function Grid({ cells }: PartFields['grid']) {
+  return (
+    <Row style={s.grid}>
+      {cells.map((cell, i) => (
+        <Text key={i} style={s.cell}>
+          {cell}
+        </Text>
+      ))}
+    </Row>
+  );
+}
+
+const s = themed(() => ({
+  words: { paddingHorizontal: 8, borderRadius: 10, textAlign: 'center', color: c.ink },
+  text: { fontSize: 22, fontWeight: '700' },
+  big: { fontSize: 44, fontWeight: '800' },
+  story: { maxWidth: 760, fontSize: 22, lineHeight: 30, fontStyle: 'italic' },
+  lit: { backgroundColor: READING, color: DARK_INK },
+  emoji: { fontSize: 110, textAlign: 'center', color: c.ink },
+  count: { maxWidth: 520, justifyContent: 'center', gap: 6 },
+  counted: { fontSize: 44 },
+  grid: { width: 210, gap: 0 },
+  cell: { width: 70, fontSize: 48, lineHeight: 66, textAlign: 'center', color: c.ink },
+}));

@@ -1,0 +1,62 @@
+import { StyleSheet, Text } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { scaledSize } from '@/foundation/ui/theme';
+import { Pop } from '@/kits/games/views/Pop';
+import { Shape } from '@/kits/games/views/Shape';
+import { AnswerButton } from '../AnswerButton';
+import { Flag } from '../geo/Flag';
+import type { QuestionChoice } from '../records';
+import type { Picking } from './picking';
+import { hasWords } from './readLines';
+
+const LONG_LABEL = 24;
+
+interface Props extends Picking {
+  beingRead?: QuestionChoice;
+}
+
+export function ChoiceGrid({ choices, right, wrong, disabled, onPick, beingRead }: Props) {
+  function markOf(i: number) {
+    if (i === right) return 'right';
+    return i === wrong ? 'wrong' : undefined;
+  }
+
+  return (
+    <Row role="group" aria-label="Answers" style={s.grid}>
+      {choices.map((choice, i) => (
+        <AnswerButton
+          key={i}
+          label={choice.say || choice.label || choice.shape?.k}
+          mark={markOf(i)}
+          lit={choice === beingRead}
+          disabled={disabled}
+          onPress={() => onPick(i)}
+          style={s.choice}
+        >
+          {(ink) => {
+            const face = <Face choice={choice} ink={ink} />;
+            return i === right ? <Pop style={s.popped}>{face}</Pop> : face;
+          }}
+        </AnswerButton>
+      ))}
+    </Row>
+  );
+}
+
+function labelSize(label: string): number {
+  if (!hasWords(label)) return 56;
+  return label.length > LONG_LABEL ? 20 : 30;
+}
+
+function Face({ choice: { shape, flag, label }, ink }: { choice: QuestionChoice; ink: string }) {
+  if (shape) return <Shape {...shape} />;
+  if (flag) return <Flag code={flag} width={150} />;
+  return <Text style={[s.label, { fontSize: scaledSize(labelSize(label)), color: ink }]}>{label}</Text>;
+}
+
+const s = StyleSheet.create({
+  grid: { alignItems: 'stretch', gap: 12 },
+  choice: { flexGrow: 1, flexBasis: '45%' },
+  popped: { maxWidth: '100%' },
+  label: { maxWidth: '100%', fontWeight: '800', textAlign: 'center' },
+});

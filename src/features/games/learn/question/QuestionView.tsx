@@ -1,0 +1,115 @@
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { clamp } from '@/foundation/clamp';
+import { Btn } from '@/foundation/ui/Btn';
+import { Row } from '@/foundation/ui/layout';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { useScrollTo } from '@/foundation/ui/scroll';
+import { P } from '@/foundation/ui/text';
+import type { LearnGameDef } from '@/kits/games/catalogue/records';
+import { PlayerBar } from '@/kits/games/players/PlayerBar';
+import type { GamesInfo, PlayerChoice } from '@/kits/games/records';
+import { Help } from '@/kits/games/views/Help';
+import type { Voice } from '@/kits/games/voice/useVoice';
+import { FADED } from '../colors';
+import { Input } from '../inputs/Input';
+import { Part } from '../parts/Part';
+import type { LearnQuestion } from '../records';
+import { takesTaps, type Quiz, type QuizState } from '../round/quiz';
+import { MOST_PLAYERS } from '../round/settings';
+import { ChoiceGrid } from './ChoiceGrid';
+import { Explanation, PopMessage, ResultLine } from './feedback';
+import type { Picking } from './picking';
+import { beingRead } from './readLines';
+import { StatusRow } from './StatusRow';
+
+/** What the page needs besides the parts, when there are two rows of choices. */
+const AROUND_PARTS = 560;
+const ROOMIEST_STAGE = 320;
+
+interface Props {
+  game: LearnGameDef;
+  info: GamesInfo;
+  players: PlayerChoice;
+  question: LearnQuestion;
+  state: QuizState;
+  quiz: Quiz;
+  voice: Voice;
+  onPlayers: (players: PlayerChoice) => unknown;
+}
+
+export function QuestionView({ game, info, players, question, state, quiz, voice, onPlayers }: Props) {
+  const { id, parts, choices, input } = question;
+  const { answered, locked, pop } = state;
+  const { height } = useWindowDimensions();
+  const { target: top, reveal } = useScrollTo();
+  useEffect(reveal, [id, reveal]);
+
+  const turns = players.length > 1;
+  const onMap = parts.some(({ k }) => k === 'map');
+  const hasGrid = !input && !onMap;
+  const reading = beingRead(question, voice.reading);
+  const result = answered?.result;
+  const picking: Picking = {
+    choices,
+    right: result?.answer,
+    wrong: result?.right ? undefined : answered?.pick,
+    disabled: !takesTaps(state),
+    onPick: quiz.tap,
+  };
+  const explanation = result && !result.right && !!result.why && <Explanation result={result} onGotIt={quiz.gotIt} />;
+  // A short question fills the screen too, and the choices stay where the fingers are.
+  const stage = hasGrid && { minHeight: clamp(height - AROUND_PARTS, 0, ROOMIEST_STAGE) };
+
+  return (
+    <>
+      <PlayerBar info={info} players={players} max={MOST_PLAYERS} versus={turns ? 'turns' : undefined} onChange={onPlayers} />
+      <View ref={top}>
+        <StatusRow
+          game={game}
+          question={question}
+          turnOf={turns ? info.people.find((person) => person.id === question.personId) : undefined}
+          streak={turns ? 0 : state.streak}
+          raceStart={state.raceStart}
+          today={state.today ?? info.today}
+          onRead={quiz.readQuestion}
+        />
+      </View>
+      <Outcome error={state.error} />
+      {onMap && explanation}
+      <View style={[s.parts, stage]}>
+        {parts.map((part, i) => (
+          <Part key={i} part={part} lit={part === reading.part} picking={picking} />
+        ))}
+      </View>
+      {input && (
+        <View style={locked && s.locked}>
+          <Input key={id} input={input} disabled={picking.disabled} onDone={(value) => quiz.tap(-1, value)} say={voice.say} />
+        </View>
+      )}
+      {input && result && <ResultLine {...result} />}
+      {hasGrid && (
+        <View style={locked && s.locked}>
+          <ChoiceGrid {...picking} beingRead={reading.choice} />
+        </View>
+      )}
+      {locked && (
+        <P muted style={s.listen}>
+          👂 Listen to the question…
+        </P>
+      )}
+      {!!pop && <PopMessage key={pop} text={pop} />}
+      {!onMap && explanation}
+      <Row>
+        <Btn label="⚙️ Settings" onPress={quiz.toSettings} />
+        <Help lines={game.help} hush={id} />
+      </Row>
+    </>
+  );
+}
+
+const s = StyleSheet.create({
+  parts: { alignItems: 'center', justifyContent: 'center', gap: 12 },
+  locked: { opacity: FADED },
+  listen: { textAlign: 'center' },
+});

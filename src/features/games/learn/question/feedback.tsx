@@ -1,0 +1,61 @@
+import { useEffect, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card } from '@/foundation/ui/layout';
+import { useScrollTo } from '@/foundation/ui/scroll';
+import { P } from '@/foundation/ui/text';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { DARK_INK, READING } from '@/kits/games/views/look';
+import { Pop } from '@/kits/games/views/Pop';
+import type { AnswerResult } from '../records';
+
+/** A tall question can push what is said about its answer off the screen. */
+function InSight({ children }: { children: ReactNode }) {
+  const { target, reveal } = useScrollTo();
+  useEffect(reveal, [reveal]);
+  return <View ref={target}>{children}</View>;
+}
+
+/** Stands under an input, which has no choices to colour. */
+export function ResultLine({ right, answerLabel }: AnswerResult) {
+  return (
+    <InSight>
+      <Text role="status" style={[s.result, right ? s.right : s.wrong]}>
+        {right ? `✅ ${answerLabel}!` : `❌ It’s ${answerLabel}.`}
+      </Text>
+    </InSight>
+  );
+}
+
+export function PopMessage({ text }: { text: string }) {
+  return (
+    <InSight>
+      <Pop style={s.pop}>
+        <Text role="status" style={s.popText}>
+          {text}
+        </Text>
+      </Pop>
+    </InSight>
+  );
+}
+
+export function Explanation({ result: { answerLabel, why }, onGotIt }: { result: AnswerResult; onGotIt: () => unknown }) {
+  return (
+    <InSight>
+      <Card>
+        <Text style={[s.answer, s.right]}>✅ {answerLabel}</Text>
+        <P>{why}</P>
+        <Btn label="Got it 👍" kind="primary" onPress={onGotIt} />
+      </Card>
+    </InSight>
+  );
+}
+
+const s = themed(() => ({
+  result: { fontSize: 24, fontWeight: '900', textAlign: 'center' },
+  right: { color: legible(c.basil) },
+  wrong: { color: legible(c.danger) },
+  pop: { padding: 14, borderRadius: 16, backgroundColor: READING },
+  popText: { fontSize: 18, fontWeight: '800', textAlign: 'center', color: DARK_INK },
+  answer: { fontSize: 20, fontWeight: '800' },
+}));

@@ -1,0 +1,11 @@
+import type { QuestionChoice } from '../records';
+
+/** What the choice grid and the map both need to take an answer and to show it. */
+export interface Picking {
+  choices: QuestionChoice[];
+  /** Once answered, the index of the right choice, and of the pick if that was wrong. */
+  right?: number;
+  wrong?: number;
+  disabled: boolean;
+  onPick: (index: number) => unknown;
+}

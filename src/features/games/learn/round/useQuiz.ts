@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import type { LearnGameDef } from '@/kits/games/catalogue/records';
+import { useVoice } from '@/kits/games/voice/useVoice';
+import { payName, useMoneyName } from '@/kits/money/names';
+import { quizServer } from '../calls';
+import { deviceClock } from './delays';
+import { createQuiz } from './quiz';
+
+/** The quiz of one screen, with its voice. Leaving the screen ends its round. */
+export function useQuiz(game: LearnGameDef, nameOf: (personId: string) => string | undefined) {
+  useMoneyName();
+  const voice = useVoice();
+  const [quiz] = useState(() =>
+    createQuiz({ game, server: quizServer, clock: deviceClock, voice, nameOf, word: (count) => payName('learn', count) }),
+  );
+  useEffect(() => quiz.close, [quiz]);
+  return { quiz, state: useStore(quiz.store), voice };
+}
