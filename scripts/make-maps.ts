@@ -85,7 +85,10 @@ function countries(): Shapes {
     const projection = geoNaturalEarth1()
       .scale(184.5)
       .translate([500, key === 'AQ' ? 256.5 - ANTARCTICA_LIFT : 256.5])
-      .clipExtent([[0, 0], [1000, WORLD_FOOT]]);
+      .clipExtent([
+        [0, 0],
+        [1000, WORLD_FOOT],
+      ]);
     const rings: Ring[] = [];
     const nothing = () => {};
     // Drawing through d3 cuts Russia and Fiji at the 180th meridian.
@@ -96,7 +99,12 @@ function countries(): Shapes {
       closePath: nothing,
       arc: nothing,
     });
-    draw(merge(atlas, areas.filter((area) => countryKey(area) === key)));
+    draw(
+      merge(
+        atlas,
+        areas.filter((area) => countryKey(area) === key),
+      ),
+    );
     return rings;
   }
 

@@ -1,3 +1,4 @@
+import { LEARN_GAMES } from '@/kits/games/catalogue/learn';
 import { PLAY_GAMES } from '@/kits/games/catalogue/play';
 
 /**
@@ -5,5 +6,6 @@ import { PLAY_GAMES } from '@/kits/games/catalogue/play';
  * A route that is missing here fails the sweep.
  */
 export const PATH_PARAMS: Record<string, readonly string[]> = {
+  '/games/learn/[game]': LEARN_GAMES.map(({ key }) => key),
   '/games/play/[game]': PLAY_GAMES.map(({ key }) => key),
 };

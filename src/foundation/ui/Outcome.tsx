@@ -2,12 +2,9 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { SavedNote } from './edit/SavedNote';
 import { Card } from './layout';
-import { useScrollTo } from './scroll';
+import { IN_SIGHT_FROM, useScrollTo } from './scroll';
 import { Err, P } from './text';
 import { c, themed } from './theme';
-
-/** Above this, a view lies under the page's header or off the screen. */
-const IN_SIGHT_FROM = 110;
 
 interface Props {
   error?: string | null;

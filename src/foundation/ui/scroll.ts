@@ -1,5 +1,5 @@
 import { createContext, use, useMemo, useRef, type RefObject } from 'react';
-import type { ScrollView, View } from 'react-native';
+import { Dimensions, type ScrollView, type View } from 'react-native';
 
 interface PageScroll {
   view: RefObject<ScrollView | null>;
@@ -11,8 +11,13 @@ export const PageScrollContext = createContext<PageScroll | null>(null);
 /** Time for a card that has just been shown to be laid out. */
 const LAYOUT_MS = 60;
 const MARGIN = 8;
+/** Above this, a view lies under the page's header or off the screen. */
+export const IN_SIGHT_FROM = 110;
 
-/** Put `target` on a view and `go` brings it into sight. A caller above its `Screen` hands `scrollRef` to it. */
+/**
+ * Put `target` on a view and `go` scrolls to it; `reveal` does so only if some of it is out of sight. A caller
+ * above its `Screen` hands `scrollRef` to it.
+ */
 export function useScrollTo({ animated = true } = {}) {
   const page = use(PageScrollContext);
   const target = useRef<View>(null);
@@ -26,7 +31,13 @@ export function useScrollTo({ animated = true } = {}) {
         scroller.scrollTo({ y: Math.max(0, top - MARGIN), animated }),
       );
     }
-    return { target, scrollRef, go: () => void setTimeout(scroll, LAYOUT_MS) };
+    const go = () => void setTimeout(scroll, LAYOUT_MS);
+    function reveal() {
+      target.current?.measureInWindow((_x, top, _width, height) => {
+        if (top < IN_SIGHT_FROM || top + height > Dimensions.get('window').height) go();
+      });
+    }
+    return { target, scrollRef, go, reveal };
   }, [page, animated]);
 }
 

@@ -24,7 +24,11 @@ interface Race {
 }
 
 /** A racer's row with its time. A new best is kept. */
-export function timed(household: Household, row: RoundSummaryRow, { opts, thinkingMs, alone }: Race): RoundSummaryRow {
+export function timed(
+  household: Household,
+  row: RoundSummaryRow,
+  { opts, thinkingMs, alone }: Race,
+): RoundSummaryRow {
   const ms = thinkingMs + (row.asked - row.right) * PENALTY_SECONDS * 1000;
   const key = bestKey(row.person_id, opts);
   const best = raceBestsOf(household).get(key)?.ms ?? null;

@@ -35,7 +35,7 @@ const EACH = [10, 5, 4];
 const EACH_IN_STORIES = [9, 6];
 const FEWEST = 3;
 /** After so many repeats in a row, a game has no new question left: there are only so many doubles. */
-const MOST_REPEATS = 1000;
+const MOST_REPEATS = 200;
 
 export function roundLength(game: string, players: number): number {
   if (game === 'factrace') return RACE_LENGTH * players;
@@ -50,15 +50,18 @@ export function deal(dice: Dice, game: string, settings: LearnSettings, count: n
   const make = MAKERS[game];
   if (!make) throw new Error(`No questions for ${game}`);
   const dealt: Problem[] = [];
-  let fresh = 0;
+  let asked = new Set<string>();
   let repeats = 0;
   while (dealt.length < count) {
     const made = [make(dice, settings)].flat();
-    const asked = dealt.slice(fresh).map(identityOf);
-    if (!made.some((problem) => asked.includes(identityOf(problem)))) {
+    const identities = made.map(identityOf);
+    if (!identities.some((identity) => asked.has(identity))) {
       dealt.push(...made);
+      for (const identity of identities) asked.add(identity);
       repeats = 0;
-    } else if (++repeats > MOST_REPEATS) fresh = dealt.length - 1;
+    } else if (++repeats > MOST_REPEATS) {
+      asked = new Set(dealt.slice(-1).map(identityOf));
+    }
   }
   return dealt.slice(0, count);
 }

@@ -1,7 +1,13 @@
 import { basketValue, orderValue, sortValue, tilesValue } from '@/features/games/learn/inputs/codes';
 import { wordsOf } from '@/features/games/learn/inputs/labels';
 import { isSpoken, isSpokenPart } from '@/features/games/learn/question/readLines';
-import type { Answer, AnswerInput, BasketWord, QuestionChoice, QuestionPart } from '@/features/games/learn/records';
+import type {
+  Answer,
+  AnswerInput,
+  BasketWord,
+  QuestionChoice,
+  QuestionPart,
+} from '@/features/games/learn/records';
 import type { LearnSettings } from '@/kits/games/catalogue/records';
 import { range, type Dice } from './dice';
 
@@ -35,7 +41,8 @@ export function byLevel<Value>({ level }: LearnSettings, easy: Value, medium: Va
   return level === 'medium' ? medium : easy;
 }
 
-const choiceOf = (option: Option): QuestionChoice => (typeof option === 'string' ? { label: option } : option);
+const choiceOf = (option: Option): QuestionChoice =>
+  typeof option === 'string' ? { label: option } : option;
 
 /** Choices in a fixed order. */
 export function among(parts: QuestionPart[], options: Option[], answer: number, why?: string): Problem {
@@ -45,7 +52,13 @@ export function among(parts: QuestionPart[], options: Option[], answer: number, 
   return { parts, choices, answer, answerLabel: (words ?? '').replace(/[.!]$/, ''), why };
 }
 
-export function choose(dice: Dice, parts: QuestionPart[], right: Option, wrong: Option[], why?: string): Problem {
+export function choose(
+  dice: Dice,
+  parts: QuestionPart[],
+  right: Option,
+  wrong: Option[],
+  why?: string,
+): Problem {
   const options = dice.mixed([right, ...wrong]);
   return among(parts, options, options.indexOf(right), why);
 }
@@ -58,7 +71,12 @@ interface NumberOptions {
 }
 
 /** A question whose wrong answers are the right one's neighbours. */
-export function chooseNumber(dice: Dice, parts: QuestionPart[], right: number, { why, step = 1, write = String }: NumberOptions = {}): Problem {
+export function chooseNumber(
+  dice: Dice,
+  parts: QuestionPart[],
+  right: number,
+  { why, step = 1, write = String }: NumberOptions = {},
+): Problem {
   const near = range(-3, 3)
     .map((steps) => right + steps * step)
     .filter((n) => n !== right && n >= 0);
@@ -75,19 +93,34 @@ export function written(dice: Dice, [picture, question, right, wrong, why]: Writ
 export const fromBank = (bank: Written[]) => (dice: Dice) => written(dice, dice.one(bank));
 
 /** Each question comes from one of the makers. */
-export const anyOf = (...makers: Maker[]): Maker => (dice, settings) => dice.one(makers)(dice, settings);
+export const anyOf =
+  (...makers: Maker[]): Maker =>
+  (dice, settings) =>
+    dice.one(makers)(dice, settings);
 
 const listed = (labels: string[]) => labels.map((label) => wordsOf(label).toLowerCase()).join(', ');
 
 /** Pictures to sort. `groups` has each group's label and its items. */
-export function sortIntoGroups(dice: Dice, question: string, groups: [string, string[]][], why: string): Problem {
-  const items = dice.mixed(groups.flatMap(([, members], group) => members.map((label) => ({ label, group }))));
+export function sortIntoGroups(
+  dice: Dice,
+  question: string,
+  groups: [string, string[]][],
+  why: string,
+): Problem {
+  const items = dice.mixed(
+    groups.flatMap(([, members], group) => members.map((label) => ({ label, group }))),
+  );
   return {
     parts: [text(question)],
     choices: [],
     input: { kind: 'group', items: items.map(({ label }) => label), bins: groups.map(([label]) => label) },
-    answer: sortValue(items.map(({ group }) => group), groups.length),
-    answerLabel: groups.map(([label, members]) => `${listed([...members].sort())} in “${wordsOf(label)}”`).join('; '),
+    answer: sortValue(
+      items.map(({ group }) => group),
+      groups.length,
+    ),
+    answerLabel: groups
+      .map(([label, members]) => `${listed([...members].sort())} in “${wordsOf(label)}”`)
+      .join('; '),
     why,
   };
 }
@@ -100,7 +133,14 @@ export function putInOrder(dice: Dice, [question, steps, why]: Sequence): Proble
   const items = dice.mixed(inOrder);
   const answer = orderValue(inOrder.map((step) => items.indexOf(step)));
   if (answer === 0) return putInOrder(dice, [question, steps, why]);
-  return { parts: [text(question)], choices: [], input: { kind: 'order', items }, answer, answerLabel: listed(inOrder), why };
+  return {
+    parts: [text(question)],
+    choices: [],
+    input: { kind: 'order', items },
+    answer,
+    answerLabel: listed(inOrder),
+    why,
+  };
 }
 
 export function spellWithTiles(dice: Dice, parts: QuestionPart[], word: string, spare: string[]): Problem {
@@ -119,11 +159,19 @@ type Basket = BasketWord & { words: BasketWord[] };
 
 export function sortIntoBaskets(dice: Dice, question: string, baskets: Basket[], why: string): Problem {
   const items = dice.mixed(baskets.flatMap(({ words }, basket) => words.map((word) => ({ word, basket }))));
-  const contents = ({ label, words }: Basket) => `${words.map((word) => word.say ?? word.label).sort().join(', ')} with “${wordsOf(label)}”`;
+  const contents = ({ label, words }: Basket) =>
+    `${words
+      .map((word) => word.say ?? word.label)
+      .sort()
+      .join(', ')} with “${wordsOf(label)}”`;
   return {
     parts: [text(question)],
     choices: [],
-    input: { kind: 'sort', items: items.map(({ word }) => word), bins: baskets.map(({ label, say }) => ({ label, say })) },
+    input: {
+      kind: 'sort',
+      items: items.map(({ word }) => word),
+      bins: baskets.map(({ label, say }) => ({ label, say })),
+    },
     answer: basketValue(items.map(({ basket }) => basket)),
     answerLabel: baskets.map(contents).join('; '),
     why,

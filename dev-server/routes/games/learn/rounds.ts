@@ -1,4 +1,11 @@
-import type { Answer, AnswerResult, LearnQuestion, LearnRound, NextReply, RoundSummaryRow } from '@/features/games/learn/records';
+import type {
+  Answer,
+  AnswerResult,
+  LearnQuestion,
+  LearnRound,
+  NextReply,
+  RoundSummaryRow,
+} from '@/features/games/learn/records';
 import { MOST_PLAYERS } from '@/features/games/learn/round/settings';
 import type { Random } from '@/foundation/random';
 import { learnGame } from '@/kits/games/catalogue/learn';
@@ -143,8 +150,15 @@ export const learnRoutes = [
     const players = needPlayers(call, body.players);
     const { rounds, random, queued } = learningOf(call.household);
 
-    const problems = queued.length > 0 ? queued.splice(0) : deal(diceOf(random), game.key, settings, roundLength(game.key, players.length));
-    const turns = problems.map((problem, i) => ({ id: newId('question'), personId: players[i % players.length] ?? '', problem }));
+    const problems =
+      queued.length > 0
+        ? queued.splice(0)
+        : deal(diceOf(random), game.key, settings, roundLength(game.key, players.length));
+    const turns = problems.map((problem, i) => ({
+      id: newId('question'),
+      personId: players[i % players.length] ?? '',
+      problem,
+    }));
     const round = { id: newId('round'), game, settings, players, turns, warned: new Set<string>() };
     rounds.push(round);
     return { roundId: round.id };
@@ -161,7 +175,9 @@ export const learnRoutes = [
   post('/v1/games/learn/questions/:id/answer', (call): AnswerResult => {
     const { household, params, now } = call;
     const asked = learningOf(household).rounds.flatMap((round) =>
-      round.turns.flatMap((turn) => (turn.askedAt === undefined ? [] : { id: turn.id, askedAt: turn.askedAt, round, turn })),
+      round.turns.flatMap((turn) =>
+        turn.askedAt === undefined ? [] : { id: turn.id, askedAt: turn.askedAt, round, turn },
+      ),
     );
     const { round, turn, askedAt } = find(asked, params.id, 'question');
     // Whoever lost the reply gets it again, and is not paid again.
@@ -169,7 +185,8 @@ export const learnRoutes = [
 
     const answer = needAnswer(call, turn.problem);
     const ms = needNumber(call.body<{ clientMs: number }>().clientMs, 0, Infinity, 'Say how long it took.');
-    if (!isReader(household, turn.personId) && now - askedAt < LOCK_MS) refuse(409, 'Listen to the whole question first.');
+    if (!isReader(household, turn.personId) && now - askedAt < LOCK_MS)
+      refuse(409, 'Listen to the whole question first.');
     return mark(household, round, turn, answer, ms);
   }),
 

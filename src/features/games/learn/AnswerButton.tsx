@@ -29,7 +29,16 @@ export function AnswerButton({ mark, lit, style, children, ...tap }: Props) {
 }
 
 const s = themed(() => ({
-  button: { minHeight: 96, padding: 6, alignItems: 'center', justifyContent: 'center', borderRadius: 20, borderWidth: 4, borderColor: c.line, backgroundColor: c.card },
+  button: {
+    minHeight: 96,
+    padding: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    borderWidth: 4,
+    borderColor: c.line,
+    backgroundColor: c.card,
+  },
   lit: { borderColor: c.mustard },
   pressed: { backgroundColor: PRESSED },
   right: { borderColor: c.basil, backgroundColor: RIGHT },

@@ -22,7 +22,13 @@ export function GameMenu({ entries }: { entries: MenuEntry[] }) {
   return (
     <Row style={s.tiles}>
       {entries.map((entry) => (
-        <Tap key={entry.key} label={entry.title} pressedOpacity={0.85} onPress={() => open(entry)} style={[s.tile, { backgroundColor: entry.color }]}>
+        <Tap
+          key={entry.key}
+          label={entry.title}
+          pressedOpacity={0.85}
+          onPress={() => open(entry)}
+          style={[s.tile, { backgroundColor: entry.color }]}
+        >
           <Text style={s.emoji}>{entry.emoji}</Text>
           <Text numberOfLines={2} style={s.title}>
             {entry.title}
@@ -35,7 +41,16 @@ export function GameMenu({ entries }: { entries: MenuEntry[] }) {
 
 const s = themed(() => ({
   tiles: { alignItems: 'stretch', gap: 12 },
-  tile: { flexGrow: 1, flexBasis: 180, minHeight: 150, alignItems: 'center', justifyContent: 'center', padding: 12, gap: 4, borderRadius: 22 },
+  tile: {
+    flexGrow: 1,
+    flexBasis: 180,
+    minHeight: 150,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 12,
+    gap: 4,
+    borderRadius: 22,
+  },
   emoji: { fontSize: 60 },
   title: { fontSize: 20, fontWeight: '800', textAlign: 'center', color: '#fff' },
 }));

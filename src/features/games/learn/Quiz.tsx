@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useStable } from '@/foundation/ui/hooks/useStable';
-import { Err, P } from '@/foundation/ui/text';
 import { startingSettings } from '@/kits/games/catalogue/options';
 import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
 import { LESSONS } from '@/kits/games/catalogue/scienceLessons';
 import { rememberPlayers } from '@/kits/games/players/usePlayerMemory';
 import { usePlayers } from '@/kits/games/players/usePlayers';
 import type { PlayerChoice } from '@/kits/games/records';
+import { GettingReady } from '@/kits/games/views/GettingReady';
 import { PictureLesson } from './lessons/PictureLesson';
 import { ScienceLesson } from './lessons/ScienceLesson';
 import { QuestionView } from './question/QuestionView';
@@ -21,7 +21,9 @@ const lastPicks = new Map<string, LearnSettings>();
 const lessonsSeen = new Set<string>();
 
 export function Quiz({ game }: { game: LearnGameDef }) {
-  const nameOf = useStable((id: string): string | undefined => info?.people.find((person) => person.id === id)?.name);
+  const nameOf = useStable(
+    (id: string): string | undefined => info?.people.find((person) => person.id === id)?.name,
+  );
   const { quiz, state, voice } = useQuiz(game, nameOf);
   const { info, error, players, setPlayers } = usePlayers('learn', !state.roundId && !state.waiting);
   const [picks, setPicks] = useState(lastPicks.get(game.key) ?? {});
@@ -42,22 +44,32 @@ export function Quiz({ game }: { game: LearnGameDef }) {
     return players.length > 0 && start(players);
   }
 
-  if (!info) {
+  if (!info) return <GettingReady error={error} />;
+  if (state.summary)
     return (
-      <>
-        <Err msg={error} />
-        <P muted>Getting ready…</P>
-      </>
+      <Summary {...summaryWords(state.summary, info.people, !!game.race)} onAgain={() => start(players)} />
     );
-  }
-  if (state.summary) return <Summary {...summaryWords(state.summary, info.people, !!game.race)} onAgain={() => start(players)} />;
   if (state.question) {
-    return <QuestionView {...{ game, info, players, state, quiz, voice }} question={state.question} onPlayers={start} />;
+    return (
+      <QuestionView
+        {...{ game, info, players, state, quiz, voice }}
+        question={state.question}
+        onPlayers={start}
+      />
+    );
   }
   if (lesson === 'pictures' && game.lesson) return <PictureLesson pages={game.lesson} onDone={afterLesson} />;
   if (lesson === 'science' && screens) {
     const doneLabel = players.length > 0 ? '▶️ Start the questions' : '✅ Done';
-    return <ScienceLesson screens={screens} voice={voice} doneLabel={doneLabel} onDone={afterLesson} onSkip={() => setLesson(undefined)} />;
+    return (
+      <ScienceLesson
+        screens={screens}
+        voice={voice}
+        doneLabel={doneLabel}
+        onDone={afterLesson}
+        onSkip={() => setLesson(undefined)}
+      />
+    );
   }
 
   /** A round that is on its way would begin under the lesson. */

@@ -46,7 +46,14 @@ export function Setup({ game, info, players, settings, error, starting, ...on }:
       {game.race && <RaceBest info={info} players={players} opts={settings} />}
       <Row>
         {on.onScienceLesson && <Btn label="📖 Lesson first" onPress={on.onScienceLesson} style={s.button} />}
-        <Btn label="Start!" kind="primary" busy={starting} disabled={players.length === 0} onPress={on.onStart} style={[s.button, s.start]} />
+        <Btn
+          label="Start!"
+          kind="primary"
+          busy={starting}
+          disabled={players.length === 0}
+          onPress={on.onStart}
+          style={[s.button, s.start]}
+        />
         {game.lesson && <Btn label="📖 Lesson" onPress={on.onPictureLesson} style={s.button} />}
       </Row>
       <Row>

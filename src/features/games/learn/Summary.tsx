@@ -5,7 +5,12 @@ import { Banner } from '@/kits/games/views/Banner';
 import { payWord } from '@/kits/money/names';
 import type { summaryWords } from './round/summary';
 
-export function Summary({ text, earned, raceLines, onAgain }: ReturnType<typeof summaryWords> & { onAgain: () => unknown }) {
+export function Summary({
+  text,
+  earned,
+  raceLines,
+  onAgain,
+}: ReturnType<typeof summaryWords> & { onAgain: () => unknown }) {
   const pay = earned === 0 ? undefined : `+${earned} ${payWord('learn', earned)}`;
   return (
     <>

@@ -67,7 +67,9 @@ export interface InputFields {
 }
 
 export type InputKind = keyof InputFields;
-export type AnswerInput<Kind extends InputKind = InputKind> = { [K in Kind]: { kind: K } & InputFields[K] }[Kind];
+export type AnswerInput<Kind extends InputKind = InputKind> = {
+  [K in Kind]: { kind: K } & InputFields[K];
+}[Kind];
 
 export interface LearnRound {
   game: string;
@@ -103,7 +105,8 @@ export interface RoundSummaryRow {
   newBest?: boolean;
 }
 
-export type NextReply = { done: true; summary?: RoundSummaryRow[] } | { done?: false; question: LearnQuestion };
+export type NextReply =
+  { done: true; summary?: RoundSummaryRow[] } | { done?: false; question: LearnQuestion };
 
 /** The index of a choice, or the code of an input. */
 export type Answer = { pick: number } | { value: number };

@@ -141,7 +141,7 @@ export const bank: HelpTopic = {
     '**Computer**, **Reading** and **Market** show only if your family has them.',
     'The bank needs internet to move money.',
   ],
-  see: ['bank-settings', 'pc-time', 'chores', 'books'],
+  see: ['bank-settings', 'pc-time', 'chores', 'books', 'learn'],
   words: 'allowance pocket money coins piggy balance points ores stocks invest rewards',
 };
 

@@ -57,7 +57,7 @@ export const games: HelpTopic = {
     'Starting a game needs the internet, and so does counting its points.',
     'A kitchen screen forgets who was playing after 5 minutes without a touch.',
   ],
-  see: ['puzzles', 'bank'],
+  see: ['learn', 'puzzles', 'bank'],
   words:
     'play computer two players scoreboard points winner rules reader hangman memory simon chess checkers reversi mancala tic-tac-toe connect four dots boxes snakes ladders battleship go fish war cards breakfast race',
 };
@@ -96,7 +96,7 @@ export const puzzles: HelpTopic = {
   ],
   who: ['Anybody can do a puzzle. Those under **📚 Learn** pay like the learning games.'],
   tips: ['Sudoku can be played with **🍎 Pictures** in place of numbers.'],
-  see: ['games'],
+  see: ['games', 'learn'],
   words:
     'logic brain teaser nonogram picture tangram shapes coding robot maze crossword spoken read aloud hint',
 };

@@ -12,6 +12,7 @@ import * as games from './games';
 import * as home from './home';
 import * as household from './household';
 import * as kitchenScreen from './kitchenScreen';
+import * as learning from './learning';
 import * as library from './library';
 import * as photos from './photos';
 import * as races from './races';
@@ -59,7 +60,10 @@ export const HELP_KIDS: readonly HelpTopic[] = [
   races.routineSettings,
   timers.timers,
   games.games,
+  learning.learn,
   drawing.pictionary,
+  learning.learnReading,
+  learning.learnMath,
   games.puzzles,
   games.typing,
   library.books,

@@ -7,7 +7,10 @@ import { READING_GAMES, READING_TILE } from '@/kits/games/catalogue/reading';
 
 const ENTRIES = [
   ...READING_GAMES.map((game) => ({ ...game, route: `/games/learn/${game.key}` })),
-  ...PLAY_GAMES.filter(({ group }) => group === 'reading').map((game) => ({ ...game, route: `/games/play/${game.key}` })),
+  ...PLAY_GAMES.filter(({ group }) => group === 'reading').map((game) => ({
+    ...game,
+    route: `/games/play/${game.key}`,
+  })),
 ];
 
 export default function Reading() {

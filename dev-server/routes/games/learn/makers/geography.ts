@@ -3,7 +3,17 @@ import { CONTINENT_OF } from '@/features/games/learn/geo/places';
 import type { Direction, QuestionPart } from '@/features/games/learn/records';
 import { STATE_NAMES } from '../banks/states';
 import { HOME_COUNTRY_CLUES, HOME_FACTS, HOME_STATE_CLUES, WATER_CLUES, WATER_FACTS } from '../banks/usa';
-import { CONTINENT_CLUES, CONTINENT_NAMES, COUNTRY_NAMES, MAP_FACTS, OCEAN_CLUES, OCEAN_FACTS, OCEAN_NAMES, PLACES_BY_SIZE, type Clue } from '../banks/world';
+import {
+  CONTINENT_CLUES,
+  CONTINENT_NAMES,
+  COUNTRY_NAMES,
+  MAP_FACTS,
+  OCEAN_CLUES,
+  OCEAN_FACTS,
+  OCEAN_NAMES,
+  PLACES_BY_SIZE,
+  type Clue,
+} from '../banks/world';
 import type { Dice } from '../dice';
 import { among, anyOf, big, choose, fromBank, putInOrder, text, type Maker, type Problem } from '../problem';
 
@@ -22,7 +32,17 @@ const DIRECTIONS: { arrow: Direction; name: string; side: string; step: number }
   { arrow: 'W', name: 'west', side: 'to the left', step: -1 },
 ];
 
-const TOWN = Object.entries({ '🏫': 'school', '🏥': 'hospital', '🏪': 'store', '🏰': 'castle', '⛲': 'fountain', '🎪': 'circus', '🚉': 'station', '🌳': 'park', '⛺': 'camp' });
+const TOWN = Object.entries({
+  '🏫': 'school',
+  '🏥': 'hospital',
+  '🏪': 'store',
+  '🏰': 'castle',
+  '⛲': 'fountain',
+  '🎪': 'circus',
+  '🚉': 'station',
+  '🌳': 'park',
+  '⛺': 'camp',
+});
 const MIDDLE = 4;
 
 function farApart(map: MapName, a: string, b: string): boolean {
@@ -33,14 +53,18 @@ function farApart(map: MapName, a: string, b: string): boolean {
 export function onMap(dice: Dice, map: MapName, [question, place, why]: Clue): Problem {
   const places = [place];
   for (const other of dice.mixed(Object.keys(NAMES[map]))) {
-    if (places.length < PLACES_SHOWN && places.every((chosen) => farApart(map, chosen, other))) places.push(other);
+    if (places.length < PLACES_SHOWN && places.every((chosen) => farApart(map, chosen, other)))
+      places.push(other);
   }
   const shown = dice.mixed(places);
   const choices = shown.map((region) => ({ label: NAMES[map][region] ?? region, say: '', region }));
   return among([text(question), { k: 'map', map }], choices, shown.indexOf(place), why);
 }
 
-const fromClues = (map: MapName, clues: Clue[]): Maker => (dice) => onMap(dice, map, dice.one(clues));
+const fromClues =
+  (map: MapName, clues: Clue[]): Maker =>
+  (dice) =>
+    onMap(dice, map, dice.one(clues));
 
 const whereIs = (country: string) => `It is in ${CONTINENT_NAMES[CONTINENT_OF[country] ?? '']}.`;
 
@@ -52,14 +76,27 @@ function byName(map: MapName, why: (place: string) => string = () => ''): Maker 
 const flags: Maker = (dice) => {
   const [right = '', ...wrong] = dice.some(4, Object.keys(COUNTRY_NAMES));
   const flagChoice = (flag: string) => ({ label: COUNTRY_NAMES[flag] ?? flag, say: '', flag });
-  return choose(dice, [text('Which is the flag of'), big(`${COUNTRY_NAMES[right]}?`)], flagChoice(right), wrong.map(flagChoice));
+  return choose(
+    dice,
+    [text('Which is the flag of'), big(`${COUNTRY_NAMES[right]}?`)],
+    flagChoice(right),
+    wrong.map(flagChoice),
+  );
 };
 
 const whichWay: Maker = (dice) => {
   const direction = dice.one(DIRECTIONS);
   const { arrow, name, side } = direction;
-  const parts: QuestionPart[] = [text('Which way does the arrow point?'), { k: 'compass', arrow, letters: dice.one(['all', 'north']) }];
-  return among(parts, DIRECTIONS.map((way) => way.name), DIRECTIONS.indexOf(direction), `On a map, ${name} is ${side}.`);
+  const parts: QuestionPart[] = [
+    text('Which way does the arrow point?'),
+    { k: 'compass', arrow, letters: dice.one(['all', 'north']) },
+  ];
+  return among(
+    parts,
+    DIRECTIONS.map((way) => way.name),
+    DIRECTIONS.indexOf(direction),
+    `On a map, ${name} is ${side}.`,
+  );
 };
 
 const aroundTown: Maker = (dice) => {
@@ -72,7 +109,13 @@ const aroundTown: Maker = (dice) => {
   ];
   const neighbour = ({ step }: typeof direction) => town[MIDDLE + step] ?? '';
   const others = DIRECTIONS.filter((way) => way !== direction).map(neighbour);
-  return choose(dice, parts, neighbour(direction), others, `On a map, ${direction.name} is ${direction.side}.`);
+  return choose(
+    dice,
+    parts,
+    neighbour(direction),
+    others,
+    `On a map, ${direction.name} is ${direction.side}.`,
+  );
 };
 
 const continents = anyOf(byName('cont'), fromClues('cont', CONTINENT_CLUES));

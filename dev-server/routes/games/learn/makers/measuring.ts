@@ -46,7 +46,10 @@ function whichRibbon(dice: Dice, count: number): Problem {
 function howLong(dice: Dice): Problem {
   const bars = ribbons(dice, 2);
   const { name, len } = dice.one(bars);
-  const parts = [text(`How many paper clips long is the ${name.toLowerCase()} ribbon?`), ribbonPicture(bars, true)];
+  const parts = [
+    text(`How many paper clips long is the ${name.toLowerCase()} ribbon?`),
+    ribbonPicture(bars, true),
+  ];
   return chooseNumber(dice, parts, len, { why: `Count the clips under it: there are ${len}.` });
 }
 
@@ -54,7 +57,10 @@ function howMuchLonger(dice: Dice): Problem {
   const bars = ribbons(dice, 2);
   const [long, short] = dice.two(bars).sort((a, b) => b.len - a.len);
   const extra = long.len - short.len;
-  const parts = [text(`How many clips longer is the ${long.name.toLowerCase()} ribbon?`), ribbonPicture(bars, true)];
+  const parts = [
+    text(`How many clips longer is the ${long.name.toLowerCase()} ribbon?`),
+    ribbonPicture(bars, true),
+  ];
   return chooseNumber(dice, parts, extra, { why: `${long.len} − ${short.len} = ${extra}.` });
 }
 
@@ -67,20 +73,32 @@ export const measure: Maker = (dice, settings) => {
 export const picgraph: Maker = (dice, settings) => {
   const graph = dice.one(GRAPHS);
   const counts = dice.some(3, range(1, byLevel(settings, 6, 8, 8)));
-  const rows = dice.some(3, Object.entries(graph.rows)).map(([name, emoji], i) => ({ label: capitalised(name), emoji, n: counts[i] ?? 0 }));
-  const parts = (question: string): QuestionPart[] => [{ k: 'graph', title: graph.title, rows }, text(question)];
+  const rows = dice
+    .some(3, Object.entries(graph.rows))
+    .map(([name, emoji], i) => ({ label: capitalised(name), emoji, n: counts[i] ?? 0 }));
+  const parts = (question: string): QuestionPart[] => [
+    { k: 'graph', title: graph.title, rows },
+    text(question),
+  ];
   const [more, fewer] = dice.two(rows).sort((a, b) => b.n - a.n);
   const [these, those] = [more.label.toLowerCase(), fewer.label.toLowerCase()];
 
   if (settings.level === 'hard') {
     const sum = more.n + fewer.n;
-    return chooseNumber(dice, parts(`How many ${these} and ${those} are there altogether?`), sum, { why: `${more.n} + ${fewer.n} = ${sum}.` });
+    return chooseNumber(dice, parts(`How many ${these} and ${those} are there altogether?`), sum, {
+      why: `${more.n} + ${fewer.n} = ${sum}.`,
+    });
   }
   if (settings.level === 'medium') {
     const extra = more.n - fewer.n;
-    return chooseNumber(dice, parts(`How many more ${these} than ${those} are there?`), extra, { why: `${more.n} − ${fewer.n} = ${extra}.` });
+    return chooseNumber(dice, parts(`How many more ${these} than ${those} are there?`), extra, {
+      why: `${more.n} − ${fewer.n} = ${extra}.`,
+    });
   }
-  if (dice.heads()) return chooseNumber(dice, parts(`How many ${these} are there?`), more.n, { why: 'Each picture in the row counts as one.' });
+  if (dice.heads())
+    return chooseNumber(dice, parts(`How many ${these} are there?`), more.n, {
+      why: 'Each picture in the row counts as one.',
+    });
   const most = dice.heads();
   return among(
     parts(`Which row has the ${most ? 'most' : 'fewest'}?`),

@@ -6,7 +6,16 @@ import { chooseNumber, text, type Maker } from '../problem';
 const ALL_COINS = [1, 5, 10, 25];
 
 const GOODS = [
-  ['🍎', 'apple'], ['✏️', 'pencil'], ['🎈', 'balloon'], ['🍪', 'cookie'], ['🧸', 'teddy bear'], ['⚽', 'ball'], ['🪁', 'kite'], ['🖍️', 'crayon'], ['🧁', 'cupcake'], ['🚂', 'toy train'],
+  ['🍎', 'apple'],
+  ['✏️', 'pencil'],
+  ['🎈', 'balloon'],
+  ['🍪', 'cookie'],
+  ['🧸', 'teddy bear'],
+  ['⚽', 'ball'],
+  ['🪁', 'kite'],
+  ['🖍️', 'crayon'],
+  ['🧁', 'cupcake'],
+  ['🚂', 'toy train'],
 ] as const;
 
 /** One way to make an amount, with the largest coins first: "10¢ + 5¢ + 1¢". */
@@ -16,7 +25,9 @@ function wayToMake(amount: number, coins: number[]): string {
 }
 
 export const money: Maker = (dice) => {
-  const coins = range(1, dice.between(2, 4)).map(() => dice.one(ALL_COINS)).sort((a, b) => b - a);
+  const coins = range(1, dice.between(2, 4))
+    .map(() => dice.one(ALL_COINS))
+    .sort((a, b) => b - a);
   const sum = coins.reduce((total, coin) => total + coin);
   return chooseNumber(dice, [text('How much money is this?'), { k: 'coins', coins }], sum, {
     step: sum % 5 === 0 ? 5 : 1,
@@ -33,7 +44,10 @@ export const store: Maker = (dice, { level }) => {
   const price = level === 'easy' ? dice.between(2, 15) : dice.between(6, givesChange ? paid - 1 : 75);
   const due = givesChange ? paid - price : price;
   const task = givesChange ? `I pay you ${paid}¢. Give me my change.` : 'Pay for it with coins.';
-  const parts: QuestionPart[] = [{ k: 'item', emoji, name, price }, text(`The ${name} costs ${price}¢. ${task}`)];
+  const parts: QuestionPart[] = [
+    { k: 'item', emoji, name, price },
+    text(`The ${name} costs ${price}¢. ${task}`),
+  ];
   const change = givesChange ? `${paid}¢ − ${price}¢ = ${due}¢. ` : '';
   return {
     parts,

@@ -4,7 +4,14 @@ import { range } from '../dice';
 import { among, big, byLevel, choose, chooseNumber, text, type Maker } from '../problem';
 
 const COUNTED = [
-  ['🍎', 'apples'], ['⭐', 'stars'], ['🐠', 'fish'], ['🎈', 'balloons'], ['🚗', 'cars'], ['🍪', 'cookies'], ['🌼', 'flowers'], ['🐥', 'chicks'],
+  ['🍎', 'apples'],
+  ['⭐', 'stars'],
+  ['🐠', 'fish'],
+  ['🎈', 'balloons'],
+  ['🚗', 'cars'],
+  ['🍪', 'cookies'],
+  ['🌼', 'flowers'],
+  ['🐥', 'chicks'],
 ] as const;
 
 const SIGNS = [
@@ -24,7 +31,10 @@ export const compare: Maker = (dice) => {
   const wantsBig = dice.heads();
   const word = (wantsBig ? 'bigg' : 'small') + (numbers.length > 2 ? 'est' : 'er');
   const right = wantsBig ? Math.max(...numbers) : Math.min(...numbers);
-  const parts: QuestionPart[] = [{ k: 'emoji', text: wantsBig ? '🐘' : '🐭' }, text(`Which number is ${word}?`)];
+  const parts: QuestionPart[] = [
+    { k: 'emoji', text: wantsBig ? '🐘' : '🐭' },
+    text(`Which number is ${word}?`),
+  ];
   const why = `When you count, ${right} comes ${wantsBig ? 'last' : 'first'} of these.`;
   return among(parts, numbers.map(String), numbers.indexOf(right), why);
 };
@@ -39,7 +49,10 @@ export const gator: Maker = (dice, settings) => {
     { k: 'gator', a, b, dots: settings.level === 'easy' },
   ];
   const statement = `${a} ${SIGNS[answer]?.label} ${b}`;
-  const why = a === b ? 'Both numbers are the same.' : `The alligator opens its mouth toward the bigger number, ${Math.max(a, b)}.`;
+  const why =
+    a === b
+      ? 'Both numbers are the same.'
+      : `The alligator opens its mouth toward the bigger number, ${Math.max(a, b)}.`;
   return { ...among(parts, SIGNS, answer, why), answerLabel: statement };
 };
 
@@ -49,7 +62,14 @@ export const tensones: Maker = (dice, settings) => {
   const why = `${plural(tens, 'ten')} and ${plural(ones, 'one')} make ${number}.`;
   if (byLevel(settings, false, true, dice.heads())) {
     const parts = [big(`Build ${number}`, `Build the number ${number}.`)];
-    return { parts, choices: [], input: { kind: 'blocks' }, answer: number, answerLabel: String(number), why };
+    return {
+      parts,
+      choices: [],
+      input: { kind: 'blocks' },
+      answer: number,
+      answerLabel: String(number),
+      why,
+    };
   }
   const slips = new Set([ones * 10 + tens, number + 10, number - 10, number + 1, number - 1]);
   slips.delete(number);
@@ -64,7 +84,10 @@ export const skipcount: Maker = (dice, settings) => {
   const hidden = dice.one(numbers.slice(1));
   const stones = numbers.map((n) => (n === hidden ? null : n));
   const aloud = `Count by ${by}s. ${stones.map((n) => n ?? 'blank').join(', ')}. Which number is missing?`;
-  const parts: QuestionPart[] = [text(`Count by ${by}s. Which number is missing?`, aloud), { k: 'path', stones }];
+  const parts: QuestionPart[] = [
+    text(`Count by ${by}s. Which number is missing?`, aloud),
+    { k: 'path', stones },
+  ];
   const slips = [hidden - 1, hidden + 1, hidden + 5 * by];
   return choose(dice, parts, String(hidden), slips.map(String), `Count along: ${numbers.join(', ')}.`);
 };
@@ -72,7 +95,10 @@ export const skipcount: Maker = (dice, settings) => {
 export const fractions: Maker = (dice) => {
   const n = dice.one([2, 3, 4, 5, 6, 8]);
   const filled = dice.between(1, n - 1);
-  const fraction = (top: number, bottom: number) => ({ label: `${top}/${bottom}`, say: `${top} out of ${bottom}` });
+  const fraction = (top: number, bottom: number) => ({
+    label: `${top}/${bottom}`,
+    say: `${top} out of ${bottom}`,
+  });
   // A fraction of the same worth, as 1/2 is to 2/4, would be right too.
   const wrong = range(Math.max(2, n - 1), n + 1).flatMap((bottom) =>
     range(1, bottom)

@@ -13,7 +13,12 @@ const BEADS: Record<string, string>[] = [
 ];
 
 /** The part that repeats, as indexes into the beads. */
-const UNITS = [[0, 1], [0, 0, 1], [0, 1, 1], [0, 1, 2]];
+const UNITS = [
+  [0, 1],
+  [0, 0, 1],
+  [0, 1, 1],
+  [0, 1, 2],
+];
 
 const SHAPES = ['circle', 'square', 'triangle', 'rectangle', 'star', 'heart', 'oval', 'diamond', 'hexagon'];
 const SHAPE_COLORS = ['#E4572E', '#3A7CA5', '#3E9B5F', '#F2B134', '#9B4F96', '#D946EF'];
@@ -33,7 +38,11 @@ const SHAPE_CLUES: [clue: string, shape: string, alsoFit?: string[]][] = [
 ];
 
 /** A square is a rectangle too, and would pass for a diamond. */
-const ALSO_CALLED: Record<string, string[]> = { rectangle: ['square'], diamond: ['square'], oval: ['circle'] };
+const ALSO_CALLED: Record<string, string[]> = {
+  rectangle: ['square'],
+  diamond: ['square'],
+  oval: ['circle'],
+};
 
 const KIDS = ['Mia', 'Leo', 'Ava', 'Sam', 'Zoe', 'Ben'];
 const COMPARISONS = [
@@ -42,7 +51,8 @@ const COMPARISONS = [
   ['faster', 'fastest', 'slowest'],
 ] as const;
 
-const beadsFor = (dice: Dice) => dice.mixed(Object.entries(dice.one(BEADS))).map(([label, say]) => ({ label, say }));
+const beadsFor = (dice: Dice) =>
+  dice.mixed(Object.entries(dice.one(BEADS))).map(([label, say]) => ({ label, say }));
 
 /** The choices are all the beads. */
 function chooseBead(dice: Dice, parts: QuestionPart[], beads: QuestionChoice[], right: number, why: string) {
@@ -67,7 +77,10 @@ export const patterns: Maker = (dice) => {
 export const shapes: Maker = (dice) => {
   const named = dice.one(SHAPES);
   const [clue, shape, alsoFit = []] = dice.heads() ? dice.one(SHAPE_CLUES) : ['', named, ALSO_CALLED[named]];
-  const others = dice.some(3, SHAPES.filter((other) => other !== shape && !alsoFit.includes(other)));
+  const others = dice.some(
+    3,
+    SHAPES.filter((other) => other !== shape && !alsoFit.includes(other)),
+  );
   const colors = dice.mixed(SHAPE_COLORS);
   const drawn = (k: string) => ({ label: '', shape: { k, color: colors.pop() ?? '' } });
   const question = clue ? `Which shape ${clue}?` : `Find the ${shape}.`;
@@ -80,7 +93,10 @@ const squareOfThree: Maker = (dice) => {
   const square = range(0, 8).map((cell) => (cell + Math.floor(cell / 3) * shift) % 3);
   const gap = dice.between(0, 8);
   const cells = square.map((bead, cell) => (cell === gap ? '❓' : (beads[bead]?.label ?? '')));
-  const parts: QuestionPart[] = [text('Every row has the same three pictures. Which one is missing?'), { k: 'grid', cells }];
+  const parts: QuestionPart[] = [
+    text('Every row has the same three pictures. Which one is missing?'),
+    { k: 'grid', cells },
+  ];
   return chooseBead(dice, parts, beads, square[gap] ?? 0, 'It is the one that its row does not have yet.');
 };
 
@@ -88,7 +104,13 @@ const oddOneOut: Maker = (dice) => {
   const [[kind, members], [, strangers]] = dice.two(Object.entries(ODD_ONE_OUT));
   const odd = dice.one(strangers.split('|'));
   const why = `The others are all ${kind}, and the ${wordsOf(odd).toLowerCase()} is not.`;
-  return choose(dice, [emoji('🤔'), text('Which one does not belong?')], odd, dice.some(3, members.split('|')), why);
+  return choose(
+    dice,
+    [emoji('🤔'), text('Which one does not belong?')],
+    odd,
+    dice.some(3, members.split('|')),
+    why,
+  );
 };
 
 const numberSteps: Maker = (dice) => {
@@ -98,7 +120,9 @@ const numberSteps: Maker = (dice) => {
   const numbers = up ? rising : rising.reverse();
   const shown = numbers.slice(0, -1).join(', ');
   const parts = [big(`${shown}, ?`, `${shown}.`), text('Which number comes next?')];
-  return chooseNumber(dice, parts, numbers.at(-1) ?? 0, { why: `The numbers go ${up ? 'up' : 'down'} by ${step} each time.` });
+  return chooseNumber(dice, parts, numbers.at(-1) ?? 0, {
+    why: `The numbers go ${up ? 'up' : 'down'} by ${step} each time.`,
+  });
 };
 
 const threeKids: Maker = (dice) => {
@@ -107,7 +131,13 @@ const threeKids: Maker = (dice) => {
   const clues = dice.mixed([`${top} is ${more} than ${middle}.`, `${middle} is ${more} than ${bottom}.`]);
   const [word, right, wrong] = dice.heads() ? [most, top, bottom] : [least, bottom, top];
   const parts = [emoji('🕵️'), story(clues.join(' ')), text(`Who is the ${word}?`)];
-  return choose(dice, parts, right, [middle, wrong], `From ${most} to ${least}, they are ${top}, ${middle} and ${bottom}.`);
+  return choose(
+    dice,
+    parts,
+    right,
+    [middle, wrong],
+    `From ${most} to ${least}, they are ${top}, ${middle} and ${bottom}.`,
+  );
 };
 
 export const brain = anyOf(squareOfThree, oddOneOut, numberSteps, threeKids, fromBank(RIDDLES));

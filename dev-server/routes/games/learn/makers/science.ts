@@ -6,12 +6,24 @@ import { living } from '../banks/science/living';
 import type { Sorting, Topic } from '../banks/science/topic';
 import { weather } from '../banks/science/weather';
 import type { Dice } from '../dice';
-import { big, byLevel, choose, putInOrder, sortIntoGroups, written, type Maker, type Problem } from '../problem';
+import {
+  big,
+  byLevel,
+  choose,
+  putInOrder,
+  sortIntoGroups,
+  written,
+  type Maker,
+  type Problem,
+} from '../problem';
 
 const TOPICS: Record<string, Topic> = { living, animals, body, weather, forces, earth };
 
 function sortThings(dice: Dice, { question, groups, why }: Sorting): Problem {
-  const drawn = groups.map(([label, , things]): [string, string[]] => [label, dice.some(2, things.split('|'))]);
+  const drawn = groups.map(([label, , things]): [string, string[]] => [
+    label,
+    dice.some(2, things.split('|')),
+  ]);
   return sortIntoGroups(dice, question, drawn, why);
 }
 

@@ -19,12 +19,16 @@ const LARGEST_FACTOR: Record<number, number> = { 10: 5, 20: 10, 100: 12 };
 function plusOrMinus(dice: Dice, op: Op, most: number): Fact {
   const whole = dice.between(Math.max(2, Math.floor(most / 3)), most);
   const part = dice.between(1, whole - 1);
-  return op === '+' ? { a: whole - part, op, b: part, result: whole } : { a: whole, op, b: part, result: whole - part };
+  return op === '+'
+    ? { a: whole - part, op, b: part, result: whole }
+    : { a: whole, op, b: part, result: whole - part };
 }
 
 function timesOrDivided(op: Op, table: number, times: number): Fact {
   const product = table * times;
-  return op === '÷' ? { a: product, op, b: table, result: times } : { a: times, op: '×', b: table, result: product };
+  return op === '÷'
+    ? { a: product, op, b: table, result: times }
+    : { a: times, op: '×', b: table, result: product };
 }
 
 const eitherOp = (dice: Dice) => dice.one<Op>(['+', '−']);
@@ -47,7 +51,10 @@ export const math: Maker = (dice, settings) => {
 export const factrace: Maker = (dice, { op, level }) => {
   const fact = plusOrMinus(dice, op === 'mix' ? eitherOp(dice) : (op as Op), Number(level));
   // Reading out four answers would cost a racer time.
-  return chooseNumber(dice, [asked(fact)], fact.result, { why: stated(fact), write: (n) => unspoken(String(n)) });
+  return chooseNumber(dice, [asked(fact)], fact.result, {
+    why: stated(fact),
+    write: (n) => unspoken(String(n)),
+  });
 };
 
 export const bonds: Maker = (dice, settings) => {
@@ -59,7 +66,9 @@ export const bonds: Maker = (dice, settings) => {
     { k: 'frame', size, red },
     big(sum, ''),
   ];
-  return chooseNumber(dice, parts, size - red, { why: `Count the empty boxes. ${red} + ${size - red} = ${size}.` });
+  return chooseNumber(dice, parts, size - red, {
+    why: `Count the empty boxes. ${red} + ${size - red} = ${size}.`,
+  });
 };
 
 const VISITORS = [
@@ -123,7 +132,10 @@ export const doubles: Maker = (dice, settings) => {
   const double = `${a} + ${a} = ${2 * a}`;
   if (settings.level === 'easy') {
     const [emoji] = dice.one(VISITORS);
-    const parts: QuestionPart[] = [{ k: 'groups', emoji, a, b: a, op: '+' }, asked({ a, op: '+', b: a, result: 2 * a })];
+    const parts: QuestionPart[] = [
+      { k: 'groups', emoji, a, b: a, op: '+' },
+      asked({ a, op: '+', b: a, result: 2 * a }),
+    ];
     return chooseNumber(dice, parts, 2 * a, { why: `Double ${a} is ${2 * a}.` });
   }
   const b = dice.heads() ? a + 1 : a - 1;

@@ -31,13 +31,23 @@ export function GeoMap({ map, choices, right, wrong, disabled, onPick }: Props) 
 
   function overDot([x = 0, y = 0]: readonly number[]) {
     const scale = width / viewWidth;
-    return { left: (x - dot) * scale, top: (y - dot) * scale, width: 2 * dot * scale, height: 2 * dot * scale };
+    return {
+      left: (x - dot) * scale,
+      top: (y - dot) * scale,
+      width: 2 * dot * scale,
+      height: 2 * dot * scale,
+    };
   }
 
   return (
     <View role="group" aria-label="Map" style={{ width, height }}>
       {/* The land has a drawing of its own, so that a phone does not paint it again under each answer. */}
-      <Background map={map} without={places.flatMap(({ parts }) => parts).join()} viewWidth={viewWidth} viewHeight={viewHeight} />
+      <Background
+        map={map}
+        without={places.flatMap(({ parts }) => parts).join()}
+        viewWidth={viewWidth}
+        viewHeight={viewHeight}
+      />
       <Svg viewBox={view} width={width} height={height} aria-hidden style={s.places}>
         {places.map(({ parts, point }, i) => (
           <G
@@ -47,14 +57,30 @@ export function GeoMap({ map, choices, right, wrong, disabled, onPick }: Props) 
             onPress={() => void (disabled || onPick(i))}
           >
             <Shapes map={map} keys={parts.join()} />
-            {point && <Circle cx={point[0]} cy={point[1]} r={i === right ? dot * RIGHT_DOT_GROWTH : dot} stroke={OUTLINE} strokeWidth={3} />}
+            {point && (
+              <Circle
+                cx={point[0]}
+                cy={point[1]}
+                r={i === right ? dot * RIGHT_DOT_GROWTH : dot}
+                stroke={OUTLINE}
+                strokeWidth={3}
+              />
+            )}
           </G>
         ))}
       </Svg>
       {/* Keyboards and screen readers can't reach into a drawing, so each dot has a button over it. */}
       {places.map(
         ({ point }, i) =>
-          point && <Tap key={i} label={`Place ${i + 1}`} disabled={disabled} onPress={() => onPick(i)} style={[s.button, overDot(point)]} />,
+          point && (
+            <Tap
+              key={i}
+              label={`Place ${i + 1}`}
+              disabled={disabled}
+              onPress={() => onPick(i)}
+              style={[s.button, overDot(point)]}
+            />
+          ),
       )}
     </View>
   );
@@ -88,7 +114,9 @@ const Shapes = memo(function Shapes({ map, keys }: { map: string; keys: string }
   return keys
     .split(',')
     .filter(Boolean)
-    .map((key) => <Path key={key} d={shapes[key]} stroke={OUTLINE} strokeWidth={outline} strokeLinejoin="round" />);
+    .map((key) => (
+      <Path key={key} d={shapes[key]} stroke={OUTLINE} strokeWidth={outline} strokeLinejoin="round" />
+    ));
 });
 
 const s = StyleSheet.create({

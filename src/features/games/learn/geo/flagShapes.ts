@@ -8,8 +8,21 @@ type Corner = [x: number, y: number];
 
 const tenths = (n: number) => Math.round(n * 10) / 10;
 
-export const rect = (x: number, y: number, width: number, height: number, fill: string): Primitive => ['r', x, y, width, height, fill];
-export const disc = (x: number, y: number, radius: number, fill: string): Primitive => ['c', x, y, radius, fill];
+export const rect = (x: number, y: number, width: number, height: number, fill: string): Primitive => [
+  'r',
+  x,
+  y,
+  width,
+  height,
+  fill,
+];
+export const disc = (x: number, y: number, radius: number, fill: string): Primitive => [
+  'c',
+  x,
+  y,
+  radius,
+  fill,
+];
 export const path = (data: string, fill: string): Primitive => ['p', data, fill];
 export const field = (fill: string) => rect(0, 0, 60, 40, fill);
 
@@ -45,7 +58,13 @@ const outline = (corners: Corner[]) => `M${corners.map((corner) => corner.map(te
 export const polygon = (corners: Corner[], fill: string) => path(outline(corners), fill);
 
 /** `waist` is the share of the radius at which the points meet. */
-export function star(x: number, y: number, radius: number, fill: string, { points = 5, turn = 0, waist = 0.38 } = {}): Primitive {
+export function star(
+  x: number,
+  y: number,
+  radius: number,
+  fill: string,
+  { points = 5, turn = 0, waist = 0.38 } = {},
+): Primitive {
   const corners = Array.from({ length: points * 2 }, (_, i) =>
     around([x, y], i % 2 ? radius * waist : radius, turn + (i * 180) / points),
   );

@@ -35,7 +35,14 @@ export function Baskets({ input: { items, bins }, disabled, onDone }: InputProps
   function chip(item: number) {
     const word = items[item] ?? { label: '' };
     return (
-      <Piece key={item} label={word.say ?? word.label} lit={item === selected} disabled={disabled} onPress={() => tapWord(word, item)} style={s.chip}>
+      <Piece
+        key={item}
+        label={word.say ?? word.label}
+        lit={item === selected}
+        disabled={disabled}
+        onPress={() => tapWord(word, item)}
+        style={s.chip}
+      >
         <Text style={hasWords(word.label) ? s.word : s.picture}>{word.label}</Text>
       </Piece>
     );
@@ -65,7 +72,11 @@ export function Baskets({ input: { items, bins }, disabled, onDone }: InputProps
       </View>
       <CentredRow style={s.pool}>{itemsIn(placed, null).map(chip)}</CentredRow>
       <Hint>{status()}</Hint>
-      <DoneRow value={isAllPlaced(placed) ? basketValue(placed) : undefined} disabled={disabled} onDone={onDone} />
+      <DoneRow
+        value={isAllPlaced(placed) ? basketValue(placed) : undefined}
+        disabled={disabled}
+        onDone={onDone}
+      />
     </View>
   );
 }

@@ -28,12 +28,19 @@ export function BlockBuilder({ disabled, onDone }: Pick<InputProps<'blocks'>, 'd
       <CentredRow>
         <BigBtn label="➕ Ten" disabled={disabled} onPress={() => setBuild(addTo(build, 'ten'))} />
         <BigBtn label="➕ One" disabled={disabled} onPress={() => setBuild(addTo(build, 'one'))} />
-        {ones >= 10 && <Btn label="🔄 10 ones → 1 ten" disabled={disabled} onPress={() => setBuild(tradeUp(build))} />}
+        {ones >= 10 && (
+          <Btn label="🔄 10 ones → 1 ten" disabled={disabled} onPress={() => setBuild(tradeUp(build))} />
+        )}
       </CentredRow>
       <Base10 tens={tens} ones={ones} onTen={() => take('ten')} onOne={() => take('one')} />
       <Text style={s.count}>{`${plural(tens, 'ten')} and ${plural(ones, 'one')}`}</Text>
       <Hint>Tap a stick or a cube to take it away.</Hint>
-      <DoneRow value={value} disabled={disabled} onDone={onDone} startOver={{ empty: !value, onPress: () => setBuild(EMPTY) }} />
+      <DoneRow
+        value={value}
+        disabled={disabled}
+        onDone={onDone}
+        startOver={{ empty: !value, onPress: () => setBuild(EMPTY) }}
+      />
     </Card>
   );
 }

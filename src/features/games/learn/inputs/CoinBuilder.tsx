@@ -23,7 +23,13 @@ export function CoinBuilder({ input, disabled, onDone }: InputProps<'coins'>) {
     <Card>
       <CentredRow>
         {input.coins.map((cents) => (
-          <AnswerButton key={cents} label={`Add a ${nameOf(cents)}`} disabled={disabled} onPress={() => setBuild(addTo(build, cents))} style={s.add}>
+          <AnswerButton
+            key={cents}
+            label={`Add a ${nameOf(cents)}`}
+            disabled={disabled}
+            onPress={() => setBuild(addTo(build, cents))}
+            style={s.add}
+          >
             {(color) => (
               <>
                 <Coin cents={cents} />
@@ -36,7 +42,12 @@ export function CoinBuilder({ input, disabled, onDone }: InputProps<'coins'>) {
       <CentredRow style={s.counter}>
         {empty && <Text style={s.empty}>The counter: tap coins to put them here</Text>}
         {coinsShown(build.coins).map(({ v, i }) => (
-          <Tap key={i} label={`Take back a ${nameOf(v)}`} disabled={disabled} onPress={() => setBuild(takeFrom(build, i))}>
+          <Tap
+            key={i}
+            label={`Take back a ${nameOf(v)}`}
+            disabled={disabled}
+            onPress={() => setBuild(takeFrom(build, i))}
+          >
             <Coin cents={v} />
           </Tap>
         ))}
@@ -56,7 +67,16 @@ export function CoinBuilder({ input, disabled, onDone }: InputProps<'coins'>) {
 const s = themed(() => ({
   add: { minWidth: 120, minHeight: 112, borderWidth: 3 },
   name: { fontSize: 16, fontWeight: '800' },
-  counter: { minHeight: 96, alignContent: 'center', padding: 8, gap: 6, borderRadius: 16, borderWidth: 3, borderColor: MUSTARD, backgroundColor: '#FFF7E0' },
+  counter: {
+    minHeight: 96,
+    alignContent: 'center',
+    padding: 8,
+    gap: 6,
+    borderRadius: 16,
+    borderWidth: 3,
+    borderColor: MUSTARD,
+    backgroundColor: '#FFF7E0',
+  },
   empty: { flexShrink: 1, fontSize: 18, textAlign: 'center', color: PAPER_LINE },
   total: { fontSize: 24, fontWeight: '900', textAlign: 'center', color: c.ink },
 }));

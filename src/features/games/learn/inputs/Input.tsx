@@ -20,6 +20,8 @@ const INPUTS: { [Kind in InputKind]: (props: InputProps<Kind>) => ReactNode } = 
 /** Give it the question's id as its key, so that every question starts empty. */
 export function Input<Kind extends InputKind>(props: InputProps<Kind> & { input: AnswerInput<Kind> }) {
   const { kind } = props.input;
-  const View: (props: InputProps<Kind>) => ReactNode = Object.hasOwn(INPUTS, kind) ? INPUTS[kind] : BlockBuilder;
+  const View: (props: InputProps<Kind>) => ReactNode = Object.hasOwn(INPUTS, kind)
+    ? INPUTS[kind]
+    : BlockBuilder;
   return <View {...props} />;
 }

@@ -37,9 +37,21 @@ export function SortIt({ input: { items, bins }, disabled, onDone, say }: InputP
       </View>
       <CentredRow style={s.bins}>
         {bins.map((bin, group) => (
-          <Bin key={group} title={bin} spoken={wordsOf(bin) || bin} disabled={disabled || next < 0} onPress={() => setPlaced(sortPlace(placed, group))} style={s.bin}>
+          <Bin
+            key={group}
+            title={bin}
+            spoken={wordsOf(bin) || bin}
+            disabled={disabled || next < 0}
+            onPress={() => setPlaced(sortPlace(placed, group))}
+            style={s.bin}
+          >
             {itemsIn(placed, group).map((item) => (
-              <Piece key={item} label={`Take back ${wordsOf(labelOf(item))}`} disabled={disabled} onPress={() => setPlaced(sortTakeBack(placed, item))}>
+              <Piece
+                key={item}
+                label={`Take back ${wordsOf(labelOf(item))}`}
+                disabled={disabled}
+                onPress={() => setPlaced(sortTakeBack(placed, item))}
+              >
                 <Item label={labelOf(item)} size="small" />
               </Piece>
             ))}
@@ -55,7 +67,15 @@ export function SortIt({ input: { items, bins }, disabled, onDone, say }: InputP
 const s = themed(() => ({
   // As high when empty as with a picture, so that the groups stay under the finger.
   stage: { minHeight: 144, alignItems: 'center', justifyContent: 'center', gap: 4 },
-  current: { minWidth: 140, paddingHorizontal: 16, paddingVertical: 6, borderRadius: 20, borderWidth: 4, borderColor: MUSTARD, backgroundColor: PALE_YELLOW },
+  current: {
+    minWidth: 140,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderRadius: 20,
+    borderWidth: 4,
+    borderColor: MUSTARD,
+    backgroundColor: PALE_YELLOW,
+  },
   sorted: { fontSize: 24, fontWeight: '800', textAlign: 'center', color: c.ink },
   bins: { alignItems: 'stretch', gap: 6 },
   bin: { flexBasis: '30%', minWidth: 130 },

@@ -32,7 +32,14 @@ export function Tiles({ input: { n, letters }, disabled, onDone }: InputProps<'t
   function tile(letter: string, i: number) {
     const used = chosen.includes(i);
     return (
-      <Piece key={i} label={letter} lit={!used} disabled={disabled || used || full} onPress={() => setChosen(orderTap(chosen, i))} style={[s.tile, used && s.used]}>
+      <Piece
+        key={i}
+        label={letter}
+        lit={!used}
+        disabled={disabled || used || full}
+        onPress={() => setChosen(orderTap(chosen, i))}
+        style={[s.tile, used && s.used]}
+      >
         <Text style={s.letter}>{letter}</Text>
       </Piece>
     );
@@ -55,7 +62,15 @@ export function Tiles({ input: { n, letters }, disabled, onDone }: InputProps<'t
 const s = themed(() => ({
   input: { gap: 20 },
   slots: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
-  slot: { flexShrink: 1, width: 76, height: 80, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 5, borderColor: c.ink },
+  slot: {
+    flexShrink: 1,
+    width: 76,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 5,
+    borderColor: c.ink,
+  },
   spelled: { fontSize: 52, fontWeight: '800', color: c.ink },
   tile: { width: 76, height: 76 },
   used: { opacity: 0.4, backgroundColor: '#DDD5CA' },

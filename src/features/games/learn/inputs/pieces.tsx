@@ -35,7 +35,13 @@ interface BinProps {
 export function Bin({ title, spoken, lit, disabled, onPress, style, children }: BinProps) {
   return (
     <View style={[s.bin, style]}>
-      <Tap label={spoken} disabled={disabled} onPress={onPress} pressedOpacity={0.5} style={[StyleSheet.absoluteFill, s.binButton, lit && s.target]} />
+      <Tap
+        label={spoken}
+        disabled={disabled}
+        onPress={onPress}
+        pressedOpacity={0.5}
+        style={[StyleSheet.absoluteFill, s.binButton, lit && s.target]}
+      />
       <Text aria-hidden style={s.binTitle}>
         {title}
       </Text>
@@ -57,8 +63,21 @@ interface DoneRowProps {
 export function DoneRow({ label = '✅ Done', value, disabled, onDone, startOver }: DoneRowProps) {
   return (
     <CentredRow>
-      <Btn label={label} kind="primary" disabled={disabled || value === undefined} onPress={() => value !== undefined && onDone(value)} style={s.done} />
-      {startOver && <Btn label="↺ Start over" disabled={disabled || startOver.empty} onPress={startOver.onPress} style={s.done} />}
+      <Btn
+        label={label}
+        kind="primary"
+        disabled={disabled || value === undefined}
+        onPress={() => value !== undefined && onDone(value)}
+        style={s.done}
+      />
+      {startOver && (
+        <Btn
+          label="↺ Start over"
+          disabled={disabled || startOver.empty}
+          onPress={startOver.onPress}
+          style={s.done}
+        />
+      )}
     </CentredRow>
   );
 }
@@ -66,7 +85,17 @@ export function DoneRow({ label = '✅ Done', value, disabled, onDone, startOver
 const s = themed(() => ({
   centred: { justifyContent: 'center' },
   hint: { textAlign: 'center' },
-  piece: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, paddingVertical: 4, borderRadius: 16, borderWidth: 3, borderColor: '#D8CFC4', backgroundColor: PAPER },
+  piece: {
+    maxWidth: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    paddingVertical: 4,
+    borderRadius: 16,
+    borderWidth: 3,
+    borderColor: '#D8CFC4',
+    backgroundColor: PAPER,
+  },
   lit: { borderColor: MUSTARD, backgroundColor: PALE_YELLOW },
   bin: { flexGrow: 1, minHeight: 140, padding: 8, gap: 8 },
   binButton: { borderRadius: 20, borderWidth: 3, borderColor: c.sky, backgroundColor: c.cream },

@@ -37,7 +37,11 @@ export function PictureLesson({ pages, onDone }: Props) {
       <CentredRow>
         <Btn label="🔊 Again" onPress={() => readAll([say])} />
         {at > 0 && <Btn label="◀ Back" onPress={() => setAt(at - 1)} />}
-        <Btn label={last ? 'Let’s play! ▶' : 'Next ▶'} kind="primary" onPress={last ? close : () => setAt(at + 1)} />
+        <Btn
+          label={last ? 'Let’s play! ▶' : 'Next ▶'}
+          kind="primary"
+          onPress={last ? close : () => setAt(at + 1)}
+        />
         {!last && <Btn label="Skip" onPress={close} />}
       </CentredRow>
     </View>

@@ -75,7 +75,12 @@ function Question({ tap: { ask, options, right }, chosen, onChoose }: QuestionPr
       <Text style={s.ask}>{ask}</Text>
       <CentredRow style={s.options}>
         {options.map((label, i) => (
-          <Piece key={label} label={wordsOf(label)} onPress={() => onChoose(i, label)} style={[s.option, i === chosen && (correct ? s.right : s.wrong)]}>
+          <Piece
+            key={label}
+            label={wordsOf(label)}
+            onPress={() => onChoose(i, label)}
+            style={[s.option, i === chosen && (correct ? s.right : s.wrong)]}
+          >
             <Item label={label} />
           </Piece>
         ))}

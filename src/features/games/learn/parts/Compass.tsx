@@ -14,7 +14,14 @@ export function Compass({ arrow, letters, small }: PartFields['compass']) {
   const size = small ? 96 : 190;
   const lettered = Object.entries(BEARINGS).filter(([letter]) => letters === 'all' || letter === 'N');
   return (
-    <Svg width={size} height={size} viewBox="0 0 200 200" role="img" aria-label="Compass rose" style={{ overflow: 'visible' }}>
+    <Svg
+      width={size}
+      height={size}
+      viewBox="0 0 200 200"
+      role="img"
+      aria-label="Compass rose"
+      style={{ overflow: 'visible' }}
+    >
       <Circle cx={100} cy={100} r={72} fill="#FFFDF8" stroke="#6E6258" strokeWidth={4} />
       <Line x1={100} y1={34} x2={100} y2={166} {...CROSS} />
       <Line x1={34} y1={100} x2={166} y2={100} {...CROSS} />
@@ -22,7 +29,16 @@ export function Compass({ arrow, letters, small }: PartFields['compass']) {
         const { x, y } = pointAt(bearing, 88);
         // The letters stand outside the dial, on the page, so they follow its ink.
         return (
-          <Text key={letter} x={x} y={y + BASELINE} textAnchor="middle" fontFamily="sans-serif" fontSize={28} fontWeight="700" fill={c.ink}>
+          <Text
+            key={letter}
+            x={x}
+            y={y + BASELINE}
+            textAnchor="middle"
+            fontFamily="sans-serif"
+            fontSize={28}
+            fontWeight="700"
+            fill={c.ink}
+          >
             {letter}
           </Text>
         );
@@ -38,7 +54,15 @@ function Arrow({ bearing }: { bearing: number }) {
   const head = [pointAt(bearing, 62), pointAt(bearing - 14, 42), pointAt(bearing + 14, 42)];
   return (
     <>
-      <Line x1={100} y1={100} x2={neck.x} y2={neck.y} stroke={ARROW_RED} strokeWidth={12} strokeLinecap="round" />
+      <Line
+        x1={100}
+        y1={100}
+        x2={neck.x}
+        y2={neck.y}
+        stroke={ARROW_RED}
+        strokeWidth={12}
+        strokeLinecap="round"
+      />
       <Polygon points={head.map(({ x, y }) => `${x},${y}`).join(' ')} fill={ARROW_RED} />
     </>
   );

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
+import { later } from '@/foundation/ui/later';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { ClockFace } from '@/kits/games/views/ClockFace';
 import { Coins } from '@/kits/games/views/Coins';
 import { Pie } from '@/kits/games/views/Pie';
 import type { Picking } from '../question/picking';
 import type { PartKind, QuestionPart } from '../records';
 import { Compass } from './Compass';
-import { MapPart } from './MapPart';
 import { Base10 } from './math/Base10';
 import { Gator } from './math/Gator';
 import { Graph } from './math/Graph';
@@ -16,6 +17,9 @@ import { Ribbons } from './math/Ribbons';
 import { Stones } from './math/Stones';
 import { TenFrames } from './math/TenFrames';
 import { Count, Emoji, Grid, Words } from './plain';
+
+/** The shapes of all states and countries are fetched only once a question shows a map. */
+const GeoMap = later(async () => (await import('../geo/GeoMap')).GeoMap, <NotLoaded />);
 
 interface Around {
   /** The voice is reading this part. */
@@ -34,7 +38,9 @@ const PARTS: { [Kind in PartKind]: (part: QuestionPart<Kind>, around: Around) =>
   coins: ({ coins }) => <Coins coins={coins} />,
   pie: ({ n, k2 }) => <Pie n={n} k={k2} />,
   compass: (part) => <Compass {...part} />,
-  map: ({ map }, { picking }) => <MapPart map={map} {...picking} />,
+  map: ({ map }, { picking }) => (
+    <GeoMap {...picking} map={map} choices={picking.choices.map(({ region = '' }) => region)} />
+  ),
   frame: (part) => <TenFrames {...part} />,
   groups: (part) => <Groups {...part} />,
   line: (part) => <NumberLine {...part} />,

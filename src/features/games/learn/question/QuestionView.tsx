@@ -57,13 +57,21 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
     disabled: !takesTaps(state),
     onPick: quiz.tap,
   };
-  const explanation = result && !result.right && !!result.why && <Explanation result={result} onGotIt={quiz.gotIt} />;
+  const explanation = result && !result.right && !!result.why && (
+    <Explanation result={result} aboveMap={onMap} onGotIt={quiz.gotIt} />
+  );
   // A short question fills the screen too, and the choices stay where the fingers are.
   const stage = hasGrid && { minHeight: clamp(height - AROUND_PARTS, 0, ROOMIEST_STAGE) };
 
   return (
     <>
-      <PlayerBar info={info} players={players} max={MOST_PLAYERS} versus={turns ? 'turns' : undefined} onChange={onPlayers} />
+      <PlayerBar
+        info={info}
+        players={players}
+        max={MOST_PLAYERS}
+        versus={turns ? 'turns' : undefined}
+        onChange={onPlayers}
+      />
       <View ref={top}>
         <StatusRow
           game={game}
@@ -84,7 +92,13 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
       </View>
       {input && (
         <View style={locked && s.locked}>
-          <Input key={id} input={input} disabled={picking.disabled} onDone={(value) => quiz.tap(-1, value)} say={voice.say} />
+          <Input
+            key={id}
+            input={input}
+            disabled={picking.disabled}
+            onDone={(value) => quiz.tap(-1, value)}
+            say={voice.say}
+          />
         </View>
       )}
       {input && result && <ResultLine {...result} />}

@@ -24,7 +24,9 @@ interface Props {
 export function StatusRow({ game, question: { n, total }, turnOf, streak, raceStart, today, onRead }: Props) {
   return (
     <Row>
-      {turnOf && <Text style={[s.turn, { backgroundColor: personColor(turnOf) }]}>🎯 {turnOf.name}’s turn</Text>}
+      {turnOf && (
+        <Text style={[s.turn, { backgroundColor: personColor(turnOf) }]}>🎯 {turnOf.name}’s turn</Text>
+      )}
       <P muted bold style={s.progress}>
         {`Question ${n} of ${total}`}
         {streak > 1 && `   ⭐ ${streak} in a row`}
@@ -37,6 +39,14 @@ export function StatusRow({ game, question: { n, total }, turnOf, streak, raceSt
 }
 
 const s = themed(() => ({
-  turn: { paddingHorizontal: 14, paddingVertical: 8, borderRadius: 999, overflow: 'hidden', fontSize: 18, fontWeight: '800', color: '#fff' },
+  turn: {
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 999,
+    overflow: 'hidden',
+    fontSize: 18,
+    fontWeight: '800',
+    color: '#fff',
+  },
   progress: { flexGrow: 1 },
 }));

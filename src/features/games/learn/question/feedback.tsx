@@ -10,9 +10,9 @@ import { Pop } from '@/kits/games/views/Pop';
 import type { AnswerResult } from '../records';
 
 /** A tall question can push what is said about its answer off the screen. */
-function InSight({ children }: { children: ReactNode }) {
-  const { target, reveal } = useScrollTo();
-  useEffect(reveal, [reveal]);
+function InSight({ toTop, children }: { toTop?: boolean; children: ReactNode }) {
+  const { target, go, reveal } = useScrollTo();
+  useEffect(() => (toTop ? go() : reveal()), [toTop, go, reveal]);
   return <View ref={target}>{children}</View>;
 }
 
@@ -39,9 +39,16 @@ export function PopMessage({ text }: { text: string }) {
   );
 }
 
-export function Explanation({ result: { answerLabel, why }, onGotIt }: { result: AnswerResult; onGotIt: () => unknown }) {
+interface ExplanationProps {
+  result: AnswerResult;
+  /** It pushes the map down, so the page scrolls until both show. */
+  aboveMap: boolean;
+  onGotIt: () => unknown;
+}
+
+export function Explanation({ result: { answerLabel, why }, aboveMap, onGotIt }: ExplanationProps) {
   return (
-    <InSight>
+    <InSight toTop={aboveMap}>
       <Card>
         <Text style={[s.answer, s.right]}>✅ {answerLabel}</Text>
         <P>{why}</P>

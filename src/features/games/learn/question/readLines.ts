@@ -10,7 +10,10 @@ export function isSpokenPart(part: QuestionPart): part is QuestionPart<'text' | 
 }
 
 /** The part and the choice that a line of `read` belongs to. The parts' lines come first, the choices' last. */
-export function beingRead({ read, parts, choices }: Pick<LearnQuestion, 'read' | 'parts' | 'choices'>, line: number) {
+export function beingRead(
+  { read, parts, choices }: Pick<LearnQuestion, 'read' | 'parts' | 'choices'>,
+  line: number,
+) {
   if (line < 0) return {};
   const spoken = choices.filter(isSpoken);
   return { part: parts.filter(isSpokenPart)[line], choice: spoken[line - (read.length - spoken.length)] };

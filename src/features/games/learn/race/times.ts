@@ -10,7 +10,8 @@ export const raceKey = ({ op = '+', level = 10 }: LearnSettings) => `${op}|${lev
 export const bestKey = (personId: string, opts: LearnSettings) => `${personId}|${raceKey(opts)}`;
 
 /** Best times by `bestKey`. */
-export const bestsOf = (rows: RaceBestRow[]) => Object.fromEntries(rows.map((row) => [bestKey(row.person_id, row.opts), row.ms]));
+export const bestsOf = (rows: RaceBestRow[]) =>
+  Object.fromEntries(rows.map((row) => [bestKey(row.person_id, row.opts), row.ms]));
 
 /** "12.3 s", and from a minute on "1:05.0". */
 export function fmtTime(ms: number): string {
@@ -34,7 +35,11 @@ export function raceLine(name: string, { asked, right, ms = 0, best, newBest }: 
       say: `${name}, your time is ${time}. That’s your best time to beat!`,
     };
   }
-  if (newBest) return { text: `🏆 ${result} New best! Old best ${fmtTime(best)}.`, say: `New best time, ${name}! ${time}.` };
+  if (newBest)
+    return {
+      text: `🏆 ${result} New best! Old best ${fmtTime(best)}.`,
+      say: `New best time, ${name}! ${time}.`,
+    };
   return {
     text: `⏱️ ${result} Best: ${fmtTime(best)}.`,
     say: `${name}, your time is ${time}. Your best is ${sayTime(best)}. Try again to beat it!`,

@@ -88,7 +88,11 @@ export function createQuiz({ game, server, clock, voice, nameOf, word }: QuizPor
   }
 
   /** Hands on the reply or the failure of a call, unless its round was left meanwhile. */
-  async function inRound<Reply>(call: Promise<Reply>, onReply: (reply: Reply) => unknown, onFailure: (failure: unknown) => void) {
+  async function inRound<Reply>(
+    call: Promise<Reply>,
+    onReply: (reply: Reply) => unknown,
+    onFailure: (failure: unknown) => void,
+  ) {
     const askedIn = visit;
     await call.then(
       (reply) => askedIn === visit && onReply(reply),

@@ -20,9 +20,15 @@ function raceHeadline(fastest: NamedRow, racers: number): string {
 }
 
 /** What the end of a round says: the banner's text, all that was earned, and a line for each racer. */
-export function summaryWords(summary: RoundSummaryRow[], people: { id: string; name: string }[], race: boolean) {
+export function summaryWords(
+  summary: RoundSummaryRow[],
+  people: { id: string; name: string }[],
+  race: boolean,
+) {
   const nameOf = (personId: string) => people.find(({ id }) => id === personId)?.name ?? '?';
-  const rows = summary.map((row) => ({ ...row, name: nameOf(row.person_id) })).sort((a, b) => b.right - a.right);
+  const rows = summary
+    .map((row) => ({ ...row, name: nameOf(row.person_id) }))
+    .sort((a, b) => b.right - a.right);
   const racers = rows.filter(({ ms }) => race && ms != null).sort((a, b) => (a.ms ?? 0) - (b.ms ?? 0));
   const scores = rows.map(({ name, right, asked }) => `${name} ${right}/${asked}`).join('  ·  ');
   const [fastest] = racers;

@@ -12,7 +12,14 @@ export function useQuiz(game: LearnGameDef, nameOf: (personId: string) => string
   useMoneyName();
   const voice = useVoice();
   const [quiz] = useState(() =>
-    createQuiz({ game, server: quizServer, clock: deviceClock, voice, nameOf, word: (count) => payName('learn', count) }),
+    createQuiz({
+      game,
+      server: quizServer,
+      clock: deviceClock,
+      voice,
+      nameOf,
+      word: (count) => payName('learn', count),
+    }),
   );
   useEffect(() => quiz.close, [quiz]);
   return { quiz, state: useStore(quiz.store), voice };

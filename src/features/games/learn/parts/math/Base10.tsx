@@ -56,7 +56,13 @@ function Stick() {
 const Cube = () => <View style={s.cube} />;
 
 const s = StyleSheet.create({
-  picture: { minHeight: 162, justifyContent: 'center', alignItems: 'flex-end', alignContent: 'flex-end', gap: 24 },
+  picture: {
+    minHeight: 162,
+    justifyContent: 'center',
+    alignItems: 'flex-end',
+    alignContent: 'flex-end',
+    gap: 24,
+  },
   sticks: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   takeableSticks: { gap: 2 },
   cubes: { width: 5 * (UNIT + 8), gap: 4 },
@@ -65,5 +71,11 @@ const s = StyleSheet.create({
   stick: { borderWidth: BORDER, borderColor: STICK_LINE, backgroundColor: '#7FB3D5' },
   unit: { width: UNIT, height: UNIT },
   ruled: { borderTopWidth: 1, borderColor: STICK_LINE },
-  cube: { width: UNIT + 2 * BORDER, height: UNIT + 2 * BORDER, borderWidth: BORDER, borderColor: '#8B5A2B', backgroundColor: MUSTARD },
+  cube: {
+    width: UNIT + 2 * BORDER,
+    height: UNIT + 2 * BORDER,
+    borderWidth: BORDER,
+    borderColor: '#8B5A2B',
+    backgroundColor: MUSTARD,
+  },
 });

@@ -20,6 +20,13 @@ export function Item({ emoji, name, price }: PartFields['item']) {
 const s = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   emoji: { fontSize: 96 },
-  tag: { paddingHorizontal: 16, paddingVertical: 6, borderRadius: 16, borderWidth: 4, borderColor: RED, backgroundColor: PALE_YELLOW },
+  tag: {
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderRadius: 16,
+    borderWidth: 4,
+    borderColor: RED,
+    backgroundColor: PALE_YELLOW,
+  },
   price: { fontSize: 40, fontWeight: '900', color: DARK_INK },
 });

@@ -23,7 +23,9 @@ export function NumberLine({ max, at }: PartFields['line']) {
         {repeat(max + 1, (n) => (
           <View key={n} style={[s.mark, { width: step }]}>
             <View style={s.tick} />
-            {(!crowded || n % 2 === 0 || n === at) && <Text style={[s.number, { fontSize }, n === at && s.start]}>{n}</Text>}
+            {(!crowded || n % 2 === 0 || n === at) && (
+              <Text style={[s.number, { fontSize }, n === at && s.start]}>{n}</Text>
+            )}
           </View>
         ))}
       </View>
@@ -35,7 +37,12 @@ const s = themed(() => ({
   frog: { position: 'absolute', bottom: 0 },
   marks: { flexDirection: 'row' },
   // The line lies on the page itself, where a fixed dark one would vanish at night.
-  bar: { position: 'absolute', top: (TICK_HEIGHT - BAR_HEIGHT) / 2, height: BAR_HEIGHT, backgroundColor: c.ink },
+  bar: {
+    position: 'absolute',
+    top: (TICK_HEIGHT - BAR_HEIGHT) / 2,
+    height: BAR_HEIGHT,
+    backgroundColor: c.ink,
+  },
   mark: { alignItems: 'center', gap: 2 },
   tick: { width: 3, height: TICK_HEIGHT, backgroundColor: c.ink },
   number: { width: NUMBER_WIDTH, textAlign: 'center', fontWeight: '700', color: c.ink },

@@ -48,5 +48,11 @@ const s = themed(() => ({
   fromStart: { paddingVertical: 3, gap: 2, borderLeftWidth: 3, borderColor: c.ink },
   ribbon: { height: 30, borderTopRightRadius: 4, borderBottomRightRadius: 4 },
   clip: { height: 20, alignItems: 'center', justifyContent: 'center' },
-  wire: { alignItems: 'center', justifyContent: 'center', borderRadius: 999, borderWidth: 2, borderColor: legible(STEEL) },
+  wire: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 999,
+    borderWidth: 2,
+    borderColor: legible(STEEL),
+  },
 }));
