@@ -11,7 +11,7 @@ const hard = { level: 'hard' };
 const PARTS: Record<string, Problem> = {
   big: sample('patterns'),
   story: sample('stories', hard),
-  emoji: sample('science', { level: 'medium', topic: 'animals' }, showing('emoji')),
+  emoji: sample('feelings', {}, ({ answerLabel }) => answerLabel === 'Disappointed'),
   count: sample('counting', {}, ({ answerLabel }) => Number(answerLabel) > 12),
   clock: sample('clock', { level: 'five' }),
   coins: sample('money'),

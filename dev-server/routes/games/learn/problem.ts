@@ -33,6 +33,9 @@ export const big = (words: string, say?: string): QuestionPart => ({ k: 'big', t
 export const story = (words: string): QuestionPart => ({ k: 'story', text: words });
 export const emoji = (picture: string): QuestionPart => ({ k: 'emoji', text: picture });
 
+/** One sentence, said in one breath, whose last words stand big on a line of their own. */
+export const endingBig = (start: string, end: string) => [text(start, `${start} ${end}`), big(end, '')];
+
 /** A choice that is not read aloud, because hearing it would give the answer away. */
 export const unspoken = (label: string): QuestionChoice => ({ label, say: '' });
 

@@ -1,6 +1,8 @@
-import { Text } from 'react-native';
+import { Text, useWindowDimensions } from 'react-native';
 import { router } from 'expo-router';
+import { clamp } from '@/foundation/clamp';
 import { Row } from '@/foundation/ui/layout';
+import { useNarrow } from '@/foundation/ui/Screen';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
 import type { GameDef } from '@/kits/games/catalogue/records';
@@ -13,6 +15,9 @@ export interface MenuEntry extends GameDef {
 /** Big tiles for children who can't read their titles yet: a tap says the title, too. */
 export function GameMenu({ entries }: { entries: MenuEntry[] }) {
   const { say } = useVoice();
+  const { height } = useWindowDimensions();
+  // Two to a row on a phone, and three rows that fill a kitchen screen.
+  const size = useNarrow() ? s.half : { minHeight: clamp(height / 4, 150, 220) };
 
   function open({ title, route }: MenuEntry) {
     say(title);
@@ -27,7 +32,7 @@ export function GameMenu({ entries }: { entries: MenuEntry[] }) {
           label={entry.title}
           pressedOpacity={0.85}
           onPress={() => open(entry)}
-          style={[s.tile, { backgroundColor: entry.color }]}
+          style={[s.tile, size, { backgroundColor: entry.color }]}
         >
           <Text style={s.emoji}>{entry.emoji}</Text>
           <Text numberOfLines={2} style={s.title}>
@@ -51,6 +56,7 @@ const s = themed(() => ({
     gap: 4,
     borderRadius: 22,
   },
+  half: { flexBasis: '45%' },
   emoji: { fontSize: 60 },
   title: { fontSize: 20, fontWeight: '800', textAlign: 'center', color: '#fff' },
 }));

@@ -84,7 +84,7 @@ export function Quiz({ game }: { game: LearnGameDef }) {
       {...{ game, info, players, settings }}
       error={state.error || error}
       starting={state.waiting}
-      onPlayers={setPlayers}
+      onPlayers={(choice) => state.waiting || setPlayers(choice)}
       onPick={(picked) => setPicks({ ...picks, ...picked })}
       onStart={() => (lessonDue ? openLesson('pictures') : start(players))}
       onPictureLesson={() => openLesson('pictures')}

@@ -1,8 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { H, P } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
 import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
 import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
 import type { GamesInfo, PlayerChoice } from '@/kits/games/records';
@@ -18,7 +19,7 @@ interface Props {
   settings: LearnSettings;
   error: string;
   starting: boolean;
-  onPlayers: (players: PlayerChoice) => void;
+  onPlayers: (players: PlayerChoice) => unknown;
   onPick: (picked: LearnSettings) => void;
   onStart: () => unknown;
   onPictureLesson: () => void;
@@ -31,12 +32,11 @@ export function Setup({ game, info, players, settings, error, starting, ...on }:
     <>
       <Outcome error={error} />
       {game.opts?.map((row, i) => (
-        <Chooser
-          key={i}
+        <View key={i} style={i > 0 && s.nextSetting}><Chooser
           options={row.map(({ label }, value) => ({ label, value }))}
           value={chosenOption(row, settings)}
           onPick={(option) => on.onPick(row[option]?.value ?? {})}
-        />
+        /></View>
       ))}
       <Card>
         <H>Who’s playing?</H>
@@ -63,7 +63,8 @@ export function Setup({ game, info, players, settings, error, starting, ...on }:
   );
 }
 
-const s = StyleSheet.create({
+const s = themed(() => ({
+  nextSetting: { paddingTop: 14, borderTopWidth: 1, borderColor: c.line },
   button: { minHeight: 64 },
   start: { flexGrow: 1 },
-});
+}));

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { labelSize } from './question/labelSize';
 import { beingRead } from './question/readLines';
 import { fmtTime, raceLine } from './race/times';
 import type { QuestionPart, RoundSummaryRow } from './records';
@@ -104,4 +105,13 @@ test('silent parts and pictures take no line of the reading', () => {
     { choice: choices[1] },
     { choice: choices[2] },
   ]);
+});
+
+test.each([
+  ['🐶', 1280, 56],
+  ['Hibernation', 1280, 30],
+  ['Hibernation', 390, 24],
+  ['Help tidy up and say thanks', 1280, 20],
+])('the choice "%s" in a window %i wide has the size %i', (label, width, size) => {
+  expect(labelSize(label, width)).toBe(size);
 });

@@ -37,7 +37,7 @@ export const FEELINGS: Written[] = [
     'Doing something hard by yourself makes you proud.',
   ],
   [
-    '🛝',
+    '🏞️',
     'Ben has nobody to play with at recess. How does he feel?',
     '😔 Lonely',
     '🤩 Excited|😂 Silly',

@@ -51,7 +51,7 @@ export const MANNERS: Written[] = [
     'It is safer and nicer to swallow first.',
   ],
   [
-    '🛝',
+    '🏞️',
     'There is a line for the slide. What do you do?',
     'Go to the end and wait',
     'Push to the front|Climb up the slide',

@@ -1,6 +1,7 @@
 import { mapSize, tapPoint } from '@/features/games/learn/geo/maps';
 import { CONTINENT_OF } from '@/features/games/learn/geo/places';
 import type { Direction, QuestionPart } from '@/features/games/learn/records';
+import { capitalised } from '@/foundation/words';
 import { STATE_NAMES } from '../banks/states';
 import { HOME_COUNTRY_CLUES, HOME_FACTS, HOME_STATE_CLUES, WATER_CLUES, WATER_FACTS } from '../banks/usa';
 import {
@@ -15,9 +16,9 @@ import {
   type Clue,
 } from '../banks/world';
 import type { Dice } from '../dice';
-import { among, anyOf, big, choose, fromBank, putInOrder, text, type Maker, type Problem } from '../problem';
+import { among, anyOf, choose, endingBig, fromBank, putInOrder, text, type Maker, type Problem } from '../problem';
 
-const NAMES = { cont: CONTINENT_NAMES, ocean: OCEAN_NAMES, us: STATE_NAMES, world: COUNTRY_NAMES };
+const NAMES = { cont: CONTINENT_NAMES, ocean: OCEAN_NAMES, us: { ...STATE_NAMES, DC: 'the District of Columbia' } as Record<string, string>, world: COUNTRY_NAMES };
 type MapName = keyof typeof NAMES;
 
 const PLACES_SHOWN = 4;
@@ -57,7 +58,7 @@ export function onMap(dice: Dice, map: MapName, [question, place, why]: Clue): P
       places.push(other);
   }
   const shown = dice.mixed(places);
-  const choices = shown.map((region) => ({ label: NAMES[map][region] ?? region, say: '', region }));
+  const choices = shown.map((region) => ({ label: capitalised(NAMES[map][region] ?? region), say: '', region }));
   return among([text(question), { k: 'map', map }], choices, shown.indexOf(place), why);
 }
 
@@ -78,7 +79,7 @@ const flags: Maker = (dice) => {
   const flagChoice = (flag: string) => ({ label: COUNTRY_NAMES[flag] ?? flag, say: '', flag });
   return choose(
     dice,
-    [text('Which is the flag of'), big(`${COUNTRY_NAMES[right]}?`)],
+    endingBig('Which is the flag of', `${COUNTRY_NAMES[right]}?`),
     flagChoice(right),
     wrong.map(flagChoice),
   );

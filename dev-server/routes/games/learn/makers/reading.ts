@@ -21,6 +21,7 @@ import {
   byLevel,
   choose,
   emoji,
+  endingBig,
   sortIntoBaskets,
   spellWithTiles,
   story,
@@ -89,9 +90,9 @@ const rhymingWords: Maker = (dice) => {
   ]);
   if (dice.between(1, 3) > 1) {
     const why = `${capitalised(example)} and ${member} sound the same at the end.`;
-    return choose(dice, [text('Which word rhymes with'), big(`${example}?`)], member, strangers, why);
+    return choose(dice, endingBig('Which word rhymes with', `${example}?`), member, strangers, why);
   }
-  const parts = [text('Which word does not rhyme with'), big(`${example}?`)];
+  const parts = endingBig('Which word does not rhyme with', `${example}?`);
   return choose(dice, parts, dice.one(strangers), members, `The others all end with “${ending}”.`);
 };
 
@@ -114,7 +115,7 @@ export const syllables: Maker = (dice, settings) => {
   const beats = word.split('-');
   return among(
     [emoji(picture), big(beats.join('')), text('How many claps?')],
-    counts.map((n) => unspoken(`${n} ${'👏'.repeat(n)}`)),
+    counts.map((n) => unspoken(`${n} 👏`)),
     counts.indexOf(beats.length),
     `Clap along: ${beats.join(', ')}. That is ${plural(beats.length, 'clap')}.`,
   );

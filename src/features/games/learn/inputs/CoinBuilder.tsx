@@ -65,7 +65,7 @@ export function CoinBuilder({ input, disabled, onDone }: InputProps<'coins'>) {
 }
 
 const s = themed(() => ({
-  add: { minWidth: 120, minHeight: 112, borderWidth: 3 },
+  add: { minWidth: 120, minHeight: 112, justifyContent: 'flex-end', borderWidth: 3 },
   name: { fontSize: 16, fontWeight: '800' },
   counter: {
     minHeight: 96,

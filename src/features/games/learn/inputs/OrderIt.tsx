@@ -24,7 +24,7 @@ export function OrderIt({ input: { items }, disabled, onDone, say }: InputProps<
         lit={at === tapped.length}
         disabled={disabled || label === undefined}
         onPress={() => toggle(item)}
-        style={s.place}
+        style={[s.place, items.length > 3 && s.paired]}
       >
         <Text style={s.number}>{at + 1}</Text>
         {label === undefined ? <Text style={s.unknown}>?</Text> : <Item label={label} size="small" />}
@@ -59,6 +59,8 @@ export function OrderIt({ input: { items }, disabled, onDone, say }: InputProps<
 const s = themed(() => ({
   row: { alignItems: 'stretch', gap: 8 },
   place: { flexGrow: 1, flexBasis: 96, maxWidth: 200, minHeight: 96, justifyContent: 'flex-start' },
+  // Four places on a phone stand two and two.
+  paired: { flexBasis: 150 },
   number: { fontSize: 16, fontWeight: '900', color: DARK_INK },
   unknown: { fontSize: 36, fontWeight: '800', color: '#6E6258' },
   offer: { flexGrow: 1, flexBasis: 150, maxWidth: 200, minHeight: 120 },

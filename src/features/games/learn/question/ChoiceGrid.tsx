@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { scaledSize } from '@/foundation/ui/theme';
 import { Pop } from '@/kits/games/views/Pop';
@@ -6,10 +6,8 @@ import { Shape } from '@/kits/games/views/Shape';
 import { AnswerButton } from '../AnswerButton';
 import { Flag } from '../geo/Flag';
 import type { QuestionChoice } from '../records';
+import { labelSize } from './labelSize';
 import type { Picking } from './picking';
-import { hasWords } from './readLines';
-
-const LONG_LABEL = 24;
 
 interface Props extends Picking {
   beingRead?: QuestionChoice;
@@ -43,15 +41,11 @@ export function ChoiceGrid({ choices, right, wrong, disabled, onPick, beingRead 
   );
 }
 
-function labelSize(label: string): number {
-  if (!hasWords(label)) return 56;
-  return label.length > LONG_LABEL ? 20 : 30;
-}
-
 function Face({ choice: { shape, flag, label }, ink }: { choice: QuestionChoice; ink: string }) {
+  const { width } = useWindowDimensions();
   if (shape) return <Shape {...shape} />;
   if (flag) return <Flag code={flag} width={150} />;
-  return <Text style={[s.label, { fontSize: scaledSize(labelSize(label)), color: ink }]}>{label}</Text>;
+  return <Text style={[s.label, { fontSize: scaledSize(labelSize(label, width)), color: ink }]}>{label}</Text>;
 }
 
 const s = StyleSheet.create({

@@ -6,7 +6,7 @@ export const forces: Topic = {
     facts: [
       ['⚽', 'You kick a ball. Is that a push or a pull?', '👉 A push', '🤏 A pull', 'A push moves something away from you.'],
       ['🚪', 'You open a drawer. Is that a push or a pull?', '🤏 A pull', '👉 A push', 'A pull moves something toward you.'],
-      ['🛝', 'Which one rolls?', '⚽ A ball', '📦 A box|📕 A book', 'Round things roll.'],
+      ['🏞️', 'Which one rolls?', '⚽ A ball', '📦 A box|📕 A book', 'Round things roll.'],
       ['🧊', 'What happens to ice in the sun?', '💧 It melts', '🌱 It grows|🎈 It flies', 'Warmth turns ice into water.'],
       ['✋', 'Which one is soft?', '🧸 Teddy bear', '🧱 Brick|🔨 Hammer', 'Soft things squish when you press them.'],
       ['🏋️', 'Which one is hardest to push?', '🚚 A truck', '🎈 A balloon|⚽ A ball', 'Heavy things need a bigger push.'],
