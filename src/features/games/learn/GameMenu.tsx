@@ -21,7 +21,7 @@ export function GameMenu({ entries }: { entries: MenuEntry[] }) {
 
   function open({ title, route }: MenuEntry) {
     say(title);
-    router.push(route);
+    router.navigate(route);
   }
 
   return (

@@ -32,11 +32,13 @@ export function Setup({ game, info, players, settings, error, starting, ...on }:
     <>
       <Outcome error={error} />
       {game.opts?.map((row, i) => (
-        <View key={i} style={i > 0 && s.nextSetting}><Chooser
-          options={row.map(({ label }, value) => ({ label, value }))}
-          value={chosenOption(row, settings)}
-          onPick={(option) => on.onPick(row[option]?.value ?? {})}
-        /></View>
+        <View key={i} style={i > 0 && s.nextSetting}>
+          <Chooser
+            options={row.map(({ label }, value) => ({ label, value }))}
+            value={chosenOption(row, settings)}
+            onPick={(option) => on.onPick(row[option]?.value ?? {})}
+          />
+        </View>
       ))}
       <Card>
         <H>Who’s playing?</H>

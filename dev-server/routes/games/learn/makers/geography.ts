@@ -16,9 +16,24 @@ import {
   type Clue,
 } from '../banks/world';
 import type { Dice } from '../dice';
-import { among, anyOf, choose, endingBig, fromBank, putInOrder, text, type Maker, type Problem } from '../problem';
+import {
+  among,
+  anyOf,
+  choose,
+  endingBig,
+  fromBank,
+  putInOrder,
+  text,
+  type Maker,
+  type Problem,
+} from '../problem';
 
-const NAMES = { cont: CONTINENT_NAMES, ocean: OCEAN_NAMES, us: { ...STATE_NAMES, DC: 'the District of Columbia' } as Record<string, string>, world: COUNTRY_NAMES };
+const NAMES = {
+  cont: CONTINENT_NAMES,
+  ocean: OCEAN_NAMES,
+  us: { ...STATE_NAMES, DC: 'the District of Columbia' } as Record<string, string>,
+  world: COUNTRY_NAMES,
+};
 type MapName = keyof typeof NAMES;
 
 const PLACES_SHOWN = 4;
@@ -58,7 +73,11 @@ export function onMap(dice: Dice, map: MapName, [question, place, why]: Clue): P
       places.push(other);
   }
   const shown = dice.mixed(places);
-  const choices = shown.map((region) => ({ label: capitalised(NAMES[map][region] ?? region), say: '', region }));
+  const choices = shown.map((region) => ({
+    label: capitalised(NAMES[map][region] ?? region),
+    say: '',
+    region,
+  }));
   return among([text(question), { k: 'map', map }], choices, shown.indexOf(place), why);
 }
 

@@ -45,7 +45,9 @@ function Face({ choice: { shape, flag, label }, ink }: { choice: QuestionChoice;
   const { width } = useWindowDimensions();
   if (shape) return <Shape {...shape} />;
   if (flag) return <Flag code={flag} width={150} />;
-  return <Text style={[s.label, { fontSize: scaledSize(labelSize(label, width)), color: ink }]}>{label}</Text>;
+  return (
+    <Text style={[s.label, { fontSize: scaledSize(labelSize(label, width)), color: ink }]}>{label}</Text>
+  );
 }
 
 const s = StyleSheet.create({
