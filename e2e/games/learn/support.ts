@@ -9,7 +9,11 @@ import type { StandIn } from '../../../dev-server/standIn';
 import { group, press, text } from '../../support/find';
 
 /** The first of a game's questions that fits: always the same one. */
-export function sample(game: string, settings: LearnSettings = {}, fits = (_: Problem) => true): Problem {
+export function sample(
+  game: string,
+  settings: LearnSettings = {},
+  fits: (problem: Problem) => boolean = () => true,
+): Problem {
   const problem = deal(diceOf(seeded(3)), game, settings, 40).find(fits);
   if (!problem) throw new Error(`No such question in ${game}`);
   return problem;

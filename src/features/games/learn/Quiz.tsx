@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useStable } from '@/foundation/ui/hooks/useStable';
 import { startingSettings } from '@/kits/games/catalogue/options';
 import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
 import { LESSONS } from '@/kits/games/catalogue/scienceLessons';
@@ -21,10 +20,7 @@ const lastPicks = new Map<string, LearnSettings>();
 const lessonsSeen = new Set<string>();
 
 export function Quiz({ game }: { game: LearnGameDef }) {
-  const nameOf = useStable(
-    (id: string): string | undefined => info?.people.find((person) => person.id === id)?.name,
-  );
-  const { quiz, state, voice } = useQuiz(game, nameOf);
+  const { quiz, state, voice } = useQuiz(game);
   const { info, error, players, setPlayers } = usePlayers('learn', !state.roundId && !state.waiting);
   const [picks, setPicks] = useState(lastPicks.get(game.key) ?? {});
   const [lesson, setLesson] = useState<'pictures' | 'science'>();
@@ -35,7 +31,7 @@ export function Quiz({ game }: { game: LearnGameDef }) {
     setPlayers(choice);
     rememberPlayers('learn', choice);
     lastPicks.set(game.key, picks);
-    return quiz.start(choice, picks);
+    return quiz.start(choice, picks, info?.people ?? []);
   }
 
   function afterLesson() {

@@ -54,7 +54,7 @@ export function GeoMap({ map, choices, right, wrong, disabled, onPick }: Props) 
             key={i}
             fill={colorOf(i)}
             opacity={right === undefined || i === right || i === wrong ? 1 : FADED}
-            onPress={() => void (disabled || onPick(i))}
+            onPress={() => disabled || onPick(i)}
           >
             <Shapes map={map} keys={parts.join()} />
             {point && (

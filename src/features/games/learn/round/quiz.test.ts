@@ -9,6 +9,7 @@ afterEach(() => void vi.useRealTimers());
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const OFFLINE = new ApiError(0, 'Needs internet.');
+const PEOPLE = [{ id: 'Ann', name: 'Ann' }];
 const REPLY_MS = 100;
 
 interface Scene {
@@ -56,10 +57,9 @@ async function started({ game, question, result, players = ['Ann'] }: Scene = {}
     server,
     voice,
     clock: deviceClock,
-    nameOf: (id) => id,
     word: () => 'Stars',
   });
-  await quiz.start(players, {});
+  await quiz.start(players, {}, PEOPLE);
 
   function answer() {
     void quiz.tap(0);
@@ -85,7 +85,7 @@ test.each([
   ],
 ])('the picks %j start a round with %j', async (picks, opts) => {
   const { quiz, server } = await started();
-  await quiz.start(['Ann'], picks);
+  await quiz.start(['Ann'], picks, PEOPLE);
   expect(server.openRound).toHaveBeenLastCalledWith({ game: 'math', opts, players: ['Ann'] });
 });
 
@@ -130,7 +130,7 @@ test('when the next question fails to come, the error shows and a tap only asks 
 test('when new players’ round fails to open, a tap opens it again and answers nothing', async () => {
   const { quiz, server, state } = await started({ question: { reader: false } });
   server.openRound.mockRejectedValueOnce(OFFLINE);
-  await quiz.start(['Bo'], {});
+  await quiz.start(['Bo'], {}, PEOPLE);
   await quiz.tap(0);
   expect(server.openRound).toHaveBeenLastCalledWith(expect.objectContaining({ players: ['Bo'] }));
   expect(state().question?.n).toBe(2);

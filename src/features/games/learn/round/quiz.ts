@@ -9,6 +9,7 @@ import { spokenMath } from '../spokenMath';
 import { createDelays, type Clock } from './delays';
 import { rushWarning, type CurrencyWord } from './rushing';
 import { roundOpts } from './settings';
+import type { Named } from './summary';
 
 export interface QuizPorts {
   game: Pick<LearnGameDef, 'key' | 'speakAll' | 'race'>;
@@ -19,7 +20,6 @@ export interface QuizPorts {
     say: (text: string) => void;
     stop: () => void;
   };
-  nameOf: (personId: string) => string | undefined;
   word: CurrencyWord;
 }
 
@@ -56,7 +56,7 @@ export function takesTaps({ question, answered, locked, waiting, retry }: QuizSt
 export type Quiz = ReturnType<typeof createQuiz>;
 
 /** Plays rounds of the server's questions: asks for them, speaks them, sends the answers and moves on. */
-export function createQuiz({ game, server, clock, voice, nameOf, word }: QuizPorts) {
+export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
   const store = createStore<QuizState>(() => NO_ROUND);
   const { getState: get, setState: set } = store;
   const delays = createDelays(clock);
@@ -65,10 +65,13 @@ export function createQuiz({ game, server, clock, voice, nameOf, word }: QuizPor
   /** Grows whenever a round is left, so that its late replies can be told. */
   let visit = 0;
   let turns = false;
+  let family: Named[] = [];
   let arrivedAt = 0;
   let answering = false;
   /** What the open question's lock still waits for. */
   const awaited = new Set<'time' | 'reading'>();
+
+  const nameOf = (personId: string) => family.find(({ id }) => id === personId)?.name;
 
   function hush(): void {
     voice.stop();
@@ -103,8 +106,9 @@ export function createQuiz({ game, server, clock, voice, nameOf, word }: QuizPor
   const stuck = (retry: () => Promise<void>) => (failure: unknown) =>
     set({ waiting: false, retry, error: messageOf(failure) });
 
-  function start(players: PlayerChoice, picks: LearnSettings): Promise<void> {
+  function start(players: PlayerChoice, picks: LearnSettings, people: Named[]): Promise<void> {
     leaveRound();
+    family = people;
     turns = players.length > 1;
     const { question, today } = get();
     // When the players change, the old question stays up until the new one comes.
@@ -115,7 +119,7 @@ export function createQuiz({ game, server, clock, voice, nameOf, word }: QuizPor
         set({ roundId, raceStart: clock.now() });
         return nextQuestion(roundId);
       },
-      stuck(() => start(players, picks)),
+      stuck(() => start(players, picks, people)),
     );
   }
 

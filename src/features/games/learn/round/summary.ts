@@ -1,6 +1,11 @@
 import { raceLine } from '../race/times';
 import type { RoundSummaryRow } from '../records';
 
+export interface Named {
+  id: string;
+  name: string;
+}
+
 type NamedRow = RoundSummaryRow & { name: string };
 
 const GREAT_SHARE = 0.7;
@@ -20,11 +25,7 @@ function raceHeadline(fastest: NamedRow, racers: number): string {
 }
 
 /** What the end of a round says: the banner's text, all that was earned, and a line for each racer. */
-export function summaryWords(
-  summary: RoundSummaryRow[],
-  people: { id: string; name: string }[],
-  race: boolean,
-) {
+export function summaryWords(summary: RoundSummaryRow[], people: Named[], race: boolean) {
   const nameOf = (personId: string) => people.find(({ id }) => id === personId)?.name ?? '?';
   const rows = summary
     .map((row) => ({ ...row, name: nameOf(row.person_id) }))

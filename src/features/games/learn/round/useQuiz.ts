@@ -8,7 +8,7 @@ import { deviceClock } from './delays';
 import { createQuiz } from './quiz';
 
 /** The quiz of one screen, with its voice. Leaving the screen ends its round. */
-export function useQuiz(game: LearnGameDef, nameOf: (personId: string) => string | undefined) {
+export function useQuiz(game: LearnGameDef) {
   useMoneyName();
   const voice = useVoice();
   const [quiz] = useState(() =>
@@ -17,7 +17,6 @@ export function useQuiz(game: LearnGameDef, nameOf: (personId: string) => string
       server: quizServer,
       clock: deviceClock,
       voice,
-      nameOf,
       word: (count) => payName('learn', count),
     }),
   );
