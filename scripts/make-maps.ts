@@ -7,13 +7,15 @@ import { geoConicEqualArea, geoNaturalEarth1, geoPath, type GeoProjection } from
 import polylabel from 'polylabel';
 import { format, resolveConfig } from 'prettier';
 import { merge, transform } from 'topojson-client';
-import type { MultiPolygon, Topology } from 'topojson-specification';
 import { ANCHOR_OF, CONT_C } from '@/features/games/learn/geo/places';
 import { STATE_NAMES } from '../dev-server/routes/games/learn/banks/states';
 import { areaOf, isInside, pathOf, snapped, thinned, type Point, type Ring } from './outlines';
 
-type Area = MultiPolygon<{ name: string }>;
-type Atlas = Topology<Record<string, { type: 'GeometryCollection'; geometries: Area[] }>>;
+type Topology = Parameters<typeof merge>[0];
+type Area = Extract<Topology['objects'][string], { type: 'MultiPolygon' }> & { properties: { name: string } };
+type Atlas = Omit<Topology, 'objects'> & {
+  objects: Record<string, { type: 'GeometryCollection'; geometries: Area[] }>;
+};
 type Shapes = Record<string, Ring[]>;
 
 const OUTPUT = 'src/features/games/learn/geo/shapes.json';
@@ -58,7 +60,7 @@ function states(): Shapes {
   function drawn(keys: string[], projection: GeoProjection): Shapes {
     const ringsOf = (key: string) =>
       areasOf(atlas, 'states')
-        .filter(({ properties }) => properties?.name === STATE_NAMES[key])
+        .filter(({ properties }) => properties.name === STATE_NAMES[key])
         .flatMap((state) => merge(atlas, [state]).coordinates.flat())
         .map((ring) => ring.map((point) => projection(point as Point) as Point))
         .filter((ring) => areaOf(ring) >= SMALLEST_ISLAND);
@@ -75,7 +77,7 @@ function states(): Shapes {
 
 /** A locale's region is written in letters even when it was given as its ISO number. */
 const countryKey = ({ id, properties }: Area) =>
-  UNNUMBERED[properties?.name ?? ''] ?? new Intl.Locale(`und-${id}`).region ?? '';
+  UNNUMBERED[properties.name] ?? new Intl.Locale(`und-${id}`).region ?? '';
 
 function countries(): Shapes {
   const atlas = readAtlas('world-atlas/countries-110m.json');
