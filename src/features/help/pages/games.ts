@@ -153,7 +153,7 @@ export const typing: HelpTopic = {
     'Capitals count as small letters, so you never need Shift.',
     'Without the internet you can still practise, but nothing is passed or earned.',
   ],
-  see: ['games'],
+  see: ['learn', 'games'],
   words:
     'keyboard touch type keys fingers home row speed wpm words per minute practice falling rocket race ghost',
 };

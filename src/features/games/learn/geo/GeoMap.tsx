@@ -76,6 +76,7 @@ export function GeoMap({ map, choices, right, wrong, disabled, onPick }: Props) 
             <Tap
               key={i}
               label={`Place ${i + 1}`}
+              rapid
               disabled={disabled}
               onPress={() => onPick(i)}
               style={[s.button, overDot(point)]}

@@ -1,11 +1,13 @@
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
 import { Btn } from '@/foundation/ui/Btn';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
 import type { LearnGameDef } from '@/kits/games/catalogue/records';
 import { PlayerBar } from '@/kits/games/players/PlayerBar';
 import type { GamesInfo, PlayerChoice } from '@/kits/games/records';
@@ -44,6 +46,7 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
   const { height } = useWindowDimensions();
   const { target: top, reveal } = useScrollTo();
   useEffect(reveal, [id, reveal]);
+  const changePlayers = useStable(onPlayers);
 
   const turns = players.length > 1;
   const onMap = parts.some(({ k }) => k === 'map');
@@ -65,13 +68,7 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
 
   return (
     <>
-      <PlayerBar
-        info={info}
-        players={players}
-        max={MOST_PLAYERS}
-        versus={turns ? 'turns' : undefined}
-        onChange={onPlayers}
-      />
+      <Players info={info} players={players} onChange={changePlayers} />
       <View ref={top}>
         <StatusRow
           game={game}
@@ -114,13 +111,35 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
       )}
       {!!pop && <PopMessage key={pop} text={pop} />}
       {!onMap && explanation}
-      <Row>
-        <Btn label="⚙️ Settings" onPress={quiz.toSettings} />
-        <Help lines={game.help} hush={id} />
-      </Row>
+      <Footer help={game.help} questionId={id} onSettings={quiz.toSettings} />
     </>
   );
 }
+
+// An answer changes neither of these two, and on a slow frame it shows sooner without them.
+
+const Players = memo(function Players(
+  props: Pick<Props, 'info' | 'players'> & { onChange: Props['onPlayers'] },
+) {
+  useTheme();
+  return <PlayerBar {...props} max={MOST_PLAYERS} versus={props.players.length > 1 ? 'turns' : undefined} />;
+});
+
+interface FooterProps {
+  help: string[];
+  questionId: string;
+  onSettings: () => void;
+}
+
+const Footer = memo(function Footer({ help, questionId, onSettings }: FooterProps) {
+  useTheme();
+  return (
+    <Row>
+      <Btn label="⚙️ Settings" onPress={onSettings} />
+      <Help lines={help} hush={questionId} />
+    </Row>
+  );
+});
 
 const s = StyleSheet.create({
   parts: { alignItems: 'center', justifyContent: 'center', gap: 12 },
