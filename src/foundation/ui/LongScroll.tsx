@@ -25,14 +25,16 @@ export function LongScroll<Row extends { id: string }>(props: Props<Row>) {
   const { head, rows, rowHeight, drawRow, foot, ...styles } = props;
   const { height } = useWindowDimensions();
   const [scrolled, setScrolled] = useState(0);
-  const [headHeight, setHeadHeight] = useState(0);
+  const [headHeight, setHeadHeight] = useState<number>();
   const [measured] = useState(() => new Map<string, number>());
   const scroller = useRef<ScrollView>(null);
   useScrollsByKey(scroller);
 
-  const top = scrolled - headHeight;
+  const top = scrolled - (headHeight ?? 0);
+  // The first draw fills only the window, so that it is painted sooner.
+  const spare = headHeight === undefined ? 0 : height;
   const heights = rows.map(({ id }) => rowHeight ?? (measured.get(id) || GUESSED_HEIGHT));
-  const { first, end, above, below } = rowsInSight(heights, top - height, top + 2 * height);
+  const { first, end, above, below } = rowsInSight(heights, top - spare, top + height + spare);
 
   return (
     <ScrollView

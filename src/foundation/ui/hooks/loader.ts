@@ -25,7 +25,7 @@ export function createLoader<T>() {
       shown = ticket;
       const { data, error } = state.getState();
       // An unchanged answer redraws nothing.
-      if (!same(data, answer)) state.setState({ data: answer, error: '' });
+      if (data === undefined || !same(data, answer)) state.setState({ data: answer, error: '' });
       else if (error) state.setState({ error: '' });
     } catch (failure) {
       if (ticket > shown && !quiet) state.setState({ error: messageOf(failure) });
