@@ -41,17 +41,23 @@ async function spinRedraws(page: Page): Promise<Row> {
     hub.click();
     await new Promise(requestAnimationFrame);
     const [spin] = document.getAnimations();
-    if (!spin || globalThis.redraws.splice(0).length === 0) throw new Error('The spin was not seen.');
-    let seen = 0;
+    if (!spin) throw new Error('The spin was not seen.');
+    // Each draw leaves new props on a view's element.
+    const propsOf = (view: Element): unknown =>
+      Object.entries(view).find(([key]) => key.startsWith('__reactProps'))?.[1];
+    const views = [...document.querySelectorAll('#root *')];
+    const atStart = views.map(propsOf);
+    if (!atStart.some(Boolean)) throw new Error('No view was seen.');
+    let redrawn = 0;
     while (spin.playState === 'running') {
-      seen = globalThis.redraws.length;
+      redrawn = views.filter((view, i) => propsOf(view) !== atStart[i]).length;
       await new Promise(requestAnimationFrame);
     }
-    return seen;
+    return redrawn;
   });
   await dialog(page).waitFor();
   await page.keyboard.press('Escape');
-  return atMost('Redraws during a spin of the wheel', during, 0, 'redraws');
+  return atMost('Views redrawn during a spin of the wheel', during, 0, 'views');
 }
 
 async function scratchRedraws(page: Page): Promise<Row> {

@@ -4,7 +4,7 @@ import { sleep } from '@/foundation/sleep';
 import { DOUBLE_TAP_MS } from '@/foundation/ui/hooks/usePress';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { LongScroll } from '@/foundation/ui/LongScroll';
-import { Empty, Grid, Muted, PageHead, SectionTitle } from '../kit/blocks';
+import { Empty, Muted, PageHead, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
 import { useColumn } from '../kit/DinnerShell';
 import { useGrown } from '../kit/grown';
@@ -14,7 +14,7 @@ import { orToast, undoToast } from '../kit/toast';
 import { AddBox } from './AddBox';
 import { deleteLines, idsOf, restoreLines, toggleLine } from './calls';
 import { EditItem } from './EditItem';
-import { Line, type LineActions } from './Line';
+import { LineRow, type LineActions } from './LineRow';
 import { ListButtons } from './ListButtons';
 import { ListRecipes } from './ListRecipes';
 import { onlyRecipe } from './onlyRecipe';
@@ -81,20 +81,10 @@ export function ShoppingPage({ list, reload }: { list: ShoppingList; reload: () 
   );
 
   function drawRow(row: ListRow) {
-    if ('title' in row) {
-      return (
-        <View style={s.aisle}>
-          <SectionTitle>{row.title}</SectionTitle>
-        </View>
-      );
-    }
+    if ('cards' in row) return <LineRow items={row.cards} grown={grown} actions={actions} />;
     return (
-      <View style={s.row}>
-        <Grid>
-          {row.cards.map((item) => (
-            <Line key={item.id} item={item} grown={grown} actions={actions} />
-          ))}
-        </Grid>
+      <View style={s.aisle}>
+        <SectionTitle>{row.title}</SectionTitle>
       </View>
     );
   }
@@ -126,5 +116,4 @@ const s = StyleSheet.create({
   head: { gap: 12, paddingBottom: 10 },
   centred: { textAlign: 'center' },
   aisle: { paddingTop: 4, paddingBottom: 8 },
-  row: { paddingBottom: 10 },
 });

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed, useTheme } from '@/foundation/ui/theme';
-import { ListCard, Muted } from '../kit/blocks';
+import { Grid, ListCard, Muted } from '../kit/blocks';
 import { Tick, XBtn } from '../kit/buttons';
 import { asGrown } from '../kit/grown';
 import { itemLine } from '../kit/lines';
@@ -17,15 +17,12 @@ export interface LineActions {
   remove: (item: ShoppingItem) => unknown;
 }
 
-interface Props {
-  item: ShoppingItem;
+interface Shared {
   grown: boolean;
   actions: LineActions;
 }
 
-// Every load brings new records. Comparing them by `same` is far cheaper than drawing a long list again.
-export const Line = memo(function Line({ item, grown, actions }: Props) {
-  useTheme();
+function Line({ item, grown, actions }: Shared & { item: ShoppingItem }) {
   const { name, note, sources, checked, mine } = item;
   const remove = () => actions.remove(item);
   const words = (
@@ -62,9 +59,24 @@ export const Line = memo(function Line({ item, grown, actions }: Props) {
       )}
     </ListCard>
   );
+}
+
+// Every load brings new records. Comparing them by `same` is far cheaper than drawing them again.
+export const LineRow = memo(function LineRow({ items, ...shared }: Shared & { items: ShoppingItem[] }) {
+  useTheme();
+  return (
+    <View style={s.row}>
+      <Grid>
+        {items.map((item) => (
+          <Line key={item.id} item={item} {...shared} />
+        ))}
+      </Grid>
+    </View>
+  );
 }, same);
 
 const s = themed(() => ({
+  row: { paddingBottom: 10 },
   card: { flexGrow: 1 },
   words: { flex: 1, minHeight: 32, justifyContent: 'center' },
   line: { fontSize: 16, fontWeight: '700', color: dinnerPalette().ink },
