@@ -15,6 +15,7 @@ import {
   paper,
   pickColour,
   save,
+  stopClock,
   storedBoard,
   storedKinds,
   stroke,
@@ -107,6 +108,18 @@ test('a finger’s tap opens the note sheet and leaves it open, and the note is 
   await expect(text(paper(page), 'Hello')).toHaveAttribute('fill', PAPER_INK);
 });
 
+test('on the kitchen screen a drawing is the family’s, whose chip can be read in the dark', async ({
+  open,
+  server,
+}) => {
+  server.demo.settings.dark = 'on';
+  const page = await open('kitchen', '/draw');
+  await press(page, 'Save');
+  await expect(button(page, 'Family')).toHaveAttribute('aria-pressed', 'true');
+  await expect(button(page, 'Family')).toHaveCSS('background-color', 'rgb(243, 233, 221)');
+  await expect(text(button(page, 'Family'), 'Family')).toHaveCSS('color', 'rgb(30, 25, 21)');
+});
+
 test('clearing can be undone, and the last stroke is sent on the way out', async ({ open, server }) => {
   const page = await open('kitchen', '/draw');
   const before = storedKinds(server) ?? [];
@@ -117,7 +130,7 @@ test('clearing can be undone, and the last stroke is sent on the way out', async
   await expect(button(page, '↷ Redo')).toBeDisabled();
 
   // With the clock stopped, only leaving can send it.
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await stopClock(page);
   await stroke(page, DASH);
   await press(page, 'Home');
   await page.clock.runFor(500);

@@ -85,7 +85,7 @@ test('a game that cannot be opened says why, and one that is ended is never fini
   await expect(page.getByRole('alert')).toBeVisible();
   await press(page, 'Start!');
   await startDrawing(page, NORA.name);
-  await clock.pass(81_000);
+  await clock.skip(77_000);
   await sound.expectSaid('10 seconds!');
   await press(page, '⏹ End game');
   await expect(button(page, 'Start!')).toBeEnabled();

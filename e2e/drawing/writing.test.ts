@@ -9,7 +9,7 @@ import { button, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
-import { paper, stroke } from './support';
+import { paper, stopClock, stroke } from './support';
 
 /** Traces strokes of a character, by their numbers. */
 async function trace(page: Page, ch: string, ...numbers: number[]) {
@@ -34,9 +34,11 @@ test('a child goes on where she left off, slips once, and gets her stars', async
   await expect(heading(page, 'big E')).toBeVisible();
   await expect(text(page, 'ABC: 4 of 26 done')).toBeVisible();
 
+  await stopClock(page);
   await trace(page, 'E', 2);
   const red = paper(page).locator(`[stroke="${WRONG_INK}"][stroke-width="35"]`);
   await expect(red).toHaveCount(1);
+  await page.clock.resume();
   await sound.expectSaid('Do number 1 first.');
   await expect(red).toHaveCount(0);
   await trace(page, 'E', 1);
@@ -72,7 +74,7 @@ test('"Show me" says each stroke and takes no writing, and a server that fails i
   await press(page, 'abc');
   await press(page, 'i');
 
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await stopClock(page);
   await press(page, '▶ Show me');
   await expect(text(page, 'Watch and listen.')).toBeVisible();
   await clock.pass(1500);

@@ -21,7 +21,7 @@ export const MOST_KEPT = 200;
 export const PAGE_SIZE = 20;
 const LONGEST_TITLE = 60;
 
-export interface StoredDrawing extends DrawingToSave {
+interface StoredDrawing extends DrawingToSave {
   id: string;
   createdAt: string;
 }

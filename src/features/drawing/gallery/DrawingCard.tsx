@@ -39,7 +39,7 @@ export function DrawingCard({ row, onPdf, onDelete }: Props) {
   const open = () => router.push(linkTo(row));
   return (
     <View role="group" aria-label={cardName(row)} style={s.card}>
-      <Tap label={`Open ${row.title || 'drawing'}`} spends onPress={open} style={s.thumbnail}>
+      <Tap label={`Open ${row.title || 'drawing'}`} spends onPress={open} style={THUMBNAIL}>
         <Thumbnail data={row.preview} pageKey={row.page} />
       </Tap>
       <Text numberOfLines={1} style={s.name}>
@@ -67,7 +67,6 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
-  thumbnail: { ...THUMBNAIL, overflow: 'hidden', borderRadius: 8 },
   name: { fontSize: 16, fontWeight: '800', color: c.ink },
   by: { fontSize: 14, color: c.muted },
   buttons: { flexDirection: 'row', gap: 6 },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { useEndSpace } from '@/foundation/ui/overlay/foot';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
@@ -20,7 +20,7 @@ interface CardProps {
 export function PictureCard({ of: { icon, name }, spoken, onPress, children }: CardProps) {
   return (
     <Tap label={spoken} spends onPress={onPress} style={s.card}>
-      <View style={s.picture}>{children}</View>
+      {children}
       <Text style={s.name}>{`${icon} ${name}`}</Text>
     </Tap>
   );
@@ -45,6 +45,5 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
-  picture: { overflow: 'hidden', borderRadius: 8 },
   name: { fontSize: 18, fontWeight: '800', color: c.ink },
 }));
