@@ -33,8 +33,9 @@ test('a kid plays a times table to its end and is paid, and the settings are off
     await expect(text(page, /× 3 = \?/)).toBeVisible();
     await clock.skip(MIN_MS);
     if (n === 3) await expect(text(page, '⭐ 2 in a row')).toBeVisible();
+    const marked = page.waitForResponse(/\/answer$/);
     await choice(page, server, n === 4 ? 'wrong' : 'right').click();
-    await expect(page.locator('[aria-label=Answers] button:enabled')).toHaveCount(0);
+    await (await marked).finished();
     await clock.skip(1600);
   }
   await expectBanner(page, /🎉 Great job! +Nora 9\/10/, '+9 🧠 Brain Points');
