@@ -1,0 +1,64 @@
+import { dotted } from '@/foundation/words';
+import { TIMER_NAME_MAX } from '@/kits/timers/records';
+import { roundTo } from '../kit/amounts/amounts';
+import type { StepTime } from './stepTimes';
+
+const SEPARATOR = ' · ';
+/** A colon further in than this does not end a step's own heading. */
+const LONGEST_HEADING = 32;
+const FILLERS = new Set('and or the a an for to of in on with until then it your'.split(' '));
+
+function inHours(minutes: number): string {
+  const rest = minutes % 60;
+  return `${Math.floor(minutes / 60)} h${rest === 0 ? '' : ` ${Math.round(rest)} min`}`;
+}
+
+/** "45 sec", "2 min", "1 h 30 min". */
+export function minLabel(secs: number): string {
+  if (secs < 60) return `${Math.round(secs)} sec`;
+  const minutes = Math.round(secs / 60);
+  return minutes >= 60 ? inHours(minutes) : `${minutes} min`;
+}
+
+/** Like `minLabel`, but a timer of 2.5 minutes is called so. */
+function timerLength({ minutes }: StepTime): string {
+  if (minutes < 1) return `${Math.round(minutes * 60)} sec`;
+  return minutes >= 60 ? inHours(minutes) : `${roundTo(1, minutes)} min`;
+}
+
+/** The length as it stands before the word "timer": "10-minute", "1 h 30 min". */
+export function timerKind({ minutes }: StepTime): string {
+  if (minutes < 1) return `${Math.round(minutes * 60)}-second`;
+  if (minutes % 60 === 0) return `${minutes / 60}-hour`;
+  return minutes > 60 ? inHours(minutes) : `${roundTo(1, minutes)}-minute`;
+}
+
+const roomBeside = (time: StepTime) => TIMER_NAME_MAX - timerLength(time).length - SEPARATOR.length;
+
+/** The step's own heading ("Sauce: …"), else the first clause of the sentence that holds the time. */
+function headOf(step: string, { start }: StepTime): string {
+  const colon = step.indexOf(':');
+  if (colon >= 1 && colon <= LONGEST_HEADING) return step.slice(0, colon);
+  const lastStop = Math.max(...['. ', '! ', '? '].map((stop) => step.lastIndexOf(stop, start)));
+  return step.slice(lastStop < 0 ? 0 : lastStop + 2).replace(/[,;:(].*/s, '');
+}
+
+/** "Simmer the sauce · 10 min". */
+export function stepTimerName(step: string, time: StepTime): string {
+  const room = roomBeside(time);
+  const words = headOf(step, time).trim().split(/\s+/);
+  const taken: string[] = [];
+  for (const word of words) {
+    if ([...taken, word].join(' ').length > room) break;
+    taken.push(word);
+  }
+  while (taken.length > 1 && FILLERS.has(taken.at(-1)?.toLowerCase() ?? '')) taken.pop();
+  return dotted(taken.join(' ') || words[0]?.slice(0, room), timerLength(time));
+}
+
+/** Any name, cut to fit before the length. */
+export function timerName(name: string, time: StepTime): string {
+  const room = roomBeside(time);
+  const fitted = name.length > room ? `${name.slice(0, Math.max(1, room - 1)).trimEnd()}…` : name;
+  return fitted + SEPARATOR + timerLength(time);
+}

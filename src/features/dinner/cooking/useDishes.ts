@@ -1,0 +1,57 @@
+import { useEffect, useRef } from 'react';
+import { now } from '@/foundation/clock/clock';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { orToast, toast } from '../kit/toast';
+import { changeDish, endDish, loadDishes, planStep } from './calls';
+import { cookingSeen } from './cookingNow';
+import { badgeOf, changed } from './dishRules';
+import { minLabel } from './lengths';
+import type { CookingDish, DishChange } from './records';
+
+const POLL_MS = 5000;
+
+/** The dishes being cooked, kept in step with the server. This device's own changes show at once. */
+export function useDishes() {
+  const loaded = useLoad('cooking', loadDishes, { pollMs: POLL_MS });
+  const dishes = useLast(loaded.data);
+  const changes = useRef(0);
+
+  useEffect(() => {
+    if (dishes) cookingSeen(dishes.map(badgeOf));
+  }, [dishes]);
+
+  /** Also drops the answer of any poll that is under way. */
+  const revise = useStable((id: string, revised: (dish: CookingDish) => CookingDish) =>
+    loaded.edit((list) => list.map((dish) => (dish.id === id ? revised(dish) : dish))),
+  );
+
+  /** Shows the dish that the server answers, unless a newer change is about to bring its own. */
+  async function adopt(request: Promise<{ dish: CookingDish }>) {
+    const number = ++changes.current;
+    const { dish } = await request;
+    if (number === changes.current) revise(dish.id, () => dish);
+  }
+
+  async function change(id: string, what: DishChange) {
+    revise(id, (dish) => changed(dish, what, now()));
+    if (!(await orToast(() => adopt(changeDish(id, what))))) await loaded.reload();
+  }
+
+  const plan = (id: string, step: number, minutes: number | null) =>
+    orToast(async () => {
+      await adopt(planStep(id, step, minutes));
+      toast(minutes === null ? 'Back to the usual time' : `Step ${step + 1}: ${minLabel(minutes * 60)} from now on`);
+    });
+
+  /** `ended` is called together with the change of the list, so that no other dish shows in between. */
+  const end = (id: string, how: 'done' | 'stopped', ended: () => void) =>
+    orToast(async () => {
+      changes.current++;
+      loaded.set((await endDish(id, how)).dishes);
+      ended();
+    });
+
+  return { dishes, error: loaded.error, change, plan, end };
+}

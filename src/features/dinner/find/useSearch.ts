@@ -1,0 +1,36 @@
+import { useRef, useState } from 'react';
+import { t } from '@/foundation/language/t';
+import { messageOf } from '@/foundation/server/errors';
+import { findOnWeb } from './calls';
+import type { FindAnswer, FindKind } from './records';
+
+const FEWEST_LETTERS = 2;
+
+export const isEnough = (words: string): boolean => words.trim().length >= FEWEST_LETTERS;
+
+interface Search {
+  busy?: boolean;
+  error?: string;
+  answer?: FindAnswer;
+}
+
+/** Searches the web. Of several searches under way, only the newest is heard of again. */
+export function useSearch() {
+  const [state, setState] = useState<Search>({});
+  const searches = useRef(0);
+
+  async function search(what: FindKind, words: string) {
+    if (!isEnough(words)) return setState((before) => ({ ...before, error: t('Type what to find.') }));
+    const number = ++searches.current;
+    setState({ busy: true });
+    const outcome = await findOnWeb(what, words.trim()).then(
+      (answer) => ({ answer }),
+      (failure) => ({ error: messageOf(failure) }),
+    );
+    if (number === searches.current) setState(outcome);
+  }
+
+  const dropAnswer = () => setState((before) => ({ ...before, answer: undefined }));
+
+  return { ...state, search, dropAnswer };
+}

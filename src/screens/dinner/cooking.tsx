@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { DishView } from '@/features/dinner/cooking/DishView';
+import { DonePanel, Nothing } from '@/features/dinner/cooking/endings';
+import type { DishHandlers } from '@/features/dinner/cooking/handlers';
+import { Pinned } from '@/features/dinner/cooking/Pinned';
+import type { CookingDish } from '@/features/dinner/cooking/records';
+import { startStepTimer } from '@/features/dinner/cooking/stepTimers';
+import { TimerCard } from '@/features/dinner/cooking/TimerCard';
+import { useDishes } from '@/features/dinner/cooking/useDishes';
+import { Chip, Chips } from '@/features/dinner/kit/buttons';
+import { DinnerOverlays } from '@/features/dinner/kit/DinnerShell';
+import { useGrown } from '@/features/dinner/kit/grown';
+import { toast } from '@/features/dinner/kit/toast';
+import { RecipeFlow } from '@/features/dinner/recipes/RecipeFlow';
+import type { RecipeView } from '@/features/dinner/recipes/records';
+import { useParams } from '@/foundation/ui/hooks/useParams';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Screen } from '@/foundation/ui/Screen';
+import { useTheme } from '@/foundation/ui/theme';
+import type { TimerRecord } from '@/kits/timers/records';
+import { keepAwake } from '@/native/keepAwake';
+
+const chipLabel = ({ title, step, steps }: CookingDish) => `${title} · ${steps.length > 0 ? `step ${step + 1} of ${steps.length}` : 'cooking'}`;
+
+export default function Cooking() {
+  useTheme();
+  const { id } = useParams<'id'>();
+  const grown = useGrown();
+  const { dishes, error, change, plan, end } = useDishes();
+  /** A dish by its id, or the done panel of one that has ended. */
+  const [chosen, choose] = useState<{ id?: string; finished?: CookingDish }>({ id });
+  const [timerId, showTimer] = useState<TimerRecord['id'] | null>(null);
+  const [view, setView] = useState<RecipeView | null>(null);
+  useEffect(() => choose({ id }), [id]);
+
+  const { finished } = chosen;
+  const dish = finished ? undefined : (dishes?.find((other) => other.id === chosen.id) ?? dishes?.[0]);
+  const cooking = !!dish;
+  useEffect(() => (cooking ? keepAwake('orvo-cooking') : undefined), [cooking]);
+
+  const h: DishHandlers | undefined = dish && {
+    change: (what) => change(dish.id, what),
+    plan: (step, minutes) => plan(dish.id, step, minutes),
+    timer: (time, step) => showTimer(startStepTimer(dish, step, time)?.id ?? null),
+    done: () => end(dish.id, 'done', () => choose({ finished: dish })),
+    stop: () => end(dish.id, 'stopped', () => toast(`Stopped cooking ${dish.title}`)),
+  };
+
+  return (
+    <Screen wide title="🍳 Cooking" top={dish && h && <Pinned dish={dish} h={h} onTimer={showTimer} />}>
+      {dish && dishes && dishes.length > 1 && (
+        <Chips>
+          {dishes.map((other) => (
+            <Chip key={other.id} label={chipLabel(other)} on={other === dish} onPress={() => choose({ id: other.id })} />
+          ))}
+        </Chips>
+      )}
+      {finished && (
+        <DonePanel
+          title={finished.title}
+          others={dishes ?? []}
+          grown={grown}
+          onMade={() => setView({ kind: 'made', id: finished.recipeId })}
+          onBackTo={(other) => choose({ id: other })}
+        />
+      )}
+      {dish && h && <DishView key={dish.id} dish={dish} h={h} />}
+      {!finished && !dish && (dishes ? <Nothing /> : <NotLoaded error={error} />)}
+      <RecipeFlow view={view} setView={setView} grown={grown} />
+      <TimerCard id={timerId} close={() => showTimer(null)} />
+      <DinnerOverlays />
+    </Screen>
+  );
+}

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { Empty, Muted, PageHead } from '@/features/dinner/kit/blocks';
+import { DBtn } from '@/features/dinner/kit/buttons';
+import { DinnerShell } from '@/features/dinner/kit/DinnerShell';
+import { RecipesScreen } from '@/features/dinner/recipes/list/RecipesScreen';
+import { sharedFrom } from '@/features/dinner/recipes/shareIn/sharedFrom';
+import { takeShared } from '@/features/dinner/recipes/shareIn/useShareIn';
+import { askGrownup } from '@/foundation/pins/askGrownup';
+import { useMe } from '@/foundation/session/useMe';
+import { useTheme } from '@/foundation/ui/theme';
+
+const GROWNUPS_ONLY = 'Only grown-ups add recipes. Ask a grown-up to share it to Hobri on their phone.';
+const NOTHING_SHARED = 'Nothing was shared. Share a recipe link to Hobri from another app, or paste it under Recipes → + Add recipe.';
+
+export default function SharedText() {
+  useTheme();
+  const { role, shared } = useMe();
+  const [text] = useState(takeShared);
+  if (text && role === 'grownup') return <RecipesScreen start={{ kind: 'form', shared: text }} />;
+
+  return (
+    <DinnerShell>
+      <PageHead title={`Add a recipe from ${text ? sharedFrom(text) : '…'}`} />
+      <Empty>
+        <Muted>{text ? GROWNUPS_ONLY : NOTHING_SHARED}</Muted>
+        {!!text && shared && <DBtn kind="primary" label="A grown-up is here" onPress={() => askGrownup('A grown-up adds recipes.')} />}
+      </Empty>
+    </DinnerShell>
+  );
+}
