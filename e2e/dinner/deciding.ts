@@ -10,8 +10,8 @@ export const radio = (within: Page | Locator, name: string) =>
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 /** Answers the kitchen screen's question for a grown-up. */
-export async function askMom(page: Page): Promise<void> {
-  await expect(dialog(page)).toContainText('A grown-up does this one.');
+export async function askMom(page: Page, why = 'A grown-up does this one.'): Promise<void> {
+  await expect(dialog(page)).toContainText(why);
   await press(dialog(page), MOM.name);
   await typePin(dialog(page), MOM.pin);
 }

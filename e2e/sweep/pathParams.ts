@@ -7,5 +7,6 @@ import { PLAY_GAMES } from '@/kits/games/catalogue/play';
  */
 export const PATH_PARAMS: Record<string, readonly string[]> = {
   '/games/learn/[game]': LEARN_GAMES.map(({ key }) => key),
+  '/dinner/recipes/[id]': ['lasagna', 'fish-sticks'],
   '/games/play/[game]': PLAY_GAMES.map(({ key }) => key),
 };

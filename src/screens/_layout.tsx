@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
+import { useShareIn } from '@/features/dinner/recipes/shareIn/useShareIn';
 import { HelpButton } from '@/features/help/HelpButton';
-import { SessionProvider } from '@/foundation/session/session';
+import { SessionProvider, useSession } from '@/foundation/session/session';
 import { HeaderEndView } from '@/foundation/ui/HeaderEnd';
 import { SupportBanner } from '@/shell/chips/SupportBanner';
 import { FrameLayer } from '@/shell/FrameLayer';
@@ -25,9 +26,15 @@ export default function Root() {
           <SupportBanner />
           <AppUpdate />
           <PushWatch />
+          <ShareWatch />
           <FrameLayer />
         </OrvoShell>
       </Themed>
     </SessionProvider>
   );
+}
+
+function ShareWatch() {
+  useShareIn(!!useSession().me);
+  return null;
 }

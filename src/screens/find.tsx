@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { FindKind } from '@/features/dinner/find/records';
 import { Results } from '@/features/dinner/find/Results';
 import { isEnough, useSearch } from '@/features/dinner/find/useSearch';
@@ -30,13 +30,16 @@ export default function Find() {
   const [view, setView] = useState<RecipeView | null>(null);
   const { busy, error, answer, search, dropAnswer } = useSearch();
 
-  const followRoute = useEffectEvent((routeKind: FindKind, routeWords: string) => {
-    setKind(routeKind);
-    if (!routeWords.trim()) return;
-    setWords(routeWords);
-    void search(routeKind, routeWords);
-  });
-  useEffect(() => followRoute(asked, q), [asked, q]);
+  const route = `${asked} ${q}`;
+  const [followed, setFollowed] = useState(route);
+  if (followed !== route) {
+    setFollowed(route);
+    setKind(asked);
+    if (q.trim()) setWords(q);
+  }
+  useEffect(() => {
+    if (q.trim()) void search(asked, q);
+  }, [asked, q, search]);
 
   function switchTo(other: FindKind) {
     if (other === kind) return;
@@ -51,7 +54,13 @@ export default function Find() {
       <Card>
         <Row>
           {(['recipe', 'video'] as const).map((option) => (
-            <Btn key={option} label={t(KINDS[option].label)} kind={option === kind ? 'primary' : 'plain'} on={option === kind} onPress={() => switchTo(option)} />
+            <Btn
+              key={option}
+              label={t(KINDS[option].label)}
+              kind={option === kind ? 'primary' : 'plain'}
+              on={option === kind}
+              onPress={() => switchTo(option)}
+            />
           ))}
         </Row>
         <Field
@@ -70,7 +79,11 @@ export default function Find() {
         <Err msg={error} />
       </Card>
       {shown && <Results answer={shown} onSave={(url) => setView({ kind: 'form', shared: url })} />}
-      {!shown && !busy && !error && <P muted>{t('Find recipes or videos on the web. Tap a recipe to read it and save it to our recipes.')}</P>}
+      {!shown && !busy && !error && (
+        <P muted>
+          {t('Find recipes or videos on the web. Tap a recipe to read it and save it to our recipes.')}
+        </P>
+      )}
       <RecipeFlow view={view} setView={setView} grown={grown} />
     </Screen>
   );

@@ -20,7 +20,8 @@ import { useTheme } from '@/foundation/ui/theme';
 import type { TimerRecord } from '@/kits/timers/records';
 import { keepAwake } from '@/native/keepAwake';
 
-const chipLabel = ({ title, step, steps }: CookingDish) => `${title} · ${steps.length > 0 ? `step ${step + 1} of ${steps.length}` : 'cooking'}`;
+const chipLabel = ({ title, step, steps }: CookingDish) =>
+  `${title} · ${steps.length > 0 ? `step ${step + 1} of ${steps.length}` : 'cooking'}`;
 
 export default function Cooking() {
   useTheme();
@@ -31,7 +32,11 @@ export default function Cooking() {
   const [chosen, choose] = useState<{ id?: string; finished?: CookingDish }>({ id });
   const [timerId, showTimer] = useState<TimerRecord['id'] | null>(null);
   const [view, setView] = useState<RecipeView | null>(null);
-  useEffect(() => choose({ id }), [id]);
+  const [routeId, setRouteId] = useState(id);
+  if (routeId !== id) {
+    setRouteId(id);
+    choose({ id });
+  }
 
   const { finished } = chosen;
   const dish = finished ? undefined : (dishes?.find((other) => other.id === chosen.id) ?? dishes?.[0]);
@@ -51,7 +56,12 @@ export default function Cooking() {
       {dish && dishes && dishes.length > 1 && (
         <Chips>
           {dishes.map((other) => (
-            <Chip key={other.id} label={chipLabel(other)} on={other === dish} onPress={() => choose({ id: other.id })} />
+            <Chip
+              key={other.id}
+              label={chipLabel(other)}
+              on={other === dish}
+              onPress={() => choose({ id: other.id })}
+            />
           ))}
         </Chips>
       )}

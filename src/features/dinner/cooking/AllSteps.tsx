@@ -33,14 +33,28 @@ function StepRow({ dish, h, reading, step, text }: Props & { step: number; text:
   return (
     <View style={[s.row, isCurrent && s.tinted]}>
       <View style={s.body}>
-        <Tap label={`Go to step ${step + 1}`} on={isCurrent} onPress={() => h.change({ step })} style={s.words}>
+        <Tap
+          label={`Go to step ${step + 1}`}
+          on={isCurrent}
+          onPress={() => h.change({ step })}
+          style={s.words}
+        >
           <Text style={[s.mark, isDone && s.tick]}>{isDone ? '✓' : `${step + 1}.`}</Text>
-          <SpokenText text={text} word={wordOfStep(reading, step)} style={[s.text, isDone && s.faint, isCurrent && s.bold]} />
+          <SpokenText
+            text={text}
+            word={wordOfStep(reading, step)}
+            style={[s.text, isDone && s.faint, isCurrent && s.bold]}
+          />
         </Tap>
         {(times.length > 0 || !!remark) && (
           <Row style={s.times}>
             {times.map((time) => (
-              <DBtn key={time.start} size="small" label={`⏱️ ${minLabel(time.minutes * 60)}`} onPress={() => h.timer(time, step)} />
+              <DBtn
+                key={time.start}
+                size="small"
+                label={`⏱️ ${minLabel(time.minutes * 60)}`}
+                onPress={() => h.timer(time, step)}
+              />
             ))}
             {!!remark && <Muted small>{remark}</Muted>}
           </Row>

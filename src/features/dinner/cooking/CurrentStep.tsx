@@ -33,19 +33,33 @@ export function CurrentStep({ dish, h, reading, wide }: DishProps & { reading: R
         <ReadStepButton reading={reading} step={step} text={text} size={52} />
       </View>
       <Boxed style={[s.card, wide && s.wideCard]}>
-        {word === undefined ? <StepText text={text} times={times} onTime={startTimer} style={type} /> : <SpokenText text={text} word={word} style={type} />}
+        {word === undefined ? (
+          <StepText text={text} times={times} onTime={startTimer} style={type} />
+        ) : (
+          <SpokenText text={text} word={word} style={type} />
+        )}
       </Boxed>
       {times.length > 0 && (
         <Row>
           {times.map((time) => (
-            <DBtn key={time.start} label={`⏱️ Start ${timerKind(time)} timer`} onPress={() => startTimer(time)} />
+            <DBtn
+              key={time.start}
+              label={`⏱️ Start ${timerKind(time)} timer`}
+              onPress={() => startTimer(time)}
+            />
           ))}
         </Row>
       )}
       {plan && <PlanLine key={step} plan={plan} onSet={(minutes) => h.plan(step, minutes)} />}
       <View style={s.row}>
         <View style={s.half}>
-          <DBtn rapid size="big" label="← Back" disabled={step === 0} onPress={() => h.change({ step: step - 1 })} />
+          <DBtn
+            rapid
+            size="big"
+            label="← Back"
+            disabled={step === 0}
+            onPress={() => h.change({ step: step - 1 })}
+          />
         </View>
         <View style={[s.half, s.larger]}>
           {/* The second of two taps on "Next →" must not end the dish. */}
@@ -53,7 +67,13 @@ export function CurrentStep({ dish, h, reading, wide }: DishProps & { reading: R
             {last ? (
               <DBtn size="big" kind="green" label="✅ Done cooking" onPress={h.done} />
             ) : (
-              <DBtn rapid size="big" kind="primary" label="Next →" onPress={() => h.change({ step: step + 1 })} />
+              <DBtn
+                rapid
+                size="big"
+                kind="primary"
+                label="Next →"
+                onPress={() => h.change({ step: step + 1 })}
+              />
             )}
           </Settling>
         </View>
@@ -76,7 +96,12 @@ function StepText({ text, times, onTime, style }: StepTextProps) {
       {times.map((time, place) => (
         <Fragment key={time.start}>
           {text.slice(times[place - 1]?.end, time.start)}
-          <Text role="button" aria-label={`Start a timer: ${time.text}`} onPress={() => onTime(time)} style={s.time}>
+          <Text
+            role="button"
+            aria-label={`Start a timer: ${time.text}`}
+            onPress={() => onTime(time)}
+            style={s.time}
+          >
             ⏱️ {time.text}
           </Text>
         </Fragment>

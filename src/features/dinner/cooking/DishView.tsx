@@ -29,8 +29,14 @@ export function DishView({ dish, h }: DishProps) {
           <H style={s.title}>{dish.title}</H>
           {!!dish.by && <Muted small>Started by {dish.by}</Muted>}
         </View>
-        {!onLastStep(dish) && <DBtn size={wide ? 'normal' : 'small'} label="✅ Done cooking" onPress={h.done} />}
-        <DBtn size={wide ? 'normal' : 'small'} label={sure ? 'Really stop?' : 'Stop cooking'} onPress={sure ? h.stop : () => setSure(true)} />
+        {!onLastStep(dish) && (
+          <DBtn size={wide ? 'normal' : 'small'} label="✅ Done cooking" onPress={h.done} />
+        )}
+        <DBtn
+          size={wide ? 'normal' : 'small'}
+          label={sure ? 'Really stop?' : 'Stop cooking'}
+          onPress={sure ? h.stop : () => setSure(true)}
+        />
       </Row>
       <View style={wide ? s.columns : s.stack}>
         {wide && ingredients && <View style={s.narrowColumn}>{ingredients}</View>}
@@ -66,12 +72,24 @@ function IngredientTicks({ dish: { ingredients, servings, factor, ticked }, h }:
   return (
     <Boxed style={s.ingredients}>
       <SectionTitle>Ingredients</SectionTitle>
-      <ServingsBar written={servings} factor={factor} setFactor={(to) => h.change({ factor: to })} tidy={tidy} setTidy={setTidy} />
+      <ServingsBar
+        written={servings}
+        factor={factor}
+        setFactor={(to) => h.change({ factor: to })}
+        tidy={tidy}
+        setTidy={setTidy}
+      />
       <View>
         {ingredients.map((text, line) => {
           const on = ticked.includes(line);
           return (
-            <Tap key={line} role="checkbox" on={on} onPress={() => h.change({ tick: { line, on: !on } })} style={s.line}>
+            <Tap
+              key={line}
+              role="checkbox"
+              on={on}
+              onPress={() => h.change({ tick: { line, on: !on } })}
+              style={s.line}
+            >
               <TickBox on={on} />
               <Text style={[s.lineText, on && s.ticked]}>{scaleLine(text, factor, { tidy })}</Text>
             </Tap>

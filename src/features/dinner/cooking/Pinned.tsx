@@ -43,7 +43,11 @@ export function Pinned({ dish, h, onTimer }: DishProps & { onTimer: (id: TimerRe
   return (
     <View role="group" aria-label="Step clock and timers" style={[s.bar, reading?.timesUp && s.timesUp]}>
       <View style={s.column}>
-        {reading ? <RunningClock dish={dish} h={h} reading={reading} big={big} /> : hasSteps && <StartClock dish={dish} h={h} />}
+        {reading ? (
+          <RunningClock dish={dish} h={h} reading={reading} big={big} />
+        ) : (
+          hasSteps && <StartClock dish={dish} h={h} />
+        )}
         {timers.length > 0 && (
           <Row style={s.row}>
             {running.map((timer) => (
@@ -76,7 +80,13 @@ function RunningClock({ dish, h, reading, big }: DishProps & { reading: ClockRea
       <DBtn rapid size={size} label="+1 min" onPress={() => h.change({ addMin: 1 })} />
       <DBtn rapid size={size} label="+5 min" onPress={() => h.change({ addMin: 5 })} />
       {!onLastStep(dish) && (
-        <DBtn rapid size={size} kind={timesUp ? 'primary' : 'plain'} label="Next →" onPress={() => h.change({ step: dish.step + 1 })} />
+        <DBtn
+          rapid
+          size={size}
+          kind={timesUp ? 'primary' : 'plain'}
+          label="Next →"
+          onPress={() => h.change({ step: dish.step + 1 })}
+        />
       )}
     </Row>
   );
@@ -97,7 +107,14 @@ function StartClock({ dish, h }: DishProps) {
 const s = themed(() => ({
   bar: { borderBottomWidth: 1, borderBottomColor: c.line, backgroundColor: c.card },
   timesUp: { backgroundColor: dinnerPalette().warnSoft },
-  column: { width: '100%', maxWidth: 1240, alignSelf: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
+  column: {
+    width: '100%',
+    maxWidth: 1240,
+    alignSelf: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
   row: { gap: 8 },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
   wholeRow: { flexBasis: '100%' },

@@ -32,7 +32,9 @@ export function PlanLine({ plan, onSet }: Props) {
     <>
       <Row>
         <Muted style={s.line}>⏲️ {planLine(plan)}</Muted>
-        {grown && !editing && <DBtn size="small" label="✏️ Change time" onPress={asGrown(() => setMinutes(firstMinutes(plan)))} />}
+        {grown && !editing && (
+          <DBtn size="small" label="✏️ Change time" onPress={asGrown(() => setMinutes(firstMinutes(plan)))} />
+        )}
       </Row>
       {editing && (
         <Row>

@@ -28,9 +28,15 @@ export function TimerCard({ id, close }: { id: TimerRecord['id'] | null; close: 
       <Text style={s.state}>{timerState(timer, now, ' left')}</Text>
       <Muted>{about || 'A kitchen timer.'}</Muted>
       <Row style={s.buttons}>
-        <DBtn kind={ringing ? 'primary' : 'plain'} label={`↺ Start over (${fmt(total)})`} onPress={() => restartTimer(timer.id)} />
+        <DBtn
+          kind={ringing ? 'primary' : 'plain'}
+          label={`↺ Start over (${fmt(total)})`}
+          onPress={() => restartTimer(timer.id)}
+        />
         {!ringing && <DBtn label="+1 min" onPress={() => plusMinute(timer.id)} />}
-        {!ringing && <DBtn label={paused == null ? '⏸ Pause' : '▶ Keep going'} onPress={() => togglePause(timer.id)} />}
+        {!ringing && (
+          <DBtn label={paused == null ? '⏸ Pause' : '▶ Keep going'} onPress={() => togglePause(timer.id)} />
+        )}
         <DBtn label="✕ Stop" onPress={leaveAfter(() => stopTimer(timer.id))} />
         <DBtn label="All timers" onPress={leaveAfter(() => go('/timers'))} />
       </Row>

@@ -26,7 +26,11 @@ export function DonePanel({ title, others, grown, onMade, onBackTo }: DoneProps)
         🍽️
       </Text>
       <H style={s.title}>{title} is done! 🎉</H>
-      {grown && <Muted style={s.words}>Tap We made it to note it in the recipe and take what you used out of the pantry.</Muted>}
+      {grown && (
+        <Muted style={s.words}>
+          Tap We made it to note it in the recipe and take what you used out of the pantry.
+        </Muted>
+      )}
       <Row style={s.buttons}>
         {grown && <DBtn kind="green" label="We made it" onPress={asGrown(onMade)} />}
         {others.map((dish) => (

@@ -1,5 +1,5 @@
 import { dotted } from '@/foundation/words';
-import { TIMER_NAME_MAX } from '@/kits/timers/records';
+import { TIMER_NAME_MAX } from '@/kits/timers/timersEngine';
 import { roundTo } from '../kit/amounts/amounts';
 import type { StepTime } from './stepTimes';
 

@@ -10,7 +10,8 @@ const COARSE_FROM = 20;
 
 export function planLine({ secs, source, usual, recipe }: StepPlan): string {
   const recipeSays = !!recipe && `recipe says ${minLabel(recipe)}`;
-  if (source === 'usual') return `Usually takes ${minLabel(usual ?? 0)}${recipeSays ? ` (${recipeSays})` : ''}`;
+  if (source === 'usual')
+    return `Usually takes ${minLabel(usual ?? 0)}${recipeSays ? ` (${recipeSays})` : ''}`;
   return dotted(
     secs ? `Planned ${minLabel(secs)}` : 'No time for this step',
     source === 'set' && 'set by a grown-up',
@@ -25,7 +26,8 @@ export function planRemark(plan: StepPlan | undefined): string {
   return `${plan.source === 'usual' ? 'usually' : 'planned'} ${minLabel(plan.secs)}`;
 }
 
-export const firstMinutes = ({ secs }: StepPlan): number => Math.max(1, Math.round((secs || UNPLANNED_SECS) / 60));
+export const firstMinutes = ({ secs }: StepPlan): number =>
+  Math.max(1, Math.round((secs || UNPLANNED_SECS) / 60));
 
 export function steppedMinutes(minutes: number, by: 1 | -1): number {
   const coarse = by > 0 ? minutes >= COARSE_FROM : minutes > COARSE_FROM;

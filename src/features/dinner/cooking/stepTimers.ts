@@ -8,7 +8,10 @@ import type { CookingDish } from './records';
 import type { StepTime } from './stepTimes';
 
 export function timersOf({ id, title }: CookingDish, timers: readonly TimerRecord[]): TimerRecord[] {
-  return timers.filter(({ kind, tag, name }) => kind === 'timer' && (tag?.startsWith(`${id}|`) || name.startsWith(`${title} · `)));
+  return timers.filter(
+    ({ kind, tag, name }) =>
+      kind === 'timer' && (tag?.startsWith(`${id}|`) || name.startsWith(`${title} · `)),
+  );
 }
 
 /** A kitchen screen runs only a few timers at once, unless it is a grown-up's turn. */

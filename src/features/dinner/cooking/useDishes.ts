@@ -42,7 +42,11 @@ export function useDishes() {
   const plan = (id: string, step: number, minutes: number | null) =>
     orToast(async () => {
       await adopt(planStep(id, step, minutes));
-      toast(minutes === null ? 'Back to the usual time' : `Step ${step + 1}: ${minLabel(minutes * 60)} from now on`);
+      toast(
+        minutes === null
+          ? 'Back to the usual time'
+          : `Step ${step + 1}: ${minLabel(minutes * 60)} from now on`,
+      );
     });
 
   /** `ended` is called together with the change of the list, so that no other dish shows in between. */

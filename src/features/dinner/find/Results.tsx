@@ -13,7 +13,13 @@ import { c, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import type { FindAnswer } from './records';
 
-export function Results({ answer: { what, results }, onSave }: { answer: FindAnswer; onSave: (url: string) => void }) {
+export function Results({
+  answer: { what, results },
+  onSave,
+}: {
+  answer: FindAnswer;
+  onSave: (url: string) => void;
+}) {
   const { role, shared } = useMe();
   const [note, setNote] = useState<{ url: string; text: string } | null>(null);
   const videos = what === 'video';
@@ -40,7 +46,11 @@ export function Results({ answer: { what, results }, onSave }: { answer: FindAns
           <Text style={s.source}>{dotted(site, age)}</Text>
         </Tap>
         <Row style={s.buttons}>
-          <Btn kind="primary" label={videos ? t('▶ Play') : t('Save to our recipes')} onPress={() => act(url)} />
+          <Btn
+            kind="primary"
+            label={videos ? t('▶ Play') : t('Save to our recipes')}
+            onPress={() => act(url)}
+          />
           {!videos && <Btn label={t('Open the page')} onPress={() => open(url)} />}
         </Row>
       </Row>

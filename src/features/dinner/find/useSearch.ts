@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { messageOf } from '@/foundation/server/errors';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { findOnWeb } from './calls';
 import type { FindAnswer, FindKind } from './records';
 
@@ -19,7 +20,7 @@ export function useSearch() {
   const [state, setState] = useState<Search>({});
   const searches = useRef(0);
 
-  async function search(what: FindKind, words: string) {
+  const search = useStable(async (what: FindKind, words: string) => {
     if (!isEnough(words)) return setState((before) => ({ ...before, error: t('Type what to find.') }));
     const number = ++searches.current;
     setState({ busy: true });
@@ -28,7 +29,7 @@ export function useSearch() {
       (failure) => ({ error: messageOf(failure) }),
     );
     if (number === searches.current) setState(outcome);
-  }
+  });
 
   const dropAnswer = () => setState((before) => ({ ...before, answer: undefined }));
 

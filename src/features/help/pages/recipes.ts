@@ -39,10 +39,16 @@ export const recipes: HelpTopic = {
     },
     {
       q: 'How do I take a change back?',
-      steps: ['Tap **Undo** in the message at the bottom.', 'Later, tap **🕘 Recent changes** and **Undo** beside it. Changes stay there for 30 days.'],
+      steps: [
+        'Tap **Undo** in the message at the bottom.',
+        'Later, tap **🕘 Recent changes** and **Undo** beside it. Changes stay there for 30 days.',
+      ],
     },
   ],
-  who: ['Everyone can read, scale, cook and add to the shopping list.', 'Grown-ups add, change, star, share and delete recipes.'],
+  who: [
+    'Everyone can read, scale, cook and add to the shopping list.',
+    'Grown-ups add, change, star, share and delete recipes.',
+  ],
   tips: [
     'After a meal, **We made it** notes the day and takes what you used out of the pantry.',
     'Tap **▶** beside a step to hear it read aloud.',
@@ -103,7 +109,11 @@ export const edit: HelpTopic = {
   how: [
     {
       q: 'How do I add one from a website?',
-      steps: ['In Recipes, tap **+ Add recipe**.', 'Paste the link and tap **Import**.', 'Look it over, tick its **Meals** and tap **Save recipe**.'],
+      steps: [
+        'In Recipes, tap **+ Add recipe**.',
+        'Paste the link and tap **Import**.',
+        'Look it over, tick its **Meals** and tap **Save recipe**.',
+      ],
     },
     {
       q: 'How do I type one in?',
@@ -122,11 +132,17 @@ export const edit: HelpTopic = {
     },
     {
       q: 'How do I keep recipes from being changed by accident?',
-      steps: ['In Recipes, tap **🕘 Recent changes**.', 'Tick **Ask for a grown-up PIN before recipe changes**. One PIN lasts 5 minutes.'],
+      steps: [
+        'In Recipes, tap **🕘 Recent changes**.',
+        'Tick **Ask for a grown-up PIN before recipe changes**. One PIN lasts 5 minutes.',
+      ],
     },
   ],
   who: ['Grown-ups.'],
-  tips: ['In a hurry? **Quick add** takes just a name, and the dish is on the wheel at once.', 'Closing the form throws away what you typed, without asking.'],
+  tips: [
+    'In a hurry? **Quick add** takes just a name, and the dish is on the wheel at once.',
+    'Closing the form throws away what you typed, without asking.',
+  ],
   see: ['recipes', 'recipe-share', 'recipe-ideas'],
   words: 'new import link website paste photo picture delete pin nutrition',
 };
@@ -140,7 +156,11 @@ export const share: HelpTopic = {
   how: [
     {
       q: 'How do I save it?',
-      steps: ['In the other app, tap its share button and choose Hobri.', 'Wait while the recipe is read, and look it over.', 'Tap **Save recipe**.'],
+      steps: [
+        'In the other app, tap its share button and choose Hobri.',
+        'Wait while the recipe is read, and look it over.',
+        'Tap **Save recipe**.',
+      ],
     },
     {
       q: 'Hobri isn’t among the apps to share to.',
@@ -163,15 +183,24 @@ export const ideas: HelpTopic = {
   how: [
     {
       q: 'How do I turn an idea into a recipe?',
-      steps: ['Open it, and tap **Open the original recipe** to watch the video.', 'Tap **Fill it in**, and write the ingredients and steps.', 'Tap **Save recipe**.'],
+      steps: [
+        'Open it, and tap **Open the original recipe** to watch the video.',
+        'Tap **Fill it in**, and write the ingredients and steps.',
+        'Tap **Save recipe**.',
+      ],
     },
     {
       q: 'What does “check it” mean?',
-      steps: ['That recipe was read from a post’s caption, so an amount may be wrong.', 'Open it and tap **✓ Looks right**, or **Fix something**.'],
+      steps: [
+        'That recipe was read from a post’s caption, so an amount may be wrong.',
+        'Open it and tap **✓ Looks right**, or **Fix something**.',
+      ],
     },
   ],
   who: ['Everyone sees ideas. Grown-ups fill them in.'],
-  tips: ['An idea stays off the wheel, and out of the lists for the week and for shopping, until it is filled in.'],
+  tips: [
+    'An idea stays off the wheel, and out of the lists for the week and for shopping, until it is filled in.',
+  ],
   see: ['recipe-share', 'recipe-edit', 'recipes', 'claude'],
   words: 'saved post video later unfinished caption check',
 };
@@ -191,9 +220,15 @@ export const find: HelpTopic = {
         'Look the recipe over and tap **Save recipe**.',
       ],
     },
-    { q: 'How do I find a video?', steps: ['Tap **▶️ Videos**, type what it is about and tap **🔎 Find**.', 'Tap **▶ Play**.'] },
+    {
+      q: 'How do I find a video?',
+      steps: ['Tap **▶️ Videos**, type what it is about and tap **🔎 Find**.', 'Tap **▶ Play**.'],
+    },
   ],
-  who: ['Everyone can search, read and play. With kid lock on, a grown-up opens the links.', 'Grown-ups save recipes.'],
+  who: [
+    'Everyone can search, read and play. With kid lock on, a grown-up opens the links.',
+    'Grown-ups save recipes.',
+  ],
   see: ['recipes'],
   words: 'search internet online video watch look up',
 };

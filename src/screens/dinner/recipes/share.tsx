@@ -10,7 +10,8 @@ import { useMe } from '@/foundation/session/useMe';
 import { useTheme } from '@/foundation/ui/theme';
 
 const GROWNUPS_ONLY = 'Only grown-ups add recipes. Ask a grown-up to share it to Hobri on their phone.';
-const NOTHING_SHARED = 'Nothing was shared. Share a recipe link to Hobri from another app, or paste it under Recipes → + Add recipe.';
+const NOTHING_SHARED =
+  'Nothing was shared. Share a recipe link to Hobri from another app, or paste it under Recipes → + Add recipe.';
 
 export default function SharedText() {
   useTheme();
@@ -23,7 +24,13 @@ export default function SharedText() {
       <PageHead title={`Add a recipe from ${text ? sharedFrom(text) : '…'}`} />
       <Empty>
         <Muted>{text ? GROWNUPS_ONLY : NOTHING_SHARED}</Muted>
-        {!!text && shared && <DBtn kind="primary" label="A grown-up is here" onPress={() => askGrownup('A grown-up adds recipes.')} />}
+        {!!text && shared && (
+          <DBtn
+            kind="primary"
+            label="A grown-up is here"
+            onPress={() => askGrownup('A grown-up adds recipes.')}
+          />
+        )}
       </Empty>
     </DinnerShell>
   );

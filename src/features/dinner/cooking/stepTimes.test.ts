@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { minLabel, stepTimerName, timerKind, timerName } from './lengths';
+import { stepPlan, usualSecs } from './stepPlan';
+import { stepTimes, type StepTime } from './stepTimes';
+
+const firstTime = (text: string) => stepTimes(text)[0] as StepTime;
+
+test.each<[string, ...(number | number[])[]]>([
+  ['Simmer 10–15 minutes.', [10, 15]],
+  ['Boil 5 or 6 min', [5, 6]],
+  ['15-10 minutes', 15],
+  ['Bake for 1½ hours, then rest 10mins', 90, 10],
+  ['Cook half an hour, then An Hour', 30, 60],
+  ['1 1/2 hours or 1.5 hours or 1/2 hour', 90, 90, 30],
+  ['1 hour, 30 minutes; 2 minutes and 30 seconds', 90, 2.5],
+  ['30 minutes 1 hour', 30, 60],
+  ['20 secs', 0.33],
+  ['12 hours', 720],
+  ['12 hours and 30 minutes'],
+  ['a few minutes, an hours, 3/0 minutes, a 5-minute rest, 10 hams'],
+  ['twenty-five minutes, Twenty five minutes, fifty-five minutes', 25, 25, 55],
+  ['twenty to twenty-five minutes', [20, 25]],
+  ['1-1/2 hours', 90],
+  ['1,500 seconds'],
+])('the times in “%s”', (text, ...times) => {
+  expect(stepTimes(text).map(({ minutes, upTo }) => (upTo ? [minutes, upTo] : minutes))).toEqual(times);
+});
+
+test('a time knows where it stands, as it was written', () => {
+  expect(firstTime('Roast 1-1/2 hours and 5 min.')).toMatchObject({
+    start: 6,
+    end: 27,
+    text: '1-1/2 hours and 5 min',
+  });
+});
+
+test.each([
+  ['Simmer the sauce for 10 minutes, stirring.', 'Simmer the sauce · 10 min', '10-minute'],
+  ['Sauce: simmer 2.5 minutes', 'Sauce · 2.5 min', '2.5-minute'],
+  ['Knead well. Let it rise (covered) 90 minutes', 'Let it rise · 1 h 30 min', '1 h 30 min'],
+  ['Supercalifragilisticexpialidocious 2 hours', 'Supercalifragilisticexpi · 2 h', '2-hour'],
+  ['(30 seconds)', '30 sec', '30-second'],
+])('the timer of “%s”', (text, name, kind) => {
+  expect([stepTimerName(text, firstTime(text)), timerKind(firstTime(text))]).toEqual([name, kind]);
+});
+
+test('lengths and long names are written to fit', () => {
+  expect([45, 90, 3599, 5400].map(minLabel)).toEqual(['45 sec', '2 min', '1 h', '1 h 30 min']);
+  expect(timerName('Spinach and lentil lasagna', firstTime('10 min'))).toBe('Spinach and lentil l… · 10 min');
+});
+
+test('a step is planned by a set time, else the median of its last five, else its text', () => {
+  expect([[600], [600, 900], [900, 300, 600], [1, 2, 3, 4, 5, 99, 99]].map(usualSecs)).toEqual([
+    null,
+    750,
+    600,
+    3,
+  ]);
+  const text = 'Bake 25 minutes, then rest 5–8 minutes';
+  expect(stepPlan(text, 60, [600, 900])).toEqual({
+    secs: 60,
+    source: 'set',
+    set: 60,
+    usual: 750,
+    recipe: 1800,
+    cooks: 2,
+  });
+  expect(stepPlan(text, null, [600, 900])).toMatchObject({ secs: 750, source: 'usual' });
+  expect(stepPlan(text, null, [600])).toMatchObject({ secs: 1800, source: 'recipe' });
+  expect(stepPlan('Stir.', null, [])).toMatchObject({ secs: null, source: null });
+});

@@ -1,0 +1,101 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { setFamilyTz } from '@/foundation/clock/familyTime';
+import { fileUrl } from '@/foundation/server/api';
+import { sessionActions } from '@/foundation/session/session';
+import { signedInApp } from '../../../../test/app';
+import type { RecipeSummary } from '../recipes/records';
+import { steppedFactor } from './amounts/servings';
+import { dayInText, dayLabel } from './days';
+import { dishesOf, dishGroups } from './dishes';
+import { cookedLine, itemLine, nutriLine } from './lines';
+import { setListLeft, useListLeft } from './listLeft';
+import { remember, remembered, rememberMeal, spinMeal } from './memory';
+import { picSource, recipePic } from './pictures';
+import { toast, undoToast, useToastSlot } from './toast';
+
+test('a dish is stood for by its usual version, then by its original, then by title', () => {
+  const rows = [
+    { id: 'b', title: 'B', dish: 'z' },
+    { id: 'own', title: 'Own' },
+    { id: 'a', title: 'A', dish: 'z' },
+    { id: 'z', title: 'Z', dish: 'z' },
+    { id: 'usual', title: 'ZZ', dish: 'z', usual: true },
+  ] as RecipeSummary[];
+  const ids = (recipes: RecipeSummary[]) => recipes.map(({ id }) => id);
+  expect(ids(dishesOf(rows))).toEqual(['own', 'usual']);
+  expect(dishGroups(rows, ({ id }) => id === 'a').map(({ versions }) => ids(versions))).toEqual([
+    ['usual', 'z', 'a', 'b'],
+  ]);
+});
+
+test('the meal follows the family’s clock, and one chosen by hand holds until the next', () => {
+  setFamilyTz('Asia/Tokyo');
+  const at = (time: string, day = '05') => Date.parse(`2026-01-${day}T${time}+09:00`);
+  expect(['10:29', '10:30', '14:59', '15:00'].map((time) => spinMeal(at(time)))).toEqual([
+    'breakfast',
+    'lunch',
+    'lunch',
+    'dinner',
+  ]);
+  rememberMeal('snack', at('10:29'));
+  expect([spinMeal(at('10:29')), spinMeal(at('10:30'))]).toEqual(['snack', 'lunch']);
+  rememberMeal('snack', at('16:00'));
+  expect([spinMeal(at('23:59')), spinMeal(at('00:00', '06'))]).toEqual(['snack', 'breakfast']);
+});
+
+test.each([
+  [dayLabel('2026-01-07', '2026-01-01'), 'Wednesday, Jan 7'],
+  [dayLabel('2026-01-07', '2026-01-01', true), 'Wed'],
+  [dayInText('2026-01-01', '2025-12-31'), 'tomorrow'],
+  [cookedLine(2, '2019-03-04'), 'Cooked twice · last Mar 4, 2019'],
+  [itemLine({ name: 'tomatoes', qty: 2, unit: 'can' }), '2 cans tomatoes'],
+  [
+    itemLine({ name: 'flour', parts: [{ qty: 1.5, unit: 'cup' }, {}, { qty: 100, unit: 'g' }] }),
+    'flour: 1 ½ cups + 100 g',
+  ],
+  [itemLine({ name: 'salt', parts: [{}, {}] }), 'salt'],
+  [nutriLine({ kcal: 450, fat: 0, protein: 20 }), '450 kcal · 20 g protein'],
+  [nutriLine({ kcal: 0, protein: 20 }), ''],
+])('%s', (written, wanted) => expect(written).toBe(wanted));
+
+test.each<[number | null, (1 | -1)[], number[]]>([
+  [4, [-1, -1, -1, -1], [0.75, 0.5, 0.25, 0.25]],
+  [2, [-1, -1, 1], [0.5, 0.25, 1]],
+  [1, [-1, -1, 1], [0.5, 0.25, 1]],
+  [3, [-1, -1, 1], [0.667, 0.333, 0.667]],
+  [null, [-1, -1, 1, 1], [0.5, 0.25, 0.75, 1.25]],
+])('the servings buttons from a recipe for %s', (base, presses, factors) => {
+  let factor = 1;
+  expect(presses.map((by) => (factor = steppedFactor(factor, base, by)))).toEqual(factors);
+});
+
+test('only the family server is sent the token with a picture', async () => {
+  await signedInApp();
+  const thumb = recipePic({ id: '../a', image: 'abc' }, true);
+  expect(thumb).toBe(fileUrl('/v1/dinner/recipes/..%2Fa/image?v=22ci&s=thumb'));
+  expect(picSource(thumb).headers).toHaveProperty('Authorization');
+  for (const uri of [`${fileUrl('')}.elsewhere.example/a.jpg`, `${fileUrl('')}@elsewhere.example/a.jpg`]) {
+    expect(picSource(recipePic({ id: 'a', image: uri }))).toEqual({ uri });
+  }
+});
+
+test('a toast takes the place of the last one, for its own full time', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  toast('Saved');
+  vi.advanceTimersByTime(1000);
+  undoToast('Deleted', () => {});
+  vi.advanceTimersByTime(7999);
+  expect(useToastSlot.getState()?.text).toBe('Deleted');
+  vi.advanceTimersByTime(1);
+  expect(useToastSlot.getState()).toBeNull();
+});
+
+test('what dinner remembers leaves with the household', async () => {
+  await signedInApp();
+  undoToast('Deleted', () => {});
+  setListLeft(3);
+  remember({ off: { in: ['tacos'], out: [] } });
+  await sessionActions.signOut();
+  expect([useToastSlot.getState(), useListLeft.getState(), remembered().off.in]).toEqual([null, 0, []]);
+});
