@@ -115,7 +115,7 @@ test('every tap on Next counts at once, but none of a double tap ends the dish',
   await press(page, 'OK');
   await expect(toast(page, 'Logged — enjoy!')).toBeVisible();
   await press(page, 'Back to Overnight oats');
-  await press(page, 'Stop cooking');
+  await tapTwice(button(page, 'Stop cooking'));
   await press(page, 'Really stop?');
   await expect(button(page, 'Open Recipes')).toBeVisible();
 });

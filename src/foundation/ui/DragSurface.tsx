@@ -100,4 +100,4 @@ function useDrag({ grant, move, release, cancel, on }: DragHandlers): ViewProps 
 const s = StyleSheet.create({ surface: { pointerEvents: 'box-only' } });
 
 /** Keeps a browser from scrolling the page or selecting text under a drag. */
-const NO_SELECT: object = IN_BROWSER ? { touchAction: 'none', userSelect: 'none' } : {};
+export const NO_SELECT: object = IN_BROWSER ? { touchAction: 'none', userSelect: 'none' } : {};

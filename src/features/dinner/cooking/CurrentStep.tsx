@@ -91,22 +91,21 @@ interface StepTextProps {
 
 /** The step's text, in which each time is a link that starts its timer. */
 function StepText({ text, times, onTime, style }: StepTextProps) {
+  // A browser may break the line after a button, so a comma that follows a time goes inside.
+  const marksAfter = ({ end }: StepTime) => /^[,.;:!?)]*/.exec(text.slice(end))?.[0] ?? '';
+  const endOf = (time: StepTime | undefined) => (time ? time.end + marksAfter(time).length : 0);
   return (
     <Text style={style}>
       {times.map((time, place) => (
         <Fragment key={time.start}>
-          {text.slice(times[place - 1]?.end, time.start)}
-          <Text
-            role="button"
-            aria-label={`Start a timer: ${time.text}`}
-            onPress={() => onTime(time)}
-            style={s.time}
-          >
-            ⏱️ {time.text}
+          {text.slice(endOf(times[place - 1]), time.start)}
+          <Text role="button" aria-label={`Start a timer: ${time.text}`} onPress={() => onTime(time)}>
+            <Text style={s.time}>⏱️ {time.text}</Text>
+            {marksAfter(time)}
           </Text>
         </Fragment>
       ))}
-      {text.slice(times.at(-1)?.end)}
+      {text.slice(endOf(times.at(-1)))}
     </Text>
   );
 }

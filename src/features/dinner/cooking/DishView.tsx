@@ -19,6 +19,7 @@ const SIDE_BY_SIDE_FROM = 900;
 export function DishView({ dish, h }: DishProps) {
   const { width, height } = useWindowDimensions();
   const wide = width >= SIDE_BY_SIDE_FROM && width >= height;
+  // The first press spends, so that a double tap does not answer the question as well.
   const [sure, setSure] = useState(false);
   const ingredients = dish.ingredients.length > 0 && <IngredientTicks dish={dish} h={h} />;
 
@@ -34,6 +35,7 @@ export function DishView({ dish, h }: DishProps) {
         )}
         <DBtn
           size={wide ? 'normal' : 'small'}
+          spends={!sure}
           label={sure ? 'Really stop?' : 'Stop cooking'}
           onPress={sure ? h.stop : () => setSure(true)}
         />

@@ -1,8 +1,10 @@
 import { createContext, use, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSession } from '@/foundation/session/session';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
+import { TURN_CHIP_REACH, useFoot } from '@/foundation/ui/overlay/foot';
 import { Sheet as BaseSheet } from '@/foundation/ui/overlay/Sheet';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -36,9 +38,16 @@ export function Sheet({ open = true, ...props }: Props) {
   return open && <OpenSheet {...props} />;
 }
 
+/** How far up the chips that lie above sheets reach. They would cover a footer's buttons. */
+function useChipsAbove(): number {
+  const inTurn = !!useSession().me?.turn;
+  return useFoot(({ offlineChip }) => Math.max(offlineChip, inTurn ? TURN_CHIP_REACH : 0));
+}
+
 function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100, label }: Props) {
   const { wide, height } = useWide();
   const insets = useSafeAreaInsets();
+  const chips = useChipsAbove();
   const [title, setTitle] = useState<string>();
   const [offset, setOffset] = useState(0);
   const [closed, setClosed] = useState(false);
@@ -55,7 +64,7 @@ function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100, label }
 
   const foot = !!footer && (
     <Enclosing value={enclosing}>
-      <Row style={[s.footer, !wide && { paddingBottom: 12 + insets.bottom }]}>{footer}</Row>
+      <Row style={[s.footer, !wide && { paddingBottom: 12 + insets.bottom + chips }]}>{footer}</Row>
     </Enclosing>
   );
   return (
@@ -65,7 +74,7 @@ function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100, label }
       maxWidth={wide ? wideMax : NARROW_MAX}
       onClose={close}
       panelStyle={{
-        maxHeight: wide ? height * 0.94 : '92%',
+        maxHeight: wide ? Math.min(height * 0.94, height - 2 * chips) : '92%',
         flexShrink: 1,
         transform: [{ translateY: offset }],
       }}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Animated, PanResponder, Platform, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Animated, PanResponder, useWindowDimensions, View } from 'react-native';
+import { NO_SELECT } from '@/foundation/ui/DragSurface';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { themed } from '@/foundation/ui/theme';
 import { dinnerPalette } from './look';
@@ -54,16 +55,12 @@ export function SheetHandle({ onMove, onClose }: Props) {
       aria-label="Close"
       tabIndex={-1}
       onAccessibilityTap={onClose}
-      style={[s.strip, KEEPS_THE_TOUCH]}
+      style={[s.strip, NO_SELECT]}
     >
       <View style={s.bar} />
     </View>
   );
 }
-
-const KEEPS_THE_TOUCH = Platform.select({
-  web: { touchAction: 'none', userSelect: 'none', cursor: 'grab' } as unknown as ViewStyle,
-});
 
 const s = themed(() => ({
   strip: { width: '100%', height: 26, alignItems: 'center', justifyContent: 'center' },

@@ -186,7 +186,7 @@ const s = themed(() => {
     bigLabel: { fontSize: 17.5 },
     white: { color: '#fff' },
 
-    chip: { borderWidth: 1.5, paddingHorizontal: 13 },
+    chip: { borderWidth: 1.5, paddingHorizontal: 11 },
     chipLabel: { fontWeight: '600' },
     chips: { maxWidth: '100%' },
 

@@ -20,7 +20,7 @@ export function useStandAtFoot(chip: Chip, lift: number, showing = true): (event
   return ({ nativeEvent }) => setHeight(nativeEvent.layout.height);
 }
 
-const TURN_CHIP_REACH = 64;
+export const TURN_CHIP_REACH = 64;
 const CLEARANCE = 16;
 
 /** The space at the end of a scrolling page, so that its last control can come out from under every chip. */

@@ -1,5 +1,7 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
-import { themed } from '@/foundation/ui/theme';
+import { useNarrow } from '@/foundation/ui/Screen';
 import { Chip, Chips } from '../../kit/buttons';
 import { SearchBox } from '../../kit/inputs';
 import { MEALS } from '../../kit/meals';
@@ -27,7 +29,7 @@ export function FilterBar({ wanted: { search, filter, meal }, onChange, keepsPan
         onChangeText={(text) => onChange({ search: text })}
       />
       <Row style={s.chips}>
-        <Chips>
+        <ChipLine>
           {FILTERS.map((option) => (
             <Chip
               key={option.key}
@@ -36,8 +38,8 @@ export function FilterBar({ wanted: { search, filter, meal }, onChange, keepsPan
               onPress={() => choose(option)}
             />
           ))}
-        </Chips>
-        <Chips>
+        </ChipLine>
+        <ChipLine>
           <Chip label="Every meal" on={!meal} onPress={() => onChange({ meal: null })} />
           {MEALS.map(({ key, label }) => (
             <Chip
@@ -47,10 +49,30 @@ export function FilterBar({ wanted: { search, filter, meal }, onChange, keepsPan
               onPress={() => onChange({ meal: key === meal ? null : key })}
             />
           ))}
-        </Chips>
+        </ChipLine>
       </Row>
     </>
   );
 }
 
-const s = themed(() => ({ chips: { justifyContent: 'space-between' } }));
+/** On a phone the chips slide sideways: wrapped, they would push the recipes out of sight. */
+function ChipLine({ children }: { children: ReactNode }) {
+  if (!useNarrow()) return <Chips>{children}</Chips>;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={s.line}
+      contentContainerStyle={s.lineContent}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const s = StyleSheet.create({
+  chips: { justifyContent: 'space-between' },
+  line: { width: '100%' },
+  lineContent: { gap: 6 },
+});
