@@ -21,7 +21,6 @@ test('a dish started on a phone is followed on the kitchen screen, with a timer 
   server,
   clock,
 }) => {
-  server.demo.settings.features.dinner = true;
   const phone = await open('grownup', '/dinner/recipes/tacos');
   await press(phone, '×2');
   server.delay('POST /v1/cooking', 600);

@@ -46,7 +46,7 @@ export const dinner: HelpTopic = {
     'With three or more choices, the wheel never lands on what you picked last time.',
     'A dish with several versions is in the spin once. Choose the version when it wins.',
   ],
-  see: ['dinner-week', 'places', 'pantry'],
+  see: ['dinner-week', 'recipes', 'places', 'pantry'],
   words: 'decide spin wheel random choose meal supper breakfast lunch snack game eat tonight',
 };
 
@@ -85,7 +85,7 @@ export const week: HelpTopic = {
   ],
   who: ['Everyone can look, open a meal and shop for the week.', 'Grown-ups plan and remove meals.'],
   tips: ['After cooking, tap **We made it** to take what you used out of the pantry.'],
-  see: ['dinner', 'shopping', 'pantry'],
+  see: ['dinner', 'recipes', 'shopping', 'pantry'],
   words: 'meal plan planner menu weekly schedule servings calories leftovers',
 };
 
@@ -177,7 +177,7 @@ export const shopping: HelpTopic = {
     'No signal at the store? Keep adding and ticking. It is all sent when you are back online.',
     '**Share list** sends it as a text to somebody without the app.',
   ],
-  see: ['pantry', 'dinner-week'],
+  see: ['pantry', 'recipes', 'dinner-week'],
   words: 'groceries grocery store supermarket buy cart aisle ingredients',
 };
 
@@ -226,6 +226,6 @@ export const pantry: HelpTopic = {
   ],
   who: ['Everyone can look.', 'Grown-ups add, count and delete things.'],
   tips: ['Food that is close to its day also shows on the home screen, after **Use up:**.'],
-  see: ['shopping', 'dinner'],
+  see: ['shopping', 'recipes', 'dinner'],
   words: 'fridge freezer cupboard spices inventory barcode scan staples expiry use by food stock',
 };

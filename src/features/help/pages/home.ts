@@ -52,7 +52,18 @@ export const home: HelpTopic = {
     'Missing a tile? A grown-up can look under **Admin** → **🧩 Home tiles**.',
     'A kitchen screen comes back here by itself after 10 minutes without a touch, unless a timer is running.',
   ],
-  see: ['weather', 'turns', 'admin', 'calendar', 'countdowns', 'home-care', 'garden', 'pantry', 'timers'],
+  see: [
+    'weather',
+    'turns',
+    'admin',
+    'calendar',
+    'countdowns',
+    'home-care',
+    'garden',
+    'pantry',
+    'timers',
+    'cooking',
+  ],
   words: 'main start dashboard tiles chips reminders today clock faces time date pages',
 };
 

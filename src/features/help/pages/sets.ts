@@ -16,6 +16,7 @@ import * as learning from './learning';
 import * as library from './library';
 import * as photos from './photos';
 import * as races from './races';
+import * as recipes from './recipes';
 import * as smartHome from './smartHome';
 import { start } from './start';
 import * as timers from './timers';
@@ -76,6 +77,12 @@ export const HELP_KIDS: readonly HelpTopic[] = [
 export const HELP_DINNER: readonly HelpTopic[] = [
   dinner.dinner,
   dinner.week,
+  recipes.find,
+  recipes.recipes,
+  recipes.cooking,
+  recipes.edit,
+  recipes.share,
+  recipes.ideas,
   dinner.places,
   dinner.shopping,
   dinner.pantry,
