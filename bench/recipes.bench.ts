@@ -34,7 +34,7 @@ const searching = () =>
     async function key(shows?: string) {
       await box.fill('');
       await page.getByText(all, { exact: true }).waitFor();
-      await page.evaluate(() => new Promise(requestIdleCallback));
+      await page.evaluate(() => new Promise((idle) => requestIdleCallback(idle)));
       const ms = await inputToPaint(page, () => box.press('#'), shows);
       await text(page, half).waitFor();
       return ms;

@@ -1,30 +1,18 @@
 import { dotted } from '@/foundation/words';
 import type { Nutrition } from '../recipes/records';
 import { fmtAmount } from './amounts/amounts';
+import { RECIPE_UNITS } from './amounts/units';
 import { shortDay } from './days';
 
 /** The units that a shopping line puts in the plural. */
+const IN_PLURAL = new Set(
+  'clove can jar package stick slice piece bunch head sprig bag box bottle container cup pinch dash handful'.split(
+    ' ',
+  ),
+);
+
 const UNIT_PLURALS = new Map(
-  Object.entries({
-    clove: 'cloves',
-    can: 'cans',
-    jar: 'jars',
-    package: 'packages',
-    stick: 'sticks',
-    slice: 'slices',
-    piece: 'pieces',
-    bunch: 'bunches',
-    head: 'heads',
-    sprig: 'sprigs',
-    bag: 'bags',
-    box: 'boxes',
-    bottle: 'bottles',
-    container: 'containers',
-    cup: 'cups',
-    pinch: 'pinches',
-    dash: 'dashes',
-    handful: 'handfuls',
-  }),
+  RECIPE_UNITS.filter(({ canon }) => IN_PLURAL.has(canon)).map(({ long }) => long),
 );
 
 interface Amount {

@@ -56,7 +56,7 @@ test('a card names its meals only when it is not just dinner, and then not twice
   ]);
 });
 
-const ingredients = ['a', 'b', 'c', 'd'].map((text) => ({ text }));
+const ingredients = ['a', 'b', 'c', 'd'].map((text) => ({ text, have: false }));
 
 test('a part is summed up in one line', () => {
   const parts: RecipeParts = {

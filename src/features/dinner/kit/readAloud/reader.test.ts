@@ -15,7 +15,7 @@ function setUp() {
       engine.turn++;
       engine.callbacks.push(callbacks);
     },
-    stopSpeaking: vi.fn(() => void engine.turn++),
+    stopSpeaking: vi.fn(() => engine.turn++),
     speechTurn: () => engine.turn,
     speechProgress: () => engine.position,
   };
