@@ -4,7 +4,7 @@ import { newRecipe, recipesOf } from '../dev-server/routes/dinner/recipeBook';
 import type { StandIn } from '../dev-server/standIn';
 import { button, field, text } from '../e2e/support/find';
 import { inApp, inputToPaint, medianOf } from './browser';
-import { atMost, median, reported, type Row, type Rows } from './harness';
+import { atMost, reported, type Row, type Rows } from './harness';
 
 const RECIPES = 1000;
 const LIMIT_MS = 100;
@@ -68,14 +68,16 @@ const HOSTILE: ((length: number) => string)[] = [
 
 /** How much dearer the worst of the hostile texts gets at ten times its length. */
 function growth(name: string, work: (text: string) => unknown): Row {
+  // The fastest run is the one that nothing else on the machine interrupted.
   function cost(hostile: string) {
-    const start = performance.now();
-    for (let run = 0; run < 5; run++) work(hostile);
-    return performance.now() - start;
+    const runs = Array.from({ length: 60 }, () => {
+      const start = performance.now();
+      work(hostile);
+      return performance.now() - start;
+    });
+    return Math.min(...runs);
   }
-  const ratios = HOSTILE.map((make) =>
-    median(Array.from({ length: 15 }, () => cost(make(10 * SHORT)) / cost(make(SHORT)))),
-  );
+  const ratios = HOSTILE.map((make) => cost(make(10 * SHORT)) / cost(make(SHORT)));
   return atMost(`${name} on a hostile text ten times as long`, Math.max(...ratios), MOST_GROWTH, '×');
 }
 

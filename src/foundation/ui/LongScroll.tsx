@@ -13,6 +13,8 @@ interface Props<Row> extends Pick<ScrollViewProps, 'style' | 'contentContainerSt
   rows: Row[];
   /** Where all rows are equally high, this saves guessing and measuring them. */
   rowHeight?: number;
+  /** Taken for rows that have not been drawn yet. */
+  leastHeight?: number;
   drawRow: (row: Row) => ReactNode;
   foot: ReactNode;
 }
@@ -22,7 +24,7 @@ interface Props<Row> extends Pick<ScrollViewProps, 'style' | 'contentContainerSt
  * it isn't told when rows change places, loses track, and draws them all.
  */
 export function LongScroll<Row extends { id: string }>(props: Props<Row>) {
-  const { head, rows, rowHeight, drawRow, foot, ...styles } = props;
+  const { head, rows, rowHeight, leastHeight = GUESSED_HEIGHT, drawRow, foot, ...styles } = props;
   const { height } = useWindowDimensions();
   const [scrolled, setScrolled] = useState(0);
   const [headHeight, setHeadHeight] = useState<number>();
@@ -33,7 +35,7 @@ export function LongScroll<Row extends { id: string }>(props: Props<Row>) {
   const top = scrolled - (headHeight ?? 0);
   // The first draw fills only the window, so that it is painted sooner.
   const spare = headHeight === undefined ? 0 : height;
-  const heights = rows.map(({ id }) => rowHeight ?? (measured.get(id) || GUESSED_HEIGHT));
+  const heights = rows.map(({ id }) => rowHeight ?? (measured.get(id) || leastHeight));
   const { first, end, above, below } = rowsInSight(heights, top - spare, top + height + spare);
 
   return (

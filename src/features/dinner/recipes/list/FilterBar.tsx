@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { startTransition, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { useNarrow } from '@/foundation/ui/Screen';
@@ -14,7 +14,7 @@ interface Props {
   keepsPantry: boolean;
 }
 
-export function FilterBar({ wanted: { search, filter, meal }, onChange, keepsPantry }: Props) {
+export function FilterBar({ wanted: { filter, meal }, onChange, keepsPantry }: Props) {
   function choose(chosen: Filter) {
     if (chosen.needsPantry && !keepsPantry) toast('Add what you have in the Pantry first');
     onChange({ filter: chosen });
@@ -22,12 +22,7 @@ export function FilterBar({ wanted: { search, filter, meal }, onChange, keepsPan
 
   return (
     <>
-      <SearchBox
-        placeholder="Search recipes, ingredients, tags"
-        inputMode="search"
-        value={search}
-        onChangeText={(text) => onChange({ search: text })}
-      />
+      <Search onSearch={(search) => onChange({ search })} />
       <Row style={s.chips}>
         <ChipLine>
           {FILTERS.map((option) => (
@@ -52,6 +47,25 @@ export function FilterBar({ wanted: { search, filter, meal }, onChange, keepsPan
         </ChipLine>
       </Row>
     </>
+  );
+}
+
+/** Holds its own text, so that a typed letter shows at once and the cards follow. */
+function Search({ onSearch }: { onSearch: (text: string) => void }) {
+  const [text, setText] = useState('');
+
+  function type(typed: string) {
+    setText(typed);
+    startTransition(() => onSearch(typed));
+  }
+
+  return (
+    <SearchBox
+      placeholder="Search recipes, ingredients, tags"
+      inputMode="search"
+      value={text}
+      onChangeText={type}
+    />
   );
 }
 

@@ -1,4 +1,4 @@
-import { useDeferredValue, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useParams } from '@/foundation/ui/hooks/useParams';
@@ -28,6 +28,8 @@ import { ALL, factsLine, match, type Wanted } from './filters';
 import { QuickAdd } from './QuickAdd';
 import { RecipeCard } from './RecipeCard';
 
+const LEAST_ROW_HEIGHT = 90;
+
 /** The Recipes tab, with `start` open above it. */
 export function RecipesScreen({ start }: { start?: RecipeView }) {
   useTheme();
@@ -42,9 +44,7 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
 
   const [view, setView] = useState<RecipeView | null>(start ?? (add ? { kind: 'form' } : null));
   const [changesOpen, setChangesOpen] = useState(false);
-  const [typed, setTyped] = useState<Wanted>({ search: '', filter: ALL, meal: isMeal(meal) ? meal : null });
-  // A typed letter shows at once, and the cards follow.
-  const wanted = useDeferredValue(typed);
+  const [wanted, setWanted] = useState<Wanted>({ search: '', filter: ALL, meal: isMeal(meal) ? meal : null });
   const all = useMemo(() => dishGroups(recipes ?? []), [recipes]);
   const shown = useMemo(
     () => all.filter(({ versions }) => versions.some((recipe) => match(recipe, wanted))),
@@ -85,8 +85,8 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
       <SharedWithYou grown={grown} onSaved={reload} />
       {grown && <QuickAdd onChanged={reload} />}
       <FilterBar
-        wanted={typed}
-        onChange={(patch) => setTyped((before) => ({ ...before, ...patch }))}
+        wanted={wanted}
+        onChange={(patch) => setWanted((before) => ({ ...before, ...patch }))}
         keepsPantry={keepsPantry}
       />
       {!recipes && <NotLoaded error={list.error} />}
@@ -102,6 +102,7 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
       <LongScroll
         contentContainerStyle={column}
         head={head}
+        leastHeight={LEAST_ROW_HEIGHT}
         rows={inRows(shown, wide ? 2 : 1, ({ rep }) => rep.id)}
         drawRow={({ cards }) => (
           <View style={s.row}>
