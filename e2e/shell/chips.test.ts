@@ -1,7 +1,7 @@
 import { MINUTE } from '../../dev-server/core/clock';
 import { FAMILY, GRANDMA, IVY, NORA, STAFF, THEO } from '../../dev-server/demo';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
-import { waitingGamesOf } from '../../dev-server/routes/shell/turnGames';
+import { homeGame } from '../games/families/support';
 import { button, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -23,7 +23,7 @@ test.describe('on a birthday morning', () => {
       .set(NORA.id, turning(demo, 13, 7));
     birthdaysOf(grandparents).members.set(GRANDMA.id, turning(demo, 71, 0));
     demo.settings.features.games = true;
-    waitingGamesOf(demo).push({ id: 'chess', text: 'Your move against Grandpa' });
+    await homeGame(server, 'chess', THEO.id, NORA.id);
     const page = await open('kitchen', '/home');
     const ears = await listenTo(page);
 
@@ -53,10 +53,10 @@ test('a phone is told of waiting games but not of birthdays', async ({ open, ser
   const page = await open('kid', '/ideas');
   await expect.poll(() => server.requestsTo('/v1/turn-games/attention').at(0)?.status).toBe(200);
 
-  waitingGamesOf(demo).push({ id: 'chess', text: 'Your move' });
+  const { id } = await homeGame(server, 'chess', NORA.id, THEO.id);
   await clock.skip(MINUTE / 2);
-  await press(page, '🎲 Your move');
-  await expect(page).not.toHaveURL('/ideas');
+  await press(page, '🎲 Your turn: Chess');
+  await expect(page).toHaveURL(`/games/families/${id}`);
   expect(server.requestsTo('/v1/birthdays')).toEqual([]);
 });
 

@@ -16,7 +16,10 @@ export function isReader(household: Household, personId: string): boolean {
 
 const progressOf = perHousehold((household) => {
   const typing = { [NORA.id]: ['l1', 'l2', 'l3', 'l4', 'l5'], [THEO.id]: ['l1', 'l2'] };
-  return new Map<string, GameProgress['done']>(household.isDemo ? [['typing', typing]] : []);
+  const chesslearn = { [THEO.id]: ['rook', 'bishop'] };
+  return new Map<string, GameProgress['done']>(
+    household.isDemo ? Object.entries({ typing, chesslearn }) : [],
+  );
 });
 
 /** The lessons of a game that a person has passed, to be changed in place. */

@@ -25,7 +25,7 @@ interface Play extends PlayStart {
 export const SHORTEST_PLAY = 5000;
 const SHORTEST_MEAL = 3 * MINUTE;
 
-const POINTS = { win: 3, draw: 1, lose: 0 };
+export const POINTS = { win: 3, draw: 1, lose: 0 };
 /** These nearly always end in a loss, and score by the level reached. */
 const SCORED_BY_LEVEL = ['simon', 'g2048'];
 const LESSON_GAMES = ['chesslearn', 'typing'];
@@ -38,7 +38,9 @@ function needStart(call: Call): PlayStart {
   if (!def && !LESSON_GAMES.includes(game)) refuse(400, 'No such game.');
   if (typeof mode !== 'string') refuse(400, 'Pick how to play.');
   const way = def?.modes.find(({ value }) => value === mode);
-  if (def?.modes.length && !way) refuse(400, 'Pick how to play.');
+  // The easy chess computer is played only at the end of the lessons, so the catalogue does not list it.
+  const afterLessons = game === 'chess' && mode === 'easy';
+  if (def?.modes.length && !way && !afterLessons) refuse(400, 'Pick how to play.');
   if (!Array.isArray(players)) refuse(400, 'Pick who’s playing.');
   needNumber(players.length, way?.two ? 2 : 1, way?.two ? (way.max ?? 2) : 1, 'Pick who’s playing.');
   return { game, mode, players: players.map((id) => find(call.household.people, id, 'person').id) };

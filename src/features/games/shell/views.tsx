@@ -5,6 +5,15 @@ import type { FetchView } from './useFetchedView';
 /** The view of each play game, by its key in the catalogue. A game's code is fetched when it is opened. */
 export const PLAY_VIEWS: Partial<Record<string, FetchView<GameProps>>> = {
   // Board games
+  ttt: async () => (await import('../board/ttt/TicTacToe')).TicTacToe,
+  c4: async () => (await import('../board/c4/ConnectFour')).ConnectFour,
+  chess: async () => (await import('../board/chess/Chess')).Chess,
+  checkers: async () => (await import('../board/checkers/Checkers')).Checkers,
+  reversi: async () => (await import('../board/reversi/Reversi')).Reversi,
+  dots: async () => (await import('../board/dots/Dots')).Dots,
+  snakes: async () => (await import('../board/snakes/Snakes')).Snakes,
+  mancala: async () => (await import('../board/mancala/Mancala')).Mancala,
+  battleship: async () => (await import('../board/battleship/Battleship')).Battleship,
 
   // Words and memory
   hangman: async () => (await import('../words/Hangman')).Hangman,

@@ -1,6 +1,7 @@
 import type { HelpTopic } from '../records';
 import * as admin from './admin';
 import * as bank from './bank';
+import * as boardGames from './boardGames';
 import * as broadcasts from './broadcasts';
 import * as calendar from './calendar';
 import * as cards from './cards';
@@ -69,6 +70,9 @@ export const HELP_KIDS: readonly HelpTopic[] = [
   games.typing,
   library.books,
   library.story,
+  boardGames.learnChess,
+  boardGames.families,
+  boardGames.familyGame,
   bank.computerTime,
   broadcasts.broadcast,
   broadcasts.fromGoogleHome,

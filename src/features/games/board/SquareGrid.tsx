@@ -1,0 +1,155 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useStable } from '@/foundation/ui/hooks/useStable';
+import { Tap } from '@/foundation/ui/Tap';
+import { useFit } from '../kit/useFit';
+import { BOARD_SIDE, upTo, type Square } from './squares';
+
+/** How one square is drawn, from the bottom up. Each `scale` is a share of the square's side. */
+export interface SquareLook {
+  label: string;
+  fill: string;
+  border?: { color: string; width: number };
+  disc?: { color: string; scale: number; rim?: number };
+  sign?: { text: string; scale: number; color?: string };
+  dot?: { color: string; scale: number; opacity?: number };
+  ring?: { color: string; inset: number };
+  disabled?: boolean;
+  /** A second tap here would mean something else, so the second of a double tap is dropped. */
+  once?: boolean;
+}
+
+export const PICKED = '#F7D774';
+const WOODEN_FRAME = '#5B4636';
+const FRAME_WIDTH = 3;
+
+interface GridProps {
+  label: string;
+  /** Squares along one side. */
+  count?: number;
+  /** The side of one square. */
+  size: number;
+  frame?: string;
+  /** Seen from the far side. */
+  turned?: boolean;
+  /** No square takes a tap. */
+  disabled?: boolean;
+  lookOf: (square: Square) => SquareLook;
+  /** Without it the squares are pictures, not buttons. */
+  onPress?: (square: Square) => unknown;
+}
+
+/** A square board in a frame. A move redraws only the squares that it changed. */
+export function SquareGrid(props: GridProps) {
+  const { label, count = BOARD_SIDE, size, frame = WOODEN_FRAME, turned, disabled, lookOf, onPress } = props;
+  const press = useStable((square: Square) => onPress?.(square));
+  const order = turned ? upTo(count).reverse() : upTo(count);
+  return (
+    <View role="group" aria-label={label} style={[s.frame, { borderColor: frame, backgroundColor: frame }]}>
+      {order.map((row) => (
+        <View key={row} style={s.row}>
+          {order.map((column) => (
+            <SquareView
+              key={column}
+              square={[row, column]}
+              size={size}
+              look={{ disabled, ...lookOf([row, column]) }}
+              onPress={onPress && press}
+            />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** The height that a board leaves free, on one screen and in a game between families. */
+export const RESERVE = { local: 300, families: 320 };
+
+/** An eight by eight board, as large as the page allows. */
+export function FittedGrid({ reserve, ...grid }: Omit<GridProps, 'size' | 'count'> & { reserve: number }) {
+  const { size, onLayout } = useFit(600, reserve);
+  return (
+    <View onLayout={onLayout}>
+      <SquareGrid size={Math.floor(size / BOARD_SIDE)} {...grid} />
+    </View>
+  );
+}
+
+interface SquareProps {
+  square: Square;
+  size: number;
+  look: SquareLook;
+  onPress: GridProps['onPress'];
+}
+
+const looksTheSame = (before: SquareProps, now: SquareProps) =>
+  before.size === now.size && before.onPress === now.onPress && same(before.look, now.look);
+
+const SquareView = memo(function SquareView({ square, size, look, onPress }: SquareProps) {
+  const { label, fill, border, disabled, once } = look;
+  const style = [
+    s.square,
+    { width: size, height: size, backgroundColor: fill },
+    border && { borderColor: border.color, borderWidth: border.width },
+  ];
+  const marks = <Marks size={size} look={look} />;
+  if (!onPress) {
+    return (
+      <View role="img" aria-label={label} style={style}>
+        {marks}
+      </View>
+    );
+  }
+  return (
+    <Tap
+      label={label}
+      disabled={disabled}
+      spends={once}
+      pressedOpacity={0.9}
+      onPress={() => onPress(square)}
+      style={style}
+    >
+      {marks}
+    </Tap>
+  );
+}, looksTheSame);
+
+export const circle = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
+
+function Marks({ size, look: { disc, sign, dot, ring } }: Pick<SquareProps, 'size' | 'look'>) {
+  return (
+    <>
+      {disc && (
+        <View
+          style={[s.disc, circle(size * disc.scale), { backgroundColor: disc.color, borderWidth: disc.rim }]}
+        />
+      )}
+      {sign && (
+        <Text
+          allowFontScaling={false}
+          style={[s.sign, { fontSize: size * sign.scale, lineHeight: size * 0.9, color: sign.color }]}
+        >
+          {sign.text}
+        </Text>
+      )}
+      {dot && (
+        <View
+          style={[s.over, circle(size * dot.scale), { backgroundColor: dot.color, opacity: dot.opacity }]}
+        />
+      )}
+      {ring && <View style={[s.ring, circle(size - ring.inset), { borderColor: ring.color }]} />}
+    </>
+  );
+}
+
+const s = StyleSheet.create({
+  frame: { alignSelf: 'center', borderWidth: FRAME_WIDTH, borderRadius: 6 },
+  row: { flexDirection: 'row' },
+  square: { alignItems: 'center', justifyContent: 'center' },
+  over: { position: 'absolute' },
+  disc: { position: 'absolute', borderColor: '#fff' },
+  sign: { userSelect: 'none' },
+  ring: { position: 'absolute', borderWidth: 4 },
+});

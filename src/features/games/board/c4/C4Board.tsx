@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Tap } from '@/foundation/ui/Tap';
+import { c, themed } from '@/foundation/ui/theme';
+import { ND } from '@/kits/games/views/look';
+import { circle } from '../SquareGrid';
+import { among, cellAt, sameSquare, upTo, type Square } from '../squares';
+import type { BoardProps } from '../turns';
+import { useShrunk } from '../useShrunk';
+import { C4_COLS, C4_ROWS, c4Row, DISCS, type C4Move, type C4State } from './rules';
+
+const PADDING = 6;
+
+interface Props extends BoardProps<C4State, C4Move> {
+  /** New discs fall into place, and none is ringed. */
+  falling?: boolean;
+}
+
+export function C4Board({ view, canMove, onMove, falling }: Props) {
+  const size = useShrunk(48, C4_COLS, 2 * PADDING);
+  const round = circle(size - 10);
+
+  function discAt(square: Square) {
+    const disc = cellAt(view.b, square);
+    if (!disc) return null;
+    const look = [s.disc, round, disc === DISCS[0] ? s.red : s.yellow];
+    if (falling) return <Disc row={square[0]} size={size} style={look} />;
+    const inLine = among(view.line ?? [], square);
+    return <View style={[look, sameSquare(view.last, square) && s.last, inLine && s.won]} />;
+  }
+
+  return (
+    <View role="group" aria-label="Connect Four board" style={s.tray}>
+      {upTo(C4_COLS).map((col) => (
+        <Tap
+          key={col}
+          label={`column ${col + 1}`}
+          disabled={!canMove || c4Row(view.b, col) < 0}
+          // On one screen, a double tap would drop the other player's disc too.
+          spends={falling}
+          pressedOpacity={0.85}
+          onPress={() => onMove({ col })}
+        >
+          {upTo(C4_ROWS).map((row) => (
+            <View key={row} style={[s.cell, { width: size, height: size }]}>
+              <View style={[s.hole, round]} />
+              {discAt([row, col])}
+            </View>
+          ))}
+        </Tap>
+      ))}
+    </View>
+  );
+}
+
+/** Falls from above the tray, once. */
+function Disc({ row, size, style }: { row: number; size: number; style: StyleProp<ViewStyle> }) {
+  const [translateY] = useState(() => new Animated.Value(-(row + 1) * size));
+  useEffect(() => {
+    const duration = 120 + 45 * row;
+    const fall = Animated.timing(translateY, {
+      toValue: 0,
+      duration,
+      easing: Easing.quad,
+      useNativeDriver: ND,
+    });
+    fall.start();
+    return fall.stop;
+  }, [translateY, row]);
+  return <Animated.View style={[style, { transform: [{ translateY }] }]} />;
+}
+
+const s = themed(() => ({
+  tray: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    padding: PADDING,
+    borderRadius: 14,
+    backgroundColor: c.sky,
+  },
+  cell: { alignItems: 'center', justifyContent: 'center' },
+  hole: { backgroundColor: c.cream },
+  disc: { position: 'absolute' },
+  red: { backgroundColor: c.tomato },
+  yellow: { backgroundColor: '#F2C230' },
+  last: { borderWidth: 3, borderColor: c.ink },
+  won: { borderWidth: 4, borderColor: '#fff' },
+}));

@@ -1,0 +1,30 @@
+import type { GameProps } from '@/kits/games/play/records';
+import { Score, SteadyStatus, Table } from '../lines';
+import { RESERVE } from '../SquareGrid';
+import { unmarked, useLocalGame } from '../useLocalGame';
+import { CheckersGrid } from './CheckersGrid';
+import { checkersCpu } from './computer';
+import { checkersCount, playCheckers, startCheckers } from './rules';
+
+export function Checkers(props: GameProps) {
+  const { game, seats, board } = useLocalGame(props, {
+    start: startCheckers,
+    play: playCheckers,
+    computer: (position) => checkersCpu(position),
+    // The computer makes all the jumps of a chain in one go.
+    thinkMs: ({ chain }) => (chain ? 0 : 500),
+    endMs: () => 700,
+  });
+
+  return (
+    <Table>
+      <SteadyStatus letters={80}>
+        {!game.end && (
+          <Score seats={seats} game={game} score={[checkersCount(game.b, 0), checkersCount(game.b, 1)]} />
+        )}
+        {game.chain && ' (jump again, or tap the piece to stop)'}
+      </SteadyStatus>
+      <CheckersGrid {...board} view={unmarked(game)} reserve={RESERVE.local} tapStops />
+    </Table>
+  );
+}

@@ -1,0 +1,74 @@
+import { Text } from 'react-native';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import type { GameProps } from '@/kits/games/play/records';
+import { speak } from '@/kits/speech/speech';
+import { Status } from '../../kit/Status';
+import { useLive } from '../../kit/useLive';
+import { Mover, Steady, Table } from '../lines';
+import { endLine } from '../report';
+import { RESERVE } from '../SquareGrid';
+import type { Square } from '../squares';
+import { useLocalGame } from '../useLocalGame';
+import { ChessGrid } from './ChessGrid';
+import { chessCpu } from './computer';
+import { playChess, type ChessGame, type ChessPlay } from './game';
+import { startChess } from './moves';
+import { tapSquare, type Picking } from './picking';
+import { COLOUR_NAME, PIECE_NAME } from './pieces';
+
+const MESSAGE_SIZE = 18;
+
+export function Chess(props: GameProps) {
+  const hints = props.opts.hints === 'yes';
+  const [picking, picked] = useLive((): Picking => ({}));
+  const { game, seats, board } = useLocalGame<ChessGame, ChessPlay>(props, {
+    start: startChess,
+    play: playChess,
+    computer: (position) => chessCpu(position, props.mode),
+    thinkMs: () => 450,
+    endMs: () => 900,
+    banner: (end, seated) =>
+      end.winner === null ? 'Stalemate: a tie!' : `Checkmate! ${endLine(end, seated)}`,
+  });
+
+  function press(square: Square) {
+    const tapped = tapSquare(game, picked.getState(), square, hints);
+    picked.setState(tapped.picking, true);
+    if (tapped.say) speak(tapped.say, '', 'default');
+    if (tapped.move) board.onMove(tapped.move);
+  }
+
+  return (
+    <Table>
+      <Status>
+        {!game.end && (
+          <>
+            <Mover seats={seats} turn={board.side} />
+            {board.canMove && ` (${COLOUR_NAME[game.turn]})`}
+            {game.check && <Text style={s.danger}>{'  check!'}</Text>}
+          </>
+        )}
+      </Status>
+      <Steady letters={hints ? 95 : 68} fontSize={MESSAGE_SIZE}>
+        <Text aria-live="polite" style={[s.message, s.danger]}>
+          {picking.message}
+        </Text>
+      </Steady>
+      <ChessGrid
+        game={game}
+        selected={picking.selected}
+        canMove={board.canMove}
+        reserve={RESERVE.local}
+        hints={hints}
+        rings={picking.rings}
+        nameOf={(kind) => PIECE_NAME[kind]}
+        onPress={press}
+      />
+    </Table>
+  );
+}
+
+const s = themed(() => ({
+  danger: { color: legible(c.danger) },
+  message: { fontSize: MESSAGE_SIZE, fontWeight: '800', textAlign: 'center' },
+}));

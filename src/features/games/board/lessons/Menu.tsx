@@ -1,0 +1,114 @@
+import { Text, useWindowDimensions, View } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { useNarrow } from '@/foundation/ui/Screen';
+import { Tap } from '@/foundation/ui/Tap';
+import { H } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
+import type { GamesInfo, GamesPerson, PlayerChoice } from '@/kits/games/records';
+import { Help } from '@/kits/games/views/Help';
+import { DARK_INK, RIGHT } from '@/kits/games/views/look';
+import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
+import type { Voice } from '@/kits/games/voice/useVoice';
+import { glyphOf } from '../chess/pieces';
+import { SayAgain } from './buttons';
+import { firstUnlearned, LESSONS, type ChessLesson } from './lessons';
+import { HELP_LINES, menuSay, WHO_IS_LEARNING } from './words';
+
+const GAP = 12;
+const TILE = 168;
+const CREAM = '#FFF8F0';
+
+interface WhoIsProps {
+  info: GamesInfo;
+  voice: Voice;
+  onPick: (choice: PlayerChoice) => void;
+}
+
+export function WhoIs({ info, voice, onPick }: WhoIsProps) {
+  useSayOnChange(voice, WHO_IS_LEARNING);
+  return (
+    <>
+      <H>Who is learning?</H>
+      <PlayerPicker info={info} max={1} value={[]} onChange={onPick} />
+      <Row>
+        <SayAgain voice={voice} text={WHO_IS_LEARNING} />
+        <Help lines={HELP_LINES} />
+      </Row>
+    </>
+  );
+}
+
+interface MenuProps {
+  learner: GamesPerson;
+  voice: Voice;
+  learned: readonly string[];
+  /** Without a lesson, it is the real game. */
+  onOpen: (lesson?: ChessLesson) => void;
+}
+
+/** Every tile opens. The order is only suggested, by the voice and the glow. */
+export function Menu({ learner, voice, learned, onOpen }: MenuProps) {
+  const text = menuSay(learner.name, learned);
+  useSayOnChange(voice, text);
+  const next = firstUnlearned(learned);
+  const { width } = useWindowDimensions();
+  const side = useNarrow() ? Math.floor((width - 44) / 2) : TILE;
+
+  return (
+    <View style={s.menu}>
+      <Row style={s.centred}>
+        <SayAgain voice={voice} text={text} />
+      </Row>
+      <View style={s.tiles}>
+        {LESSONS.map((lesson) => {
+          const done = learned.includes(lesson.name);
+          return (
+            <Tap
+              key={lesson.name}
+              label={done ? `${lesson.title}, learned` : lesson.title}
+              onPress={() => onOpen(lesson)}
+              style={[s.tile, { width: side, height: side }, done && s.learned, lesson === next && s.glowing]}
+            >
+              <Text style={s.glyph}>{glyphOf(`w${lesson.pt}`)}</Text>
+              <Text style={s.title}>{lesson.title}</Text>
+              {done && <Text style={s.medal}>🏅</Text>}
+            </Tap>
+          );
+        })}
+        <Tap
+          label="Play a real game"
+          onPress={() => onOpen()}
+          style={[s.tile, s.game, { width: 2 * side + GAP, height: side }, !next && s.glowing]}
+        >
+          <Text style={[s.glyph, s.onDark]}>{glyphOf('bp')}</Text>
+          <Text style={[s.title, s.onDark]}>Play a real game</Text>
+        </Tap>
+      </View>
+      <Row style={s.centred}>
+        <Help lines={HELP_LINES} />
+      </Row>
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  menu: { width: '100%', maxWidth: 4 * TILE + 3 * GAP, alignSelf: 'center', gap: 16 },
+  centred: { justifyContent: 'center' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    borderWidth: 3,
+    borderColor: '#DCC9B2',
+    backgroundColor: CREAM,
+  },
+  learned: { borderColor: c.basil, backgroundColor: RIGHT },
+  glowing: { borderWidth: 6, borderColor: c.mustard, boxShadow: `0 0 18px ${c.mustard}` },
+  game: { borderColor: '#5B4636', backgroundColor: DARK_INK },
+  glyph: { fontSize: 84, lineHeight: 98, color: DARK_INK },
+  title: { fontSize: 22, fontWeight: '800', color: DARK_INK },
+  onDark: { color: CREAM },
+  medal: { position: 'absolute', top: 6, right: 6, fontSize: 30 },
+}));

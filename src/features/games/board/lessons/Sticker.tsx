@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { useLater } from '@/foundation/ui/hooks/useLater';
+import { Row } from '@/foundation/ui/layout';
+import { H } from '@/foundation/ui/text';
+import { c, legible, themed } from '@/foundation/ui/theme';
+import { rewardLine } from '@/kits/games/play/rewardLine';
+import { DARK_INK } from '@/kits/games/views/look';
+import { Pop } from '@/kits/games/views/Pop';
+import type { Voice } from '@/kits/games/voice/useVoice';
+import { play } from '@/kits/speech/sounds';
+import { glyphOf } from '../chess/pieces';
+import { circle } from '../SquareGrid';
+import { Big, SayAgain, ToPieces } from './buttons';
+import { lessonAfter, type ChessLesson } from './lessons';
+import { stickerSay } from './words';
+
+/** The cheer is heard before the words. */
+const CHEER_MS = 900;
+
+interface Props {
+  lesson: ChessLesson;
+  earned: number;
+  voice: Voice;
+  /** Without a lesson, it is the real game. */
+  onOpen: (lesson?: ChessLesson) => void;
+  onMenu: () => void;
+}
+
+export function Sticker({ lesson, earned, voice, onOpen, onMenu }: Props) {
+  const later = useLater();
+  const { say } = voice;
+  const text = stickerSay(lesson);
+  const next = lessonAfter(lesson);
+  useEffect(() => {
+    play('yay');
+    later(() => say(text), CHEER_MS);
+  }, [later, say, text]);
+
+  return (
+    <View style={s.page}>
+      <Pop style={s.disc}>
+        <Text style={s.glyph}>{glyphOf(`w${lesson.pt}`)}</Text>
+        <Text style={s.medal}>🏅</Text>
+      </Pop>
+      <H style={s.heading}>{`🎉 You learned the ${lesson.name}!`}</H>
+      {earned > 0 && <Text style={s.earned}>{rewardLine({ earned }, 'learn')}</Text>}
+      <Big
+        emoji={next ? '▶️' : '♟️'}
+        label={next ? `Next: ${next.title}` : 'Play a real game'}
+        filled
+        onPress={() => onOpen(next)}
+      />
+      <Row style={s.buttons}>
+        <SayAgain voice={voice} text={text} />
+        <ToPieces onPress={onMenu} />
+      </Row>
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  page: { alignItems: 'center', gap: 18, paddingTop: 24 },
+  disc: { ...circle(230), alignItems: 'center', justifyContent: 'center', backgroundColor: c.mustard },
+  glyph: { fontSize: 150, lineHeight: 180, color: DARK_INK },
+  medal: { position: 'absolute', right: -8, bottom: -8, fontSize: 72 },
+  heading: { fontSize: 28, textAlign: 'center' },
+  earned: { fontSize: 22, fontWeight: '800', color: legible(c.basil) },
+  buttons: { alignSelf: 'stretch', justifyContent: 'center' },
+}));

@@ -1,0 +1,39 @@
+import { PC } from '../../kit/seats';
+import { FittedGrid, RESERVE, type SquareLook } from '../SquareGrid';
+import { among, cellAt, sameSquare, type Square } from '../squares';
+import type { BoardProps } from '../turns';
+import { EMPTY, rvMoves, type ReversiMove, type ReversiState } from './rules';
+
+const FELT = '#2E7D4F';
+const LINES = '#1F5A37';
+
+interface Props extends BoardProps<ReversiState, ReversiMove> {
+  reserve?: number;
+}
+
+export function ReversiBoard({ view, side, canMove, onMove, reserve = RESERVE.families }: Props) {
+  const open = canMove && side !== null ? rvMoves(view.b, side) : [];
+
+  function lookOf(square: Square): SquareLook {
+    const owner = cellAt(view.b, square) ?? EMPTY;
+    const border = sameSquare(view.last, square)
+      ? { color: '#F2C230', width: 2 }
+      : { color: LINES, width: 1 };
+    const felt = { label: 'empty', fill: FELT, border, disabled: true };
+    if (owner !== EMPTY)
+      return { ...felt, label: owner === 0 ? 'red' : 'blue', disc: { color: PC[owner], scale: 0.8 } };
+    if (side === null || !among(open, square)) return felt;
+    const dot = { color: PC[side], scale: 0.24, opacity: 0.7 };
+    return { ...felt, label: 'you can go here', dot, disabled: false };
+  }
+
+  return (
+    <FittedGrid
+      label="Reversi board"
+      reserve={reserve}
+      frame={LINES}
+      lookOf={lookOf}
+      onPress={([r, c]) => onMove({ r, c })}
+    />
+  );
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
+import { Tap } from '@/foundation/ui/Tap';
+import { P } from '@/foundation/ui/text';
+import { ChessGrid } from '../../board/chess/ChessGrid';
+import type { ChessGame, ChessPlay } from '../../board/chess/game';
+import { PIECE_INK } from '../../board/chess/look';
+import { glyphOf, PIECE_NAME, PROMOTIONS } from '../../board/chess/pieces';
+import { Table } from '../../board/lines';
+import { RESERVE } from '../../board/SquareGrid';
+import { among, cellAt, type FromTo, type Square } from '../../board/squares';
+import type { BoardProps } from '../../board/turns';
+import { chessLegal } from '../rules/chess';
+
+export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame, ChessPlay>) {
+  const [selected, setSelected] = useState<Square>();
+  const [promoting, setPromoting] = useState<FromTo>();
+  const colour = side === 1 ? 'b' : 'w';
+
+  function send(move: ChessPlay) {
+    setSelected(undefined);
+    setPromoting(undefined);
+    return onMove(move);
+  }
+
+  function press(to: Square) {
+    if (!selected || !among(chessLegal(view, ...selected), to))
+      return setSelected(cellAt(view.b, to)?.[0] === colour ? to : undefined);
+    const promotes = cellAt(view.b, selected) === `${colour}p` && (to[0] === 0 || to[0] === 7);
+    return promotes ? setPromoting({ from: selected, to }) : send({ from: selected, to });
+  }
+
+  return (
+    <Table>
+      {promoting && (
+        <Row style={s.choices}>
+          <P bold>Your pawn becomes:</P>
+          <Row>
+            {PROMOTIONS.map((promo) => (
+              <Tap
+                key={promo}
+                label={PIECE_NAME[promo]}
+                onPress={() => send({ ...promoting, promo })}
+                style={s.piece}
+              >
+                <Text style={s.glyph}>{glyphOf(`${colour}${promo}`)}</Text>
+              </Tap>
+            ))}
+          </Row>
+        </Row>
+      )}
+      <ChessGrid
+        game={view}
+        selected={selected}
+        canMove={canMove}
+        reserve={RESERVE.families}
+        turned={side === 1}
+        nameOf={(kind) => kind}
+        onPress={press}
+      />
+    </Table>
+  );
+}
+
+const s = StyleSheet.create({
+  choices: { justifyContent: 'center' },
+  piece: {
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: 3,
+    borderColor: '#B58863',
+    backgroundColor: '#F0D9B5',
+  },
+  glyph: { fontSize: 42, lineHeight: 52, color: PIECE_INK },
+});

@@ -1,0 +1,88 @@
+import { router } from 'expo-router';
+import { useRef, useState } from 'react';
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+import { startKidTurn } from '@/foundation/pins/calls';
+import { messageOf } from '@/foundation/server/errors';
+import { onHouseholdLeft, sessionActions } from '@/foundation/session/session';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { useLater } from '@/foundation/ui/hooks/useLater';
+import { goBack } from '@/foundation/ui/navigation';
+import type { Side } from '../board/turns';
+import { actInTurnGame, gameRoute, loadTurnGame } from './calls';
+import type { TurnActions, TurnMove } from './records';
+import type { HandOver } from './standing';
+import { useWatched } from './useWatched';
+
+const POLL_MS = 10_000;
+
+/** The side that this screen plays in each home game, for as long as the app runs. */
+const chosenSides = createStore((): Partial<Record<string, Side>> => ({}));
+onHouseholdLeft(() => chosenSides.setState({}, true));
+
+export type TurnGameControls = ReturnType<typeof useTurnGame>;
+
+/** One game, and all that can be done in it. No move is made here: every change comes from the server. */
+export function useTurnGame(id: string) {
+  const chosen = useStore(chosenSides, (sides) => sides[id]);
+  const loaded = useWatched(`turn game ${id} ${chosen}`, () => loadTurnGame(id, chosen), POLL_MS);
+  const { error, setError, note, setNote, set, reload } = loaded;
+  const game = useLast(loaded.data);
+  const [running, setRunning] = useState(0);
+  const newestAction = useRef(0);
+  const later = useLater();
+
+  /** Never throws. A refusal often means that the position on screen is old, so the game is loaded again. */
+  async function attempt(work: () => Promise<unknown>): Promise<void> {
+    setError('');
+    setRunning((count) => count + 1);
+    try {
+      await work();
+    } catch (failure) {
+      setError(messageOf(failure));
+      await reload();
+    } finally {
+      setRunning((count) => count - 1);
+    }
+  }
+
+  function act<Verb extends keyof TurnActions>(verb: Verb, body: TurnActions[Verb]): Promise<void> {
+    const ticket = ++newestAction.current;
+    return attempt(async () => {
+      const answer = await actInTurnGame(id, verb, body);
+      setNote(answer.note ?? '');
+      // Only a move tells the server which side this screen plays, and a later action may have overtaken this one.
+      const fits = chosen === undefined || answer.game.viewSide === chosen;
+      if (fits && ticket === newestAction.current) set(answer.game);
+      else await reload();
+    });
+  }
+
+  /** By way of `later`, a slow answer leads nowhere once the screen has been left. */
+  const leave = (go: () => void) => later(go, 0);
+
+  return {
+    game,
+    error,
+    note,
+    busy: running > 0,
+    chosen,
+    choose: (side: Side | undefined) => chosenSides.setState({ [id]: side }),
+    show: set,
+    act,
+    move: (move: TurnMove) => act('move', { move, side: chosen }),
+    decline: () =>
+      attempt(async () => {
+        await actInTurnGame(id, 'decline', {});
+        leave(goBack);
+      }),
+    rematch: () =>
+      attempt(async () => {
+        const next = await actInTurnGame(id, 'rematch', {});
+        leave(() => router.replace(gameRoute(next.game.id)));
+      }),
+    // The game is loaded anew for whoever then holds the screen.
+    handOver: (way: HandOver) =>
+      attempt(() => (way.to === 'kid' ? startKidTurn(way.personId) : sessionActions.endKidTurn())),
+  };
+}

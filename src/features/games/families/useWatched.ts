@@ -1,0 +1,18 @@
+import { useLoad, type Loaded } from '@/foundation/ui/hooks/useLoad';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
+
+/**
+ * `useLoad` with a poll that is not quiet: somebody who waits for the other side's move must be told that
+ * nothing can arrive. A poll that gets through clears the last action's error too.
+ */
+export function useWatched<Data>(key: string, load: () => Promise<Data>, everyMs: number): Loaded<Data> {
+  const loaded = useLoad(key, load);
+  const { data, error, fresh, setError } = loaded;
+
+  async function poll() {
+    if (await fresh()) setError('');
+  }
+  // The period starts afresh with each key, once its first load has ended.
+  usePoll(poll, everyMs, { on: data !== undefined || !!error });
+  return loaded;
+}

@@ -1,0 +1,58 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { gameRoute, loadTurnGames } from '@/features/games/families/calls';
+import { GameSections } from '@/features/games/families/GameSections';
+import { NewGame } from '@/features/games/families/NewGame';
+import type { TurnGame } from '@/features/games/families/records';
+import { Settings } from '@/features/games/families/Settings';
+import { useWatched } from '@/features/games/families/useWatched';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+const POLL_MS = 20_000;
+
+export default function FamilyGames() {
+  useTheme();
+  const { data: list, error, reload } = useWatched('turn games', loadTurnGames, POLL_MS);
+  const [making, setMaking] = useState(false);
+
+  function open({ id }: TurnGame) {
+    setMaking(false);
+    router.push(gameRoute(id));
+  }
+
+  function cancel() {
+    setMaking(false);
+    return reload();
+  }
+
+  return (
+    <Screen title="👪 Play another family" top={<Outcome pinned error={error} />}>
+      {!list && <NotLoaded error={error} quiet spinner />}
+      {list && (
+        <>
+          {making ? (
+            <NewGame list={list} onMade={open} onCancel={cancel} />
+          ) : (
+            <Btn label="+ New game" kind="primary" onPress={() => setMaking(true)} />
+          )}
+          <GameSections list={list} />
+          {list.games.length === 0 && !making && (
+            <Card>
+              <P muted>
+                No games yet. Tap “+ New game” to invite a connected family, or someone in your family on
+                another screen.
+              </P>
+            </Card>
+          )}
+          {list.role === 'grownup' && <Settings settings={list.settings} onSaved={reload} />}
+        </>
+      )}
+    </Screen>
+  );
+}
