@@ -4,10 +4,10 @@ import { RESERVE } from '../SquareGrid';
 import { unmarked, useLocalGame } from '../useLocalGame';
 import { CheckersGrid } from './CheckersGrid';
 import { checkersCpu } from './computer';
-import { checkersCount, playCheckers, startCheckers } from './rules';
+import { checkersCount, playCheckers, startCheckers, type CheckersMove, type CheckersState } from './rules';
 
 export function Checkers(props: GameProps) {
-  const { game, seats, board } = useLocalGame(props, {
+  const { game, seats, board } = useLocalGame<CheckersState, CheckersMove>(props, {
     start: startCheckers,
     play: playCheckers,
     computer: (position) => checkersCpu(position),

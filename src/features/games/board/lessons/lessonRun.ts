@@ -36,6 +36,7 @@ function opening(lesson: ChessLesson, index: number): LevelOnShow {
 export function createLessonRun(lesson: ChessLesson, { say, later, onFinished }: Ports) {
   const shown = createStore(() => opening(lesson, 0));
   let praised = 0;
+  let learned = false;
 
   function begin(index: number): void {
     shown.setState(opening(lesson, index));
@@ -51,10 +52,13 @@ export function createLessonRun(lesson: ChessLesson, { say, later, onFinished }:
 
   function won(index: number): void {
     const praise = PRAISE[praised++ % PRAISE.length] ?? '';
-    if (index === lesson.levels.length - 1)
-      return pause(lesson.pt === 'p' ? PAWN_STICKER_MS : STICKER_MS, onFinished);
-    say(praise);
-    pause(NEXT_LEVEL_MS, () => begin(index + 1));
+    if (index < lesson.levels.length - 1) {
+      say(praise);
+      return pause(NEXT_LEVEL_MS, () => begin(index + 1));
+    }
+    learned = true;
+    shown.setState({ locked: true });
+    later(onFinished, lesson.pt === 'p' ? PAWN_STICKER_MS : STICKER_MS);
   }
 
   function moveTo(square: Square): void {
@@ -79,5 +83,10 @@ export function createLessonRun(lesson: ChessLesson, { say, later, onFinished }:
     else say(sameSquare(state.at, square) ? text : 'Not there. Tap a glowing square.');
   }
 
-  return { shown, tap, restart: () => begin(shown.getState().index) };
+  /** A sticker that has been earned can't be lost to it. */
+  function restart(): void {
+    if (!learned) begin(shown.getState().index);
+  }
+
+  return { shown, tap, restart };
 }

@@ -27,7 +27,7 @@ export function Snakes(props: GameProps) {
     playOut(beatsOf(live.getState(), 1 + rnd(6)));
   }
 
-  function playOut([beat, ...rest]: Beat[]) {
+  function playOut([beat, ...rest]: Beat[]): void {
     if (beat) live.setState(beat.change);
     if (rest[0]) return later(() => playOut(rest), rest[0].afterMs);
 

@@ -90,5 +90,6 @@ export function viewFor<Key extends TurnGameKey>(
   state: States[Key],
   side: Side | null,
 ): Views[Key] {
-  return TURN_RULES[key].view?.(state, side) ?? (state as Views[Key]);
+  const view: unknown = TURN_RULES[key].view?.(state, side) ?? state;
+  return view as Views[Key];
 }

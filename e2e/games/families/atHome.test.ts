@@ -1,0 +1,102 @@
+import { gridOf, keyOf } from '@/features/games/board/squares';
+import { KITCHEN_PLAYER } from '@/features/games/families/records';
+import { DAD, MOM, THEO } from '../../../dev-server/demo';
+import { at, moveOf, position } from '../../../test/chess';
+import { button, group, press, text } from '../../support/find';
+import { expect, test } from '../../support/fixtures';
+import { look } from '../../support/look';
+import { movePiece, openCells, squareOn, tap } from '../boards';
+import { homeGame, POLL_MS, routeOf, setPosition } from './support';
+
+test('a kid starts a game of big dots against the kitchen, and gives up', async ({ open, server }) => {
+  const page = await open('kid', '/games/families');
+  await press(page, '+ New game');
+  await press(page, '🏠 Someone in our family, on another screen');
+  await press(page, '✏️ Dots & Boxes');
+  await press(page, 'Big');
+  await expect(button(page, 'Start!')).toBeDisabled();
+  await press(page, '🏠 Kitchen');
+  await press(page, 'Start!');
+
+  await expect(button(page, 'draw a line')).toHaveCount(71);
+  await tap(button(page, 'draw a line').nth(7));
+  await expect(text(page, 'Kitchen’s turn')).toBeVisible();
+  await look(page, 'families-dots');
+  await press(page, 'Give up');
+  await expect(text(page, 'Kitchen won (the other side gave up)')).toBeVisible();
+  expect(server.requestsTo(/POST .*resign/)[0]?.body).toEqual({ side: 0 });
+});
+
+test('the kitchen screen is handed to the kid whose move it is, and back', async ({ open, server }) => {
+  const page = await open('kitchen', routeOf(await homeGame(server, 'ttt', THEO.id, KITCHEN_PLAYER)));
+  await expect(button(page, 'square 5')).toBeDisabled();
+  await press(page, '👋 Theo, tap here for your turn');
+  await press(page, 'square 5');
+  await expect(button(page, '✅ Done, Kitchen’s turn')).toBeVisible();
+  await look(page, 'families-hand-over');
+  await press(page, '✅ Done, Kitchen’s turn');
+  await press(page, 'square 1');
+  await expect(button(page, '👋 Theo, tap here for your turn')).toBeVisible();
+});
+
+test('two kitchen screens each play one side', async ({ open, server, clock }) => {
+  const route = routeOf(await homeGame(server, 'reversi', KITCHEN_PLAYER, KITCHEN_PLAYER));
+  const both = await open('kitchen', route);
+  const second = await open('kitchen', route);
+  await group(second, 'This screen plays').getByRole('button').nth(1).click();
+  await expect(text(second, 'Waiting for Kitchen to move on the other screen.')).toBeVisible();
+  await expect(openCells(second, 'Reversi board')).toHaveCount(0);
+
+  await tap(openCells(both, 'Reversi board').first());
+  await expect(openCells(both, 'Reversi board')).toHaveCount(3);
+  await clock.skip(POLL_MS);
+  await expect(text(second, 'Your turn!')).toBeVisible();
+  await look(second, 'families-reversi');
+  await tap(openCells(second, 'Reversi board').first());
+  await expect(text(second, /^Waiting for Kitchen/)).toBeVisible();
+  const moves = server.requestsTo(/POST .*move/).map(({ body }) => body);
+  expect(moves).toEqual([{ move: { r: 2, c: 3 } }, { move: { r: 2, c: 2 }, side: 1 }]);
+});
+
+test('a promotion waits for its piece, and another move calls it off', async ({ open, server, clock }) => {
+  const game = await homeGame(server, 'chess', MOM.id, DAD.id);
+  setPosition(server, game.id, { ...position('8/P6k/8/8/8/8/7P/4K3 w'), quiet: 0, plies: 0 });
+  const page = await open('grownup', routeOf(game));
+  await movePiece(page, 'a7a8');
+  await expect(text(page, 'Your pawn becomes:')).toBeVisible();
+  await look(page, 'families-promotion');
+  await movePiece(page, 'h2h3');
+  await expect(text(page, 'Daniel’s turn')).toBeVisible();
+  await expect(text(page, 'Your pawn becomes:')).toBeHidden();
+
+  await server.as(DAD).post(`/v1/turn-games/${game.id}/move`, { move: moveOf('h7h6') });
+  await clock.skip(POLL_MS);
+  await movePiece(page, 'a7a8');
+  await press(page, 'knight');
+  await expect(squareOn(page, at('a8'))).toHaveAccessibleName('white n');
+});
+
+test('a chain of jumps can be stopped, from the far side of the board', async ({ open, server }) => {
+  const game = await homeGame(server, 'checkers', DAD.id, MOM.id);
+  const pieces: Partial<Record<string, 0 | 1>> = { '1,2': 1, '2,3': 0, '4,5': 0, '7,0': 0 };
+  const b = gridOf(8, 8, (square) => {
+    const p = pieces[keyOf(square)];
+    return p === undefined ? null : { p, k: square[0] === 7 };
+  });
+  setPosition(server, game.id, { b, turn: 1, chain: null, quiet: 0 });
+  const page = await open('grownup', routeOf(game));
+  await movePiece(page, { from: [1, 2], to: [3, 4] }, { board: 'Checkers board', turned: true });
+  await expect(text(page, 'Jump again, or stop.')).toBeVisible();
+  await look(page, 'families-checkers');
+  await press(page, 'Stop jumping');
+  await expect(text(page, 'Daniel’s turn')).toBeVisible();
+});
+
+test('in mancala the second player has their own pits at the bottom', async ({ open, server }) => {
+  const game = await homeGame(server, 'mancala', DAD.id, MOM.id);
+  await server.as(DAD).post(`/v1/turn-games/${game.id}/move`, { move: { pit: 0 } });
+  const page = await open('grownup', routeOf(game));
+  await tap(group(page, 'Mancala board').getByRole('button').nth(8));
+  await expect(text(page, 'Last seed in the store: go again!')).toBeVisible();
+  await look(page, 'families-mancala');
+});
