@@ -25,8 +25,9 @@ function sideRecord(call: Call, seat: Seat): TurnGameSide {
   const kitchen = player === KITCHEN_PLAYER;
   const name = kitchen ? 'Kitchen' : household.nameOf(player);
   const named = name && (ours || turnSettingsOf(household).nameShare);
+  const nameless = ours ? family : NAME_HIDDEN + family;
   return {
-    name: named ? name : NAME_HIDDEN + family,
+    name: named ? name : nameless,
     family,
     ours,
     me: plays(call, seat),

@@ -6,14 +6,23 @@ import { Tap } from '@/foundation/ui/Tap';
 import { useFit } from '../kit/useFit';
 import { BOARD_SIDE, upTo, type Square } from './squares';
 
+interface Round {
+  color: string;
+  scale: number;
+  /** The width of a white border. */
+  rim?: number;
+  opacity?: number;
+}
+
 /** How one square is drawn, from the bottom up. Each `scale` is a share of the square's side. */
 export interface SquareLook {
   label: string;
   fill: string;
   border?: { color: string; width: number };
-  disc?: { color: string; scale: number; rim?: number };
-  sign?: { text: string; scale: number; color?: string };
-  dot?: { color: string; scale: number; opacity?: number };
+  disc?: Round;
+  /** `body` is drawn in white behind a sign that is only an outline. */
+  sign?: { text: string; scale: number; color?: string; body?: string };
+  dot?: Round;
   ring?: { color: string; inset: number };
   disabled?: boolean;
   /** A second tap here would mean something else, so the second of a double tap is dropped. */
@@ -118,27 +127,28 @@ const SquareView = memo(function SquareView({ square, size, look, onPress }: Squ
 
 export const circle = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
 
+function RoundView({ size, color, scale, rim, opacity }: Round & { size: number }) {
+  return (
+    <View style={[s.round, circle(size * scale), { backgroundColor: color, borderWidth: rim, opacity }]} />
+  );
+}
+
 function Marks({ size, look: { disc, sign, dot, ring } }: Pick<SquareProps, 'size' | 'look'>) {
+  const type = sign && { fontSize: size * sign.scale, lineHeight: size * 0.9 };
   return (
     <>
-      {disc && (
-        <View
-          style={[s.disc, circle(size * disc.scale), { backgroundColor: disc.color, borderWidth: disc.rim }]}
-        />
+      {disc && <RoundView size={size} {...disc} />}
+      {sign?.body && (
+        <Text allowFontScaling={false} style={[s.sign, type, s.body]}>
+          {sign.body}
+        </Text>
       )}
       {sign && (
-        <Text
-          allowFontScaling={false}
-          style={[s.sign, { fontSize: size * sign.scale, lineHeight: size * 0.9, color: sign.color }]}
-        >
+        <Text allowFontScaling={false} style={[s.sign, type, { color: sign.color }]}>
           {sign.text}
         </Text>
       )}
-      {dot && (
-        <View
-          style={[s.over, circle(size * dot.scale), { backgroundColor: dot.color, opacity: dot.opacity }]}
-        />
-      )}
+      {dot && <RoundView size={size} {...dot} />}
       {ring && <View style={[s.ring, circle(size - ring.inset), { borderColor: ring.color }]} />}
     </>
   );
@@ -148,8 +158,8 @@ const s = StyleSheet.create({
   frame: { alignSelf: 'center', borderWidth: FRAME_WIDTH, borderRadius: 6 },
   row: { flexDirection: 'row' },
   square: { alignItems: 'center', justifyContent: 'center' },
-  over: { position: 'absolute' },
-  disc: { position: 'absolute', borderColor: '#fff' },
+  round: { position: 'absolute', borderColor: '#fff' },
   sign: { userSelect: 'none' },
+  body: { position: 'absolute', color: '#fff' },
   ring: { position: 'absolute', borderWidth: 4 },
 });

@@ -17,13 +17,14 @@ interface Props {
 
 /** What stands under the board. */
 export function GameButtons({ game, controls }: Props) {
-  const { status, live, viewSide, sides, drawOffer } = game;
+  const { status, live, viewSide, sides, drawOffer, view } = game;
   const over = status === 'done' && live;
   const mayReact = (isRunning(game) || over) && viewSide !== null && sides[viewSide].ours;
+  const jumping = !!view && 'chain' in view && !!view.chain;
 
-  // "Give up" asks nothing, and slides under the finger that has just offered or refused a draw.
+  // "Give up" asks nothing, and slides under a finger that has just answered a draw or stopped a jump.
   return (
-    <Settling movedBy={[status, drawOffer]}>
+    <Settling movedBy={[drawOffer, String(jumping)]}>
       {isRunning(game) && <EndingButtons game={game} controls={controls} />}
       {mayReact && (
         <Row style={s.row}>

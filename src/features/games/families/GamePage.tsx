@@ -1,36 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
+import { useWide } from '../kit/useFit';
 import { Accept } from './Accept';
 import { TurnBoard } from './boards/TurnBoard';
 import { GameButtons } from './GameButtons';
+import type { TurnGame } from './records';
 import { SidesCard } from './SidesCard';
 import { canMoveIn } from './standing';
-import { useTurnGame } from './useTurnGame';
+import { useTurnGame, type TurnGameControls } from './useTurnGame';
+
+/** These boards need the page's whole width. */
+const BROAD_BOARDS = ['mancala', 'battleship'];
 
 export function GamePage({ id }: { id: string }) {
   const controls = useTurnGame(id);
-  const { game, error, busy, chosen } = controls;
+  const { game, error } = controls;
+  const { role } = useMe();
 
-  if (!game) {
-    return (
-      <Screen title="🎲 Game">
-        <NotLoaded error={error} spinner />
-      </Screen>
-    );
-  }
-
-  const invited = game.status === 'invited';
+  // The second tap on a game in the list, on "Let’s play!" or on a hand-over must not be taken for a move.
   return (
-    <Screen title={`🎲 ${game.title}`} top={<Outcome pinned error={error} />}>
-      <SidesCard game={game} controls={controls} />
-      {invited && game.invitedUs && <Accept id={id} onStarted={controls.show} />}
-      {invited && (
-        <Btn label={game.invitedUs ? 'No thanks' : 'Take the invite back'} onPress={controls.decline} />
-      )}
-      <TurnBoard game={game} canMove={!busy && canMoveIn(game, chosen)} onMove={controls.move} />
-      <GameButtons game={game} controls={controls} />
+    <Screen title={`🎲 ${game?.title ?? 'Game'}`} top={<Outcome pinned error={error} />}>
+      <Settling movedBy={[game?.status, role]}>
+        {game ? <Game game={game} controls={controls} /> : <NotLoaded error={error} quiet spinner />}
+      </Settling>
     </Screen>
   );
 }
+
+function Game({ game, controls }: { game: TurnGame; controls: TurnGameControls }) {
+  const { wide } = useWide();
+  const canMove = !controls.busy && canMoveIn(game, controls.chosen);
+  const sides = <SidesCard game={game} controls={controls} />;
+  const board = <TurnBoard game={game} canMove={canMove} onMove={controls.move} />;
+  const buttons = <GameButtons game={game} controls={controls} />;
+
+  if (game.status === 'invited') {
+    return (
+      <>
+        {sides}
+        {game.invitedUs && <Accept id={game.id} onStarted={controls.show} />}
+        <Btn label={game.invitedUs ? 'No thanks' : 'Take the invite back'} onPress={controls.decline} />
+        {board}
+      </>
+    );
+  }
+
+  // Under a square board, the answer to a draw offer would be out of sight on a kitchen screen.
+  if (wide && game.view && !BROAD_BOARDS.includes(game.game)) {
+    return (
+      <View style={s.beside}>
+        <View style={s.board}>{board}</View>
+        <View style={s.panel}>
+          {sides}
+          {buttons}
+        </View>
+      </View>
+    );
+  }
+
+  return (
+    <>
+      {sides}
+      {board}
+      {buttons}
+    </>
+  );
+}
+
+const s = StyleSheet.create({
+  beside: { flexDirection: 'row', gap: 24, paddingTop: 24 },
+  board: { flex: 1 },
+  panel: { width: 380, gap: 14 },
+});

@@ -40,7 +40,7 @@ export const learnChess: HelpTopic = {
     'A lesson that is left halfway starts from its first level next time.',
     'A finished lesson pays like a learning game, and a won game like any other game.',
   ],
-  see: ['games'],
+  see: ['learn', 'games'],
   words: 'lessons beginner teach rook bishop queen king knight pawn checkmate sticker spoken hints',
 };
 
@@ -92,7 +92,7 @@ export const families: HelpTopic = {
     'A win always counts for the scores. Against another family it pays ore only with **✓ Wins pay ore**.',
     'The list keeps the last 20 finished games.',
   ],
-  see: ['games-family-game', 'games'],
+  see: ['games-family-game', 'games', 'photo-connections'],
   words:
     'grandma grandpa cousins relatives remote online invite turn by turn chess checkers reversi connect four dots mancala battleship tic-tac-toe',
 };

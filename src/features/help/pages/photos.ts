@@ -196,6 +196,6 @@ export const connections: HelpTopic = {
     'They see only the albums you tick, and never all your photos.',
     'Sent a code to the wrong person? Tap **Cancel it**.',
   ],
-  see: ['photos', 'photo-settings', 'birthdays'],
+  see: ['photos', 'photo-settings', 'birthdays', 'games-families'],
   words: 'grandparents relatives cousins link share invite other household',
 };

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { Fragment, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import type { ChessLesson } from '@/features/games/board/lessons/lessons';
 import { LessonPlay } from '@/features/games/board/lessons/LessonPlay';
 import { Menu, WhoIs } from '@/features/games/board/lessons/Menu';
@@ -6,10 +7,11 @@ import { RealGame } from '@/features/games/board/lessons/RealGame';
 import { Sticker } from '@/features/games/board/lessons/Sticker';
 import { useStickers } from '@/features/games/board/lessons/useStickers';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
 import { PlayerBar } from '@/kits/games/players/PlayerBar';
 import { useGamesInfo } from '@/kits/games/players/usePlayers';
-import type { PlayerChoice } from '@/kits/games/records';
+import type { GamesPerson, PlayerChoice } from '@/kits/games/records';
 import { GettingReady } from '@/kits/games/views/GettingReady';
 import { useVoice } from '@/kits/games/voice/useVoice';
 import { useMoneyName } from '@/kits/money/names';
@@ -26,6 +28,7 @@ export default function LearnChess() {
   useTheme();
   useMoneyName();
   const voice = useVoice();
+  const page = useRef<ScrollView>(null);
   const [learnerId, setLearnerId] = useState<string>();
   const [view, setView] = useState<View>({ is: 'menu' });
   const { info, error } = useGamesInfo(({ role, me }) => role === 'kid' && me && setLearnerId(me));
@@ -35,6 +38,7 @@ export default function LearnChess() {
   function show(next: View) {
     voice.stop();
     setView(next);
+    page.current?.scrollTo({ y: 0, animated: false });
   }
   const toMenu = () => show({ is: 'menu' });
   const open = (lesson?: ChessLesson) => show(lesson ? { is: 'lesson', lesson } : { is: 'game' });
@@ -45,46 +49,53 @@ export default function LearnChess() {
     setLearnerId(id);
   }
 
-  if (!info || !stickers || !learner) {
-    return (
-      <Screen title={TITLE}>
-        {info && stickers ? (
-          <WhoIs info={info} voice={voice} onPick={changeLearner} />
-        ) : (
-          <GettingReady error={error} />
-        )}
-      </Screen>
-    );
+  function viewFor(person: GamesPerson, learned: string[]) {
+    const shared = { learner: person, voice };
+    switch (view.is) {
+      case 'menu':
+        return <Menu {...shared} learned={learned} onOpen={open} />;
+      case 'lesson':
+        return (
+          <LessonPlay
+            {...shared}
+            lesson={view.lesson}
+            onMenu={toMenu}
+            onLearned={() => addSticker(person.id, view.lesson.name)}
+            onDone={(earned) => show({ is: 'sticker', lesson: view.lesson, earned })}
+          />
+        );
+      case 'sticker':
+        return (
+          <Sticker voice={voice} lesson={view.lesson} earned={view.earned} onOpen={open} onMenu={toMenu} />
+        );
+      case 'game':
+        return <RealGame {...shared} onMenu={toMenu} />;
+    }
   }
 
-  const shared = { learner, voice };
+  const ready = info && stickers;
   return (
     <Screen
-      key={`${learner.id} ${view.is}`}
       title={view.is === 'lesson' ? `${TITLE}: ${view.lesson.title}` : TITLE}
-      wide
+      scrollRef={page}
+      wide={!!learner}
     >
-      <PlayerBar
-        info={info}
-        players={[learner.id]}
-        max={1}
-        versus={view.is === 'game' ? 'cpu' : undefined}
-        onChange={changeLearner}
-      />
-      {view.is === 'menu' && <Menu {...shared} learned={stickers[learner.id] ?? []} onOpen={open} />}
-      {view.is === 'lesson' && (
-        <LessonPlay
-          {...shared}
-          lesson={view.lesson}
-          onMenu={toMenu}
-          onLearned={() => addSticker(learner.id, view.lesson.name)}
-          onDone={(earned) => show({ is: 'sticker', lesson: view.lesson, earned })}
-        />
-      )}
-      {view.is === 'sticker' && (
-        <Sticker voice={voice} lesson={view.lesson} earned={view.earned} onOpen={open} onMenu={toMenu} />
-      )}
-      {view.is === 'game' && <RealGame {...shared} onMenu={toMenu} />}
+      <Settling movedBy={[view.is, ready && learnerId]}>
+        {!ready && <GettingReady error={error} />}
+        {ready && !learner && <WhoIs info={info} voice={voice} onPick={changeLearner} />}
+        {ready && learner && (
+          <Fragment key={learner.id}>
+            <PlayerBar
+              info={info}
+              players={[learner.id]}
+              max={1}
+              versus={view.is === 'game' ? 'cpu' : undefined}
+              onChange={changeLearner}
+            />
+            {viewFor(learner, stickers[learner.id] ?? [])}
+          </Fragment>
+        )}
+      </Settling>
     </Screen>
   );
 }

@@ -10,6 +10,7 @@ import { Help } from '@/kits/games/views/Help';
 import { DARK_INK, RIGHT } from '@/kits/games/views/look';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
+import { Cover } from '../../kit/Cover';
 import { glyphOf } from '../chess/pieces';
 import { SayAgain } from './buttons';
 import { firstUnlearned, LESSONS, type ChessLesson } from './lessons';
@@ -29,6 +30,7 @@ export function WhoIs({ info, voice, onPick }: WhoIsProps) {
   useSayOnChange(voice, WHO_IS_LEARNING);
   return (
     <>
+      <Cover emoji="♟️" color="#B58863" />
       <H>Who is learning?</H>
       <PlayerPicker info={info} max={1} value={[]} onChange={onPick} />
       <Row>

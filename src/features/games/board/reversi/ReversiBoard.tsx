@@ -6,6 +6,8 @@ import { EMPTY, rvMoves, type ReversiMove, type ReversiState } from './rules';
 
 const FELT = '#2E7D4F';
 const LINES = '#1F5A37';
+/** Without it, blue is hard to see on the green. */
+const RIM = 1.5;
 
 interface Props extends BoardProps<ReversiState, ReversiMove> {
   reserve?: number;
@@ -21,9 +23,13 @@ export function ReversiBoard({ view, side, canMove, onMove, reserve = RESERVE.fa
       : { color: LINES, width: 1 };
     const felt = { label: 'empty', fill: FELT, border, disabled: true };
     if (owner !== EMPTY)
-      return { ...felt, label: owner === 0 ? 'red' : 'blue', disc: { color: PC[owner], scale: 0.8 } };
+      return {
+        ...felt,
+        label: owner === 0 ? 'red' : 'blue',
+        disc: { color: PC[owner], scale: 0.8, rim: RIM },
+      };
     if (side === null || !among(open, square)) return felt;
-    const dot = { color: PC[side], scale: 0.24, opacity: 0.7 };
+    const dot = { color: PC[side], scale: 0.24, opacity: 0.7, rim: RIM };
     return { ...felt, label: 'you can go here', dot, disabled: false };
   }
 

@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, G, Line, Path } from 'react-native-svg';
+import { PC } from '../../kit/seats';
+import { circle } from '../SquareGrid';
 import { isDark, upTo } from '../squares';
 import type { Pair, Side } from '../turns';
 import { GOAL, JUMPS, placeOf, ROW_LENGTH, TOKENS } from './rules';
@@ -11,10 +13,11 @@ const GREEN = '#2E7D4F';
 /** In squares. The tokens wait in the margin, and step aside so that both show on one square. */
 const MARGIN = 0.4;
 const TOKEN = 0.62;
+const BASE = 0.9;
 const ASIDE = [-0.1, 0.2] as const;
 const WAITING = [
-  { x: -0.2, y: 9.7 },
-  { x: -0.2, y: 9.1 },
+  { x: -0.2, y: 9.6 },
+  { x: -0.2, y: 8.8 },
 ] as const;
 
 interface Point {
@@ -45,7 +48,11 @@ function Token({ side, square, w }: { side: Side; square: number; w: number }) {
     <View
       role="img"
       aria-label={`${TOKENS[side]} on ${square}`}
-      style={[s.token, { left: (x - 0.5) * w, top: (y - 0.5) * w, width: w, height: w }]}
+      style={[
+        s.token,
+        circle(BASE * w),
+        { left: (x - BASE / 2) * w, top: (y - BASE / 2) * w, borderColor: PC[side] },
+      ]}
     >
       <Text style={{ fontSize: TOKEN * w }}>{TOKENS[side]}</Text>
     </View>
@@ -121,5 +128,11 @@ const s = StyleSheet.create({
   squares: { flex: 1, borderRadius: 10, overflow: 'hidden' },
   square: { position: 'absolute', paddingLeft: 3, paddingTop: 1, fontWeight: '700', color: '#8a7a68' },
   drawing: { position: 'absolute' },
-  token: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+  token: {
+    position: 'absolute',
+    borderWidth: 2,
+    backgroundColor: '#FFFFFFB3',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });
