@@ -33,47 +33,33 @@ export function GamePage({ id }: { id: string }) {
 }
 
 function Game({ game, controls }: { game: TurnGame; controls: TurnGameControls }) {
-  const { wide } = useWide();
+  const invited = game.status === 'invited';
   const canMove = !controls.busy && canMoveIn(game, controls.chosen);
   const sides = <SidesCard game={game} controls={controls} />;
-  const board = <TurnBoard game={game} canMove={canMove} onMove={controls.move} />;
-  const buttons = <GameButtons game={game} controls={controls} />;
-
-  if (game.status === 'invited') {
-    return (
-      <>
-        {sides}
-        {game.invitedUs && <Accept id={game.id} onStarted={controls.show} />}
-        <Btn label={game.invitedUs ? 'No thanks' : 'Take the invite back'} onPress={controls.decline} />
-        {board}
-      </>
-    );
-  }
-
   // Under a square board, the answer to a draw offer would be out of sight on a kitchen screen.
-  if (wide && game.view && !BROAD_BOARDS.includes(game.game)) {
-    return (
-      <View style={s.beside}>
-        <View style={s.board}>{board}</View>
-        <View style={s.panel}>
-          {sides}
-          {buttons}
-        </View>
-      </View>
-    );
-  }
+  const beside = useWide().wide && !invited && !!game.view && !BROAD_BOARDS.includes(game.game);
 
   return (
-    <>
-      {sides}
-      {board}
-      {buttons}
-    </>
+    <View style={beside ? s.beside : s.stack}>
+      {!beside && sides}
+      {invited && game.invitedUs && <Accept id={game.id} onStarted={controls.show} />}
+      {invited && (
+        <Btn label={game.invitedUs ? 'No thanks' : 'Take the invite back'} onPress={controls.decline} />
+      )}
+      <View style={beside && s.board}>
+        <TurnBoard game={game} canMove={canMove} onMove={controls.move} />
+      </View>
+      <View style={[s.stack, beside && s.panel]}>
+        {beside && sides}
+        <GameButtons game={game} controls={controls} />
+      </View>
+    </View>
   );
 }
 
 const s = StyleSheet.create({
-  beside: { flexDirection: 'row', gap: 24, paddingTop: 24 },
+  stack: { gap: 14 },
+  beside: { flexDirection: 'row', gap: 24, paddingTop: 48 },
   board: { flex: 1 },
-  panel: { width: 380, gap: 14 },
+  panel: { width: 380 },
 });
