@@ -42,6 +42,9 @@ export function DragSurface(props: DragHandlers & ViewProps & { ref?: Ref<View> 
 function useDrag({ grant, move, release, cancel, on }: DragHandlers): ViewProps {
   const lockScrolling = useScrollLock();
   const drag = useRef<Drag | null>(null);
+  /** What a touch of this surface names as its target. */
+  const ownTarget = useRef<unknown>(null);
+  const wanted = () => on?.() ?? true;
 
   useEffect(
     () => () => {
@@ -50,7 +53,9 @@ function useDrag({ grant, move, release, cancel, on }: DragHandlers): ViewProps 
     [lockScrolling],
   );
 
-  function begin({ nativeEvent: { identifier, pageX, pageY, locationX, locationY } }: GestureResponderEvent) {
+  function begin({ nativeEvent }: GestureResponderEvent) {
+    const { identifier, target, pageX, pageY, locationX, locationY } = nativeEvent;
+    ownTarget.current = target;
     const last = { x: locationX, y: locationY };
     drag.current = { finger: identifier, origin: { x: pageX - locationX, y: pageY - locationY }, last };
     // A browser is held still by the style. Locking there would drop the scroll bar and shift the page.
@@ -85,13 +90,24 @@ function useDrag({ grant, move, release, cancel, on }: DragHandlers): ViewProps 
     end(release);
   }
 
-  const wanted = () => on?.() ?? true;
+  // While a hand rests on the surface there is no release, and no new grant: fingers only come and go.
+  function fingerLeft({ nativeEvent: { touches } }: GestureResponderEvent) {
+    const othersStay = touches.length > 0;
+    if (othersStay && !touches.some(({ identifier }) => identifier === drag.current?.finger)) end(release);
+  }
+
+  function fingerCame(event: GestureResponderEvent) {
+    if (!drag.current && event.nativeEvent.target === ownTarget.current && wanted()) begin(event);
+  }
+
   return {
     onStartShouldSetResponder: wanted,
     onMoveShouldSetResponder: wanted,
     onResponderTerminationRequest: () => false,
     onResponderGrant: begin,
+    onResponderStart: fingerCame,
     onResponderMove: follow,
+    onResponderEnd: fingerLeft,
     onResponderRelease: lift,
     onResponderTerminate: () => end(cancel ?? release),
   };

@@ -1,26 +1,22 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DOUBLE_TAP_MS } from './hooks/usePress';
+import { useSettled } from './hooks/useSettled';
 
 interface Props {
   /** Whatever moves the children about when it changes, such as a note that shows above them. */
   movedBy: (string | number | null | undefined)[];
+  /** It first shows in place of something that was just tapped. */
+  fresh?: boolean;
   children: ReactNode;
 }
 
 /** A part of a page that takes no taps for a moment after it has moved: they were aimed at where things were. */
-export function Settling({ movedBy, children }: Props) {
-  const place = movedBy.join();
-  const [settledAt, settle] = useState(place);
-
-  useEffect(() => {
-    const timer = setTimeout(() => settle(place), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, [place]);
+export function Settling({ movedBy, fresh, children }: Props) {
+  const settled = useSettled({ place: movedBy.join(), fresh });
 
   // A phone would otherwise fold this view away between moves, and a box inside it would lose the keyboard.
   return (
-    <View collapsable={false} style={[s.stack, place !== settledAt && s.deaf]}>
+    <View collapsable={false} style={[s.stack, !settled && s.deaf]}>
       {children}
     </View>
   );

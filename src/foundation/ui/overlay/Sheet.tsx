@@ -11,6 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useBack } from '../hooks/useBack';
+import { useSettled } from '../hooks/useSettled';
 import { keyboard } from '../keyboard/keyboard';
 import { useGivesFocusBack, useScrollsByKey } from '../keyboard/useKeyboard';
 import { H } from '../text';
@@ -40,6 +41,20 @@ export interface SheetProps {
   /** Drawn over the backdrop and the panel. */
   overlay?: ReactNode;
   children: ReactNode;
+}
+
+/** It is deaf at first, or the second tap of a pair would close what the first has opened. */
+function Backdrop({ onPress }: { onPress: () => unknown }) {
+  const settled = useSettled({ fresh: true });
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('Close')}
+      disabled={!settled}
+      onPress={() => onPress()}
+      style={StyleSheet.absoluteFill}
+    />
+  );
 }
 
 /** A scrolling panel over a dimmed backdrop, shown for as long as it is mounted. It keeps clear of the keyboard. */
@@ -73,14 +88,7 @@ export function Sheet(props: SheetProps) {
   return (
     <Overlay layer={layer} modal>
       <FadeIn style={[s.backdrop, backdropStyle]}>
-        {onClose && backdropCloses && (
-          <Pressable
-            role="button"
-            aria-label={t('Close')}
-            onPress={() => onClose()}
-            style={StyleSheet.absoluteFill}
-          />
-        )}
+        {onClose && backdropCloses && <Backdrop onPress={onClose} />}
         <KeyboardAvoidingView behavior="padding" style={[s.room, { marginTop: insets.top }]}>
           <View style={[s.room, s[anchor]]}>
             <View
