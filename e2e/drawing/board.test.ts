@@ -12,6 +12,7 @@ import {
   forgetBoard,
   linesIn,
   newestDrawing,
+  onScreen,
   paper,
   pickColour,
   save,
@@ -94,18 +95,25 @@ test('what one screen draws, tidies, fills and sticks is on the family board for
   await expect(button(phone, '↶ Undo')).toBeDisabled();
 });
 
-test('a finger’s tap opens the note sheet and leaves it open, and the note is dark in the dark', async ({
+test('a finger’s double tap opens the note sheet and leaves it open, and the note is dark in the dark', async ({
   open,
   server,
 }) => {
   server.demo.settings.dark = 'on';
   const page = await open('kid', '/draw', { hasTouch: true });
   await press(page, '📝 Sticky');
+  await stopClock(page);
   await fingerTap(page, 60, 1000);
   await expect(field(page, 'Note text')).toBeFocused();
-  await page.keyboard.type('Hello');
+  await fingerTap(page, 60, 1000);
+  await page.clock.resume();
+  await field(page, 'Note text').fill('Hello');
   await press(page, 'Stick it');
   await expect(text(paper(page), 'Hello')).toHaveAttribute('fill', PAPER_INK);
+
+  await press(page, 'Save');
+  await button(page, 'Close').click({ position: { x: 5, y: 5 } });
+  await expect(page.getByRole('dialog')).toBeHidden();
 });
 
 test('on the kitchen screen a drawing is the family’s, whose chip can be read in the dark', async ({
@@ -135,6 +143,55 @@ test('clearing can be undone, and the last stroke is sent on the way out', async
   await press(page, 'Home');
   await page.clock.runFor(500);
   await expect.poll(() => storedKinds(server)).toEqual([...before, 'pen']);
+});
+
+test('on a slow line boards are sent in order, and coming back shows the newest', async ({
+  open,
+  server,
+}) => {
+  forgetBoard(server);
+  const page = await open('kitchen', '/home');
+  const openBoard = () => page.getByRole('button', { name: /Draw/ }).click();
+  await openBoard();
+  const first = server.hold(AUTOSAVE);
+  const sent = page.waitForRequest(
+    (request) => request.method() === 'POST' && request.url().endsWith('/board'),
+  );
+  await stroke(page, DASH);
+  await sent;
+  await stroke(page, DASH);
+  await press(page, 'Home');
+  await openBoard();
+  await expect(linesIn(paper(page), PAPER_INK)).toHaveCount(2);
+  first.release();
+  await expect.poll(() => server.requestsTo(AUTOSAVE).map(({ status }) => status)).toEqual([200, 200]);
+  expect(storedKinds(server)).toEqual(['pen', 'pen']);
+});
+
+test('strokes stay apart while a hand rests on the paper', async ({ open, server }) => {
+  forgetBoard(server);
+  const page = await open('kitchen', '/draw', { hasTouch: true });
+  const glass = await page.context().newCDPSession(page);
+  async function touch(type: 'touchStart' | 'touchMove' | 'touchEnd', id: number, point: Point) {
+    const touchPoints = (await onScreen(page, [point])).map(([x, y]) => ({ id, x, y }));
+    await glass.send('Input.dispatchTouchEvent', { type, touchPoints });
+  }
+  const [FINGER, HAND] = [0, 1];
+
+  await touch('touchStart', FINGER, [100, 100]);
+  await touch('touchStart', HAND, [900, 400]);
+  await touch('touchMove', FINGER, [300, 100]);
+  await touch('touchEnd', FINGER, [300, 100]);
+  await touch('touchStart', FINGER, [100, 300]);
+  await touch('touchMove', FINGER, [300, 300]);
+  await touch('touchEnd', FINGER, [300, 300]);
+  await touch('touchEnd', HAND, [900, 400]);
+  await expect
+    .poll(() => storedBoard(server)?.items.map(({ p }) => p))
+    .toEqual([
+      [100, 100, 300, 100],
+      [100, 300, 300, 300],
+    ]);
 });
 
 test('a board that could not be loaded says so and never replaces the family’s', async ({

@@ -70,6 +70,11 @@ test('three play a whole game, and double taps skip nothing', async ({ open, ser
     { game: 'pict', mode: 'group', players: [THEO.id, NORA.id, MOM.id] },
   ]);
   expect(server.requestsTo(FINISH).map(({ body }) => body)).toEqual([{ result: 'win', winner: 0 }]);
+
+  server.fail(OPEN);
+  await press(page, 'Play again');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(button(page, 'Start!')).toBeVisible();
 });
 
 test('a game that cannot be opened says why, and one that is ended is never finished', async ({

@@ -6,7 +6,7 @@ export interface Box {
   h: number;
 }
 
-export type FreehandKind = 'pen' | 'marker' | 'eraser';
+type FreehandKind = 'pen' | 'marker' | 'eraser';
 export type ShapeKind = 'line' | 'rect' | 'circle';
 
 /** A freehand stroke through its points, or a shape between two corners. */
@@ -26,7 +26,7 @@ export interface NoteItem {
 }
 
 /** `p` holds rectangles: left, top, right and bottom of each. */
-export interface FillItem {
+interface FillItem {
   k: 'fill';
   c: string;
   p: Points;

@@ -3,7 +3,6 @@ import { useWindowDimensions } from 'react-native';
 import { router } from 'expo-router';
 import { messageOf } from '@/foundation/server/errors';
 import { Loading } from '@/foundation/ui/layout';
-import { loadFamilyBoard, saveFamilyBoard } from '../calls';
 import { PdfButton, PictureButton } from '../export/buttons';
 import type { OpenDrawing } from '../kit/OpenSaved';
 import { TB } from '../kit/tools';
@@ -13,6 +12,7 @@ import type { BoardData } from '../records';
 import { createAutosave } from './autosave';
 import { BoardEditor, type BoardHandle } from './BoardEditor';
 import { boxForWindow } from './box';
+import { newestFamilyBoard, sendFamilyBoard } from './sharing';
 
 const ACTIVITIES = [
   ['🎨 Colour', '/draw/color'],
@@ -36,7 +36,7 @@ export function Board({ start, saved, autosaves, error = '' }: Props) {
   const windowSize = useWindowDimensions();
   const [notice, setNotice] = useState(error);
   const [autosave] = useState(() =>
-    createAutosave((board) => saveFamilyBoard(board).catch((failure) => setNotice(messageOf(failure)))),
+    createAutosave((board) => sendFamilyBoard(board).catch((failure) => setNotice(messageOf(failure)))),
   );
   useEffect(() => autosave.flush, [autosave]);
   const saving = useSaving({ saved });
@@ -77,7 +77,7 @@ export function Board({ start, saved, autosaves, error = '' }: Props) {
 
 /** The one board that the whole family shares. */
 export function FamilyBoard() {
-  const opened = useOpened(loadFamilyBoard);
+  const opened = useOpened(newestFamilyBoard);
   if (!opened) return <Loading />;
   // A board that failed to load must never save itself: its first stroke would replace the family's.
   return 'error' in opened ? <Board error={opened.error} /> : <Board start={opened.data} autosaves />;

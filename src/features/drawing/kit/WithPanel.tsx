@@ -32,6 +32,6 @@ const s = themed(() => ({
   body: { flex: 1, gap: 1, backgroundColor: c.line },
   sideBySide: { flexDirection: 'row' },
   panel: { flexGrow: 0, backgroundColor: c.cream },
-  // A double tap beside a button would else select the words there.
+  // A double tap beside a button would otherwise select the words there.
   content: { gap: 12, padding: 14, ...(Platform.OS === 'web' && { userSelect: 'none' }) },
 }));

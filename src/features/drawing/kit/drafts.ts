@@ -1,7 +1,9 @@
 import { onHouseholdLeft } from '@/foundation/session/session';
 import type { ColourOp, MindData } from '../records';
 
-/** Unsaved work outlives its screen, but not the app. This is each page's colouring, by the page's key. */
+// Unsaved work outlives its screen, but not the app.
+
+/** Each page's colouring, by the page's key. */
 export const pageDrafts = new Map<string, readonly ColourOp[]>();
 
 export const mindDraft: { map?: MindData } = {};

@@ -18,7 +18,7 @@ interface Options {
   onAdded?: () => void;
 }
 
-/** Without them the sheet offers only "Family". */
+/** Until they are loaded, or if that fails, the sheet offers only "Family". */
 function usePeople() {
   const people = useOpened(loadPeople);
   return people && 'data' in people ? people.data : [];

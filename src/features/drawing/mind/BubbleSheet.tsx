@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { cutText } from '@/foundation/cutText';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { Input } from '@/foundation/ui/Field';
@@ -19,7 +20,7 @@ interface Props {
 export function BubbleSheet({ node, onSave, onRemove, onClose }: Props) {
   const [typed, setTyped] = useState(node.t);
   const [colour, setColour] = useState(node.c);
-  const text = typed.trim().slice(0, LONGEST_TEXT);
+  const text = cutText(typed.trim(), LONGEST_TEXT);
 
   function save() {
     if (text) onSave({ ...node, t: text, c: colour });

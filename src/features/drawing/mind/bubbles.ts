@@ -1,4 +1,5 @@
 import { clamp } from '@/foundation/clamp';
+import { cutText } from '@/foundation/cutText';
 import { wrapWords } from '../kit/wrapWords';
 import type { Box, MindNode } from '../records';
 
@@ -13,7 +14,7 @@ const CHARACTER_WIDTH = TEXT_SIZE * 0.56;
 const TOUCH_MARGIN = 6;
 
 const shortened = (line: string) =>
-  line.length > LONGEST_LINE ? `${line.slice(0, LONGEST_LINE - 1)}…` : line;
+  line.length > LONGEST_LINE ? `${cutText(line, LONGEST_LINE - 1)}…` : line;
 
 /** A bubble's lines of text, and its size. */
 export function bubble({ t }: Pick<MindNode, 't'>): Box & { lines: string[] } {

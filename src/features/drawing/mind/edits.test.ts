@@ -9,6 +9,7 @@ test.each([
   ['Big idea', ['Big idea'], 134.56, 53],
   ['a b', ['a b'], 85.28, 53],
   ['abcdefghijklmnopqrstuvwxy', ['abcdefghijklmnopqrs…'], 282.4, 53],
+  ['🎈'.repeat(11), [`${'🎈'.repeat(9)}…`], 270.08, 53],
   [
     'one two  three four five six seven eight nine ten',
     ['one two three', 'four five six', 'seven eight nine'],

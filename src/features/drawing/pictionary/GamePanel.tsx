@@ -34,8 +34,8 @@ export function GamePanel({ game, table }: Props) {
       <Scores game={game} />
       <P muted bold>{`Drawing ${game.turn + 1} of ${game.total}`}</P>
       <Err msg={table.error} />
-      {/* The second tap of a pair would land on the next phase's button, and hide the word unseen. */}
-      <Settling movedBy={[game.phase]}>
+      {/* The second tap of a pair would land on the next phase's button, and show or hide the word too soon. */}
+      <Settling fresh movedBy={[game.phase]}>
         <PhasePart game={game} table={table} />
       </Settling>
     </>

@@ -28,6 +28,9 @@ function gainsLine({ points = 0, earned = 0 }: PlayReward): string {
   return gains.filter(Boolean).join(BETWEEN);
 }
 
+/** In the narrow panel the scores start on a line of their own. */
+const onTwoLines = (text: string) => text.replace('!  ', '!\n');
+
 /** The panel between games: the last one's banner, or the choices for the next. */
 export function SetUp({ table }: { table: PictionaryTable }) {
   const { ending, error, start } = table;
@@ -35,7 +38,12 @@ export function SetUp({ table }: { table: PictionaryTable }) {
     <>
       <Err msg={error} />
       {ending ? (
-        <Banner text={ending.text} sub={gainsLine(ending.reward)} onAgain={start} onDone={goBack} />
+        <Banner
+          text={onTwoLines(ending.text)}
+          sub={gainsLine(ending.reward)}
+          onAgain={start}
+          onDone={goBack}
+        />
       ) : (
         <Choices table={table} />
       )}

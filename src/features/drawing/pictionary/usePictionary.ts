@@ -15,6 +15,8 @@ export function usePictionary() {
   const [game, setGame] = useState<PictGame | null>(null);
   const [choices, setChoices] = useState(() => ({ ...lastChoices }));
   const { info, players, setPlayers, error: infoError } = usePlayers('pict', !game);
+  /** After a failed "Play again" the choices come back, since the players may be what was refused. */
+  const [startFailed, setStartFailed] = useState(false);
   const session = usePlay();
   const voice = useVoice();
 
@@ -26,7 +28,9 @@ export function usePictionary() {
   async function start() {
     rememberPlayers('pict', players);
     Object.assign(lastChoices, choices);
-    if (!(await session.start({ game: 'pict', mode: 'group', players }))) return;
+    const opened = await session.start({ game: 'pict', mode: 'group', players });
+    setStartFailed(!opened);
+    if (!opened) return;
     const seated = players.map((id) => info?.people.find((person) => person.id === id) ?? { id });
     take(newGame(seated, choices.seconds, choices.drawsEach));
   }
@@ -54,7 +58,7 @@ export function usePictionary() {
     setChoices,
     game,
     playId: session.play?.id,
-    ending: session.ending,
+    ending: startFailed ? null : session.ending,
     error: session.error || infoError,
     say: voice.say,
     take,

@@ -7,7 +7,7 @@ export const INK = '#3A7CA5';
 export const WRONG_INK = '#E4572E';
 
 /** One go at a character. */
-export interface Attempt {
+interface Attempt {
   accepted: readonly StrokeItem[];
   /** The wrong stroke that shows for a moment. */
   red: StrokeItem | null;
