@@ -28,8 +28,8 @@ function gainsLine({ points = 0, earned = 0 }: PlayReward): string {
   return gains.filter(Boolean).join(BETWEEN);
 }
 
-/** In the narrow panel the scores start on a line of their own. */
-const onTwoLines = (text: string) => text.replace('!  ', '!\n');
+/** In the narrow panel the scores start on a line of their own, and none is parted from its name. */
+const forPanel = (text: string) => text.replace('!  ', '!\n').replace(/ (?=\d)/g, '\u00A0');
 
 /** The panel between games: the last one's banner, or the choices for the next. */
 export function SetUp({ table }: { table: PictionaryTable }) {
@@ -38,12 +38,7 @@ export function SetUp({ table }: { table: PictionaryTable }) {
     <>
       <Err msg={error} />
       {ending ? (
-        <Banner
-          text={onTwoLines(ending.text)}
-          sub={gainsLine(ending.reward)}
-          onAgain={start}
-          onDone={goBack}
-        />
+        <Banner text={forPanel(ending.text)} sub={gainsLine(ending.reward)} onAgain={start} onDone={goBack} />
       ) : (
         <Choices table={table} />
       )}
