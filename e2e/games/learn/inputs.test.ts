@@ -159,7 +159,10 @@ test('paying the wrong amount with coins is marked and explained', async ({ ask,
   await pressAll(page, 'Add a penny', 'Add a nickel', 'Add a quarter', 'Add a dime', 'Take back a nickel');
   await expect(text(page, 'On the counter: 36¢')).toBeVisible();
   await look(page, 'learn-input-coins');
+  const marking = server.hold(/\/answer$/);
   await press(page, '✅ Pay');
+  await expect(button(page, 'Take back a dime')).toBeDisabled();
+  marking.release();
   await expect(text(page, `❌ It’s ${problem.answer}¢.`)).toBeVisible();
   await expect(button(page, 'Add a penny')).toBeDisabled();
   await expect(button(page, 'Got it 👍')).toBeInViewport();

@@ -1,5 +1,6 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Problem } from '../../../dev-server/routes/games/learn/problem';
+import { DOUBLE_TAP_MS } from '@/foundation/ui/hooks/usePress';
 import { group, press } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
@@ -41,7 +42,7 @@ const PARTS: Record<string, Problem> = {
   oceans: sample('geo', { level: 'oceans' }, showing('map')),
 };
 
-test('every kind of part fits on a phone', async ({ open, server }) => {
+test('every kind of part fits on a phone', async ({ open, server, clock }) => {
   test.slow();
   const page = await open('kid', '/games/learn/brain');
   for (const [name, problem] of Object.entries(PARTS)) {
@@ -66,6 +67,7 @@ test('every kind of part fits on a phone', async ({ open, server }) => {
         )
         .toEqual([]);
     }
+    await clock.skip(DOUBLE_TAP_MS);
     await press(page, '⚙️ Settings');
   }
 });

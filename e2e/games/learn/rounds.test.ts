@@ -163,6 +163,27 @@ test('with a slow and failing server, double taps answer a question once', async
   await expect(heading(page, 'Who’s playing?')).toBeVisible();
 });
 
+test('the rest of a double tap on Start or Got it does not answer the question that it brings', async ({
+  open,
+  server,
+  clock,
+}) => {
+  queue(server, sample('manners'), sample('manners'));
+  const page = await open('kid', '/games/learn/manners');
+  await expect(button(page, 'Start!')).toBeEnabled();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+
+  for (const [answered, name] of ['Start!', 'Got it 👍'].entries()) {
+    await press(page, name);
+    await expectQuestion(page, answered + 1);
+    await choice(page, server).click({ force: true });
+    await clock.skip(MIN_MS);
+    await choice(page, server, 'wrong').click();
+    await expect(button(page, 'Got it 👍')).toBeVisible();
+    expect(answersSent(server)).toHaveLength(answered + 1);
+  }
+});
+
 test('an old link finds no game', async ({ open }) => {
   await expect(text(await open('kid', '/games/learn/gone'), 'No such game.')).toBeVisible();
 });

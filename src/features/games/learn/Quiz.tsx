@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Settling } from '@/foundation/ui/Settling';
 import { startingSettings } from '@/kits/games/catalogue/options';
 import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
 import { LESSONS } from '@/kits/games/catalogue/scienceLessons';
@@ -20,7 +21,15 @@ const lastPicks = new Map<string, LearnSettings>();
 const lessonsSeen = new Set<string>();
 
 export function Quiz({ game }: { game: LearnGameDef }) {
-  const { quiz, state, voice } = useQuiz(game);
+  const round = useQuiz(game);
+  return (
+    <Settling movedBy={[round.state.pageTurns]}>
+      <Page game={game} {...round} />
+    </Settling>
+  );
+}
+
+function Page({ game, quiz, state, voice }: { game: LearnGameDef } & ReturnType<typeof useQuiz>) {
   const { info, error, players, setPlayers } = usePlayers('learn', !state.roundId && !state.waiting);
   const [picks, setPicks] = useState(lastPicks.get(game.key) ?? {});
   const [lesson, setLesson] = useState<'pictures' | 'science'>();

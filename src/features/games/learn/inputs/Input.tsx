@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import type { AnswerInput, InputKind } from '../records';
 import { Baskets } from './Baskets';
 import { BlockBuilder } from './BlockBuilder';
@@ -19,9 +19,18 @@ const INPUTS: { [Kind in InputKind]: (props: InputProps<Kind>) => ReactNode } = 
 
 /** Give it the question's id as its key, so that every question starts empty. */
 export function Input<Kind extends InputKind>(props: InputProps<Kind> & { input: AnswerInput<Kind> }) {
+  // The arrangement holds still while it is being marked, or the verdict would stand under another one.
+  const [sending, setSending] = useState(false);
+
+  async function send(value: number) {
+    setSending(true);
+    await props.onDone(value);
+    setSending(false);
+  }
+
   const { kind } = props.input;
   const View: (props: InputProps<Kind>) => ReactNode = Object.hasOwn(INPUTS, kind)
     ? INPUTS[kind]
     : BlockBuilder;
-  return <View {...props} />;
+  return <View {...props} disabled={props.disabled || sending} onDone={send} />;
 }

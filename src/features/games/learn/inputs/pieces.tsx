@@ -42,9 +42,10 @@ export function Bin({ title, spoken, lit, disabled, onPress, style, children }: 
         pressedOpacity={0.5}
         style={[StyleSheet.absoluteFill, s.binButton, lit && s.target]}
       />
-      <Text aria-hidden style={s.binTitle}>
-        {title}
-      </Text>
+      {/* On Android only a view can let taps through, and a text can't. */}
+      <View aria-hidden style={s.untouched}>
+        <Text style={s.binTitle}>{title}</Text>
+      </View>
       <CentredRow style={s.binPieces}>{children}</CentredRow>
     </View>
   );
@@ -100,7 +101,8 @@ const s = themed(() => ({
   bin: { flexGrow: 1, minHeight: 140, padding: 8, gap: 8 },
   binButton: { borderRadius: 20, borderWidth: 3, borderColor: c.sky, backgroundColor: c.cream },
   target: { borderWidth: 5, borderColor: c.mustard },
-  binTitle: { pointerEvents: 'none', fontSize: 20, fontWeight: '800', textAlign: 'center', color: c.ink },
+  untouched: { pointerEvents: 'none' },
+  binTitle: { fontSize: 20, fontWeight: '800', textAlign: 'center', color: c.ink },
   binPieces: { pointerEvents: 'box-none', gap: 6 },
   done: { minWidth: 140, minHeight: 56 },
 }));

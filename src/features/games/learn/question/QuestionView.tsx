@@ -116,7 +116,7 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
   );
 }
 
-// An answer changes neither of these two, and on a slow frame it shows sooner without them.
+// The players and the footer are not redrawn for an answer, so that it shows sooner on a slow screen.
 
 const Players = memo(function Players(
   props: Pick<Props, 'info' | 'players'> & { onChange: Props['onPlayers'] },

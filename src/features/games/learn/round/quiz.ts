@@ -41,11 +41,15 @@ export interface QuizState {
   error: string;
   streak: number;
   raceStart: number;
+  /** Counts the presses that bring a new page at once, on which the rest of a double tap must not land. */
+  pageTurns: number;
 }
 
-const NO_ROUND: QuizState = { locked: false, waiting: false, error: '', streak: 0, raceStart: 0 };
+const NO_ROUND = { locked: false, waiting: false, error: '', streak: 0, raceStart: 0 };
 
 const RESULT_MS = { right: 900, wrong: 1600, rushed: 2600 };
+/** Fetching a speech keeps a slow screen busy, so the explanation's card gets a frame or two first. */
+const EXPLAINED_AFTER_MS = 50;
 const WARNING = { shownMs: 4500, saidAfterMs: 700, explainedAfterMs: 5000 };
 const NOT_HEARD = { status: 409, text: '👂 Listen to the whole question first.', shownMs: 2500 };
 
@@ -57,7 +61,7 @@ export type Quiz = ReturnType<typeof createQuiz>;
 
 /** Plays rounds of the server's questions: asks for them, speaks them, sends the answers and moves on. */
 export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
-  const store = createStore<QuizState>(() => NO_ROUND);
+  const store = createStore<QuizState>(() => ({ ...NO_ROUND, pageTurns: 0 }));
   const { getState: get, setState: set } = store;
   const delays = createDelays(clock);
   const forVoice = (line: string) => (game.speakAll ? spokenMath(line) : line);
@@ -72,6 +76,8 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
   const awaited = new Set<'time' | 'reading'>();
 
   const nameOf = (personId: string) => family.find(({ id }) => id === personId)?.name;
+
+  const turnPage = () => set(({ pageTurns }) => ({ pageTurns: pageTurns + 1 }));
 
   function hush(): void {
     voice.stop();
@@ -110,9 +116,9 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     leaveRound();
     family = people;
     turns = players.length > 1;
-    const { question, today } = get();
+    const { question, today, pageTurns } = get();
     // When the players change, the old question stays up until the new one comes.
-    set({ ...NO_ROUND, question, today, waiting: true }, true);
+    set({ ...NO_ROUND, question, today, pageTurns: pageTurns + 1, waiting: true }, true);
     return inRound(
       server.openRound({ game: game.key, opts: roundOpts(picks), players }),
       ({ roundId }) => {
@@ -160,7 +166,10 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
   async function tap(pick: number, value?: number): Promise<void> {
     const { question, retry } = get();
     if (!question || answering || !takesTaps(get())) return;
-    if (retry) return retry();
+    if (retry) {
+      turnPage();
+      return retry();
+    }
 
     answering = true;
     const answer = value === undefined ? { pick } : { value };
@@ -203,7 +212,7 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     }
     if (!right && why) {
       const explanation = forVoice(`The best answer is: ${result.answerLabel}. ${why}`);
-      delays.add(rushed ? WARNING.explainedAfterMs : 0, () => voice.say(explanation));
+      delays.add(rushed ? WARNING.explainedAfterMs : EXPLAINED_AFTER_MS, () => voice.say(explanation));
       return;
     }
     const unhurriedMs = right ? RESULT_MS.right : RESULT_MS.wrong;
@@ -226,12 +235,14 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
 
   function gotIt(): Promise<void> {
     hush();
+    turnPage();
     return moveOn();
   }
 
   function toSettings(): void {
     leaveRound();
-    set({ ...NO_ROUND, today: get().today }, true);
+    const { today, pageTurns } = get();
+    set({ ...NO_ROUND, today, pageTurns }, true);
   }
 
   return { store, start, tap, gotIt, readQuestion, toSettings, close };

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
-import { Tap } from '@/foundation/ui/Tap';
+import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { MUSTARD } from '../../colors';
 import { repeat } from '../repeat';
 
@@ -18,30 +18,27 @@ interface Props {
 
 export function Base10({ tens, ones, onTen, onOne }: Props) {
   const takeable = !!onTen && !!onOne;
-  const stick = (i: number) =>
-    takeable ? (
-      <Tap key={i} label="Take away a ten" onPress={onTen} hitSlop={6} style={s.takeable}>
-        <Stick />
-      </Tap>
-    ) : (
-      <Stick key={i} />
-    );
-  const cube = (i: number) =>
-    takeable ? (
-      <Tap key={i} label="Take away a one" onPress={onOne} hitSlop={4} style={s.takeable}>
-        <Cube />
-      </Tap>
-    ) : (
-      <Cube key={i} />
-    );
-
   return (
     <Row style={s.picture}>
-      <View style={[s.sticks, takeable && s.takeableSticks]}>{repeat(tens, stick)}</View>
-      <Row style={takeable ? s.takeableCubes : s.cubes}>{repeat(ones, cube)}</Row>
+      <View style={[s.sticks, takeable && s.takeableSticks]}>
+        {repeat(tens, (i) => (
+          <Block key={i} label="Take away a ten" hitSlop={6} onPress={onTen}>
+            <Stick />
+          </Block>
+        ))}
+      </View>
+      <Row style={takeable ? s.takeableCubes : s.cubes}>
+        {repeat(ones, (i) => (
+          <Block key={i} label="Take away a one" hitSlop={4} onPress={onOne}>
+            <Cube />
+          </Block>
+        ))}
+      </Row>
     </Row>
   );
 }
+
+const Block = (tap: TapProps) => (tap.onPress ? <Tap style={s.takeable} {...tap} /> : tap.children);
 
 function Stick() {
   return (
