@@ -74,6 +74,7 @@ function rightAnswers(problem: Problem): string[] {
 function faultsOf(problem: Problem): string[] {
   const { parts, choices, input, answerLabel } = problem;
   const lines = linesToRead(problem);
+  const right = rightAnswers(problem);
   const offered = input && 'items' in input ? input.items : choices;
   const map = parts.find((part) => part.k === 'map')?.map;
   const faults = {
@@ -81,9 +82,8 @@ function faultsOf(problem: Problem): string[] {
     'is not read aloud': lines.length === 0 || lines.some((line) => !line || line.length > LONGEST_LINE),
     'has too few or many choices': input ? choices.length > 0 : choices.length < 2 || choices.length > 4,
     'offers a thing twice': new Set(offered.map((thing) => JSON.stringify(thing))).size < offered.length,
-    'has not exactly one right answer': rightAnswers(problem).length !== 1,
-    'spells another word':
-      input?.kind === 'tiles' && (input.letters.length > 9 || rightAnswers(problem)[0] !== answerLabel),
+    'has not exactly one right answer': right.length !== 1,
+    'spells another word': input?.kind === 'tiles' && (input.letters.length > 9 || right[0] !== answerLabel),
     'has a place that is not on its map': !!map && choices.some(({ region = '' }) => !tapPoint(map, region)),
     'has a flag that can’t be drawn': choices.some(({ flag }) => flag && !FLAGS[flag]),
   };

@@ -52,7 +52,7 @@ export function among(parts: QuestionPart[], options: Option[], answer: number, 
   const choices = options.map(choiceOf);
   const right = choices[answer];
   const words = wordsOf(right?.label ?? '') || right?.say || right?.label || right?.shape?.k;
-  return { parts, choices, answer, answerLabel: (words ?? '').replace(/[.!]$/, ''), why };
+  return { parts, choices, answer, answerLabel: words ?? '', why };
 }
 
 export function choose(

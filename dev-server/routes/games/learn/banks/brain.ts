@@ -4,7 +4,7 @@ import type { Written } from '../problem';
 export const ODD_ONE_OUT = {
   fruits: '🍎 Apple|🍌 Banana|🍓 Strawberry|🍐 Pear|🍑 Peach|🍍 Pineapple',
   animals: '🐶 Dog|🐮 Cow|🦁 Lion|🐰 Rabbit|🐷 Pig|🐘 Elephant',
-  'things to ride': '🚗 Car|🚌 Bus|🚲 Bike|🚂 Train|⛵ Boat|✈️ Plane',
+  vehicles: '🚗 Car|🚌 Bus|🚲 Bike|🚂 Train|⛵ Boat|✈️ Plane',
   'things to wear': '👕 Shirt|🧢 Cap|👗 Dress|🧥 Coat|🧣 Scarf|👟 Shoe',
   instruments: '🎸 Guitar|🥁 Drum|🎺 Trumpet|🎻 Violin|🎹 Piano|🎷 Saxophone',
 };
@@ -42,7 +42,7 @@ export const RIDDLES: Written[] = [
     '🧩',
     'I go up when the rain comes down. What am I?',
     '☂️ An umbrella',
-    '👢 A boot|🐌 A snail',
+    '👢 A boot|🧤 A glove',
     'You put an umbrella up to stay dry.',
   ],
   [

@@ -132,7 +132,7 @@ export const MANNERS: Written[] = [
     'Someone behind you has their arms full. What do you do?',
     'Hold the door open',
     'Let the door slam|Race them inside',
-    'Small helps can make someone’s day.',
+    'A little help can make someone’s day.',
   ],
   [
     '😮',

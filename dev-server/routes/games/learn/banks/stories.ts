@@ -116,7 +116,7 @@ const medium: Story[] = [
     '🚲 ⭐',
     'Kim wanted to ride her bike with no training wheels. She fell two times and scraped her knee. “One more try,” said Grandpa. Kim took a big breath and rode all the way to the corner.',
     ['How many times did Kim fall?', 'Two', 'One|Five', 'She fell two times.'],
-    ['Who helped Kim?', 'Grandpa', 'Her mom|Her friend', 'Grandpa said, “One more try.”'],
+    ['Who cheered Kim on?', 'Grandpa', 'Her mom|Her friend', 'Grandpa said, “One more try.”'],
     [
       'How did Kim feel at the corner?',
       'Proud',
@@ -127,7 +127,7 @@ const medium: Story[] = [
   [
     '🥞 🫐',
     'On Sunday, Eli and Mom made pancakes. Eli stirred, and Mom flipped. They had no syrup left, so they put berries on top. Dad said they were the best pancakes ever.',
-    ['What was Eli’s job?', 'Stirring', 'Flipping|Washing up', 'Eli stirred, and Mom flipped.'],
+    ['What was Eli’s job?', 'Stirring', 'Flipping|Washing dishes', 'Eli stirred, and Mom flipped.'],
     [
       'Why did they use berries?',
       'The syrup was all gone',

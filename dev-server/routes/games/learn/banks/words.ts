@@ -42,6 +42,8 @@ export const MIX_UPS = [
   'cup milk',
   'hut tent',
   'web net',
+  'flag golf',
+  'are our',
   'to two',
   'right write',
 ].map(split);

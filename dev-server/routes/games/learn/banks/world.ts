@@ -129,7 +129,7 @@ export const OCEAN_FACTS: Written[] = [
     'The great white shark|The octopus',
     'It is the biggest animal that we know of.',
   ],
-  ['🧂', 'What makes ocean water bad to drink?', 'Salt', 'Sand|Waves', 'Salty water makes you thirstier.'],
+  ['🧂', 'What makes ocean water bad to drink?', 'Salt', 'Bubbles|Waves', 'Salty water makes you thirstier.'],
   [
     '🐠',
     'What do tiny sea animals build in warm, shallow water?',

@@ -35,7 +35,7 @@ export const compare: Maker = (dice) => {
     { k: 'emoji', text: wantsBig ? '🐘' : '🐭' },
     text(`Which number is ${word}?`),
   ];
-  const why = `When you count, ${right} comes ${wantsBig ? 'last' : 'first'} of these.`;
+  const why = `When you count up, you get to ${right} ${wantsBig ? 'last' : 'first'}.`;
   return among(parts, numbers.map(String), numbers.indexOf(right), why);
 };
 

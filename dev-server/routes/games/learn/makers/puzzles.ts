@@ -37,10 +37,11 @@ const SHAPE_CLUES: [clue: string, shape: string, alsoFit?: string[]][] = [
   ['means love', 'heart'],
 ];
 
-/** A square is a rectangle too, and would pass for a diamond. */
+/** A square is a rectangle too, and it and a diamond pass for each other. */
 const ALSO_CALLED: Record<string, string[]> = {
   rectangle: ['square'],
   diamond: ['square'],
+  square: ['diamond'],
   oval: ['circle'],
 };
 

@@ -33,7 +33,8 @@ import {
 type Family = (typeof SHORT_FAMILIES)[number];
 
 const LETTERS = [...'abcdefghijklmnopqrstuvwxyz'];
-const CONSONANTS = [...'bcdfghjlmnprstvw'];
+/** Wrong letters to offer. Those left out would make rude words with some of the endings. */
+const CONSONANTS = [...'bcdghlmprsvw'];
 /** Letters that can make the same sound. */
 const SOUND_ALIKE = ['ckq', 'cs', 'gj'];
 
@@ -70,6 +71,8 @@ export const letters: Maker = (dice) => {
   });
   const parts = [
     emoji(picture),
+    // A picture has several names: whoever reads for themselves must see that it is a queen, not a princess.
+    big(`_${word.slice(1)}`, ''),
     text('Which letter does it start with?', `Which letter does ${word} start with?`),
   ];
   const why = `${capitalised(word)} starts with ${first.toUpperCase()}.`;

@@ -28,9 +28,9 @@ export const body: Topic = {
       ['💭', 'What do you think with?', '🧠 Brain', '❤️ Heart|💪 Muscles', 'Your brain is in charge of your whole body.'],
       ['🧍', 'What holds your body up?', '🦴 Bones', '💇 Hair|👅 Tongue', 'All your bones together make your skeleton.'],
       ['🏃', 'What moves your bones?', '💪 Muscles', '💅 Nails|👂 Ears', 'Muscles pull on your bones.'],
-      ['🧊', 'What tells you that ice is cold?', 'My skin', 'My hair|My ears', 'Your skin feels hot and cold, rough and smooth.'],
+      ['🧊', 'What tells you that ice is cold?', 'My skin', 'My hair|My eyelashes', 'Your skin feels hot and cold, rough and smooth.'],
       ['🦷', 'How often should you brush your teeth?', 'Twice a day', 'Once a week|Once a month', 'Brush in the morning and before bed.'],
-      ['🖐️', 'How many senses do we learn about?', '5', '2|9|12', 'They are seeing, hearing, smelling, tasting and touching.'],
+      ['🖐️', 'How many main senses do people have?', '5', '2|9|12', 'They are seeing, hearing, smelling, tasting and touching.'],
     ],
     sorting: {
       question: 'Is it on the outside or the inside of your body?',

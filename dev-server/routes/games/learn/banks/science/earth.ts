@@ -10,7 +10,7 @@ export const earth: Topic = {
       ['🍬', 'Where does a candy wrapper go?', '🗑️ In the trash', '🌊 In the ocean|🌳 On the grass', 'Litter can hurt animals.'],
       ['💡', 'You leave a room. What helps the Earth?', 'Turning off the light', 'Leaving the TV on|Opening the fridge', 'That saves energy.'],
       ['🐪', 'Which place is hot, dry and sandy?', '🏜️ A desert', '🌲 A forest|🌊 An ocean', 'It hardly ever rains in a desert.'],
-      ['🚰', 'What should the tap do while you brush your teeth?', 'Stay off', 'Run fast|Drip and drip', 'That saves water.'],
+      ['🚰', 'What should the faucet do while you brush your teeth?', 'Stay off', 'Run fast|Drip and drip', 'That saves water.'],
     ],
     sorting: {
       question: 'Is it from nature, or made by people?',
@@ -34,10 +34,10 @@ export const earth: Topic = {
     ],
     sorting: {
       question: 'Does it go to recycling or to the compost?',
-      why: 'Paper, metal and glass are recycled. Food and leaves rot into compost.',
+      why: 'Paper, metal and plastic are recycled. Food and leaves rot into compost.',
       groups: [
-        ['♻️ Recycling', 'Which one goes in the recycling?', '📰 Newspaper|🥫 Empty can|🍾 Glass bottle|🧴 Plastic bottle|📦 Box'],
-        ['🌱 Compost', 'Which one goes in the compost?', '🍌 Banana peel|🍎 Apple core|🥚 Eggshell|🍂 Leaves|🥕 Carrot top'],
+        ['♻️ Recycling', 'Which one goes in the recycling?', '📰 Newspaper|🥫 Empty can|🧴 Plastic bottle|📦 Box'],
+        ['🌱 Compost', 'Which one goes in the compost, not the recycling?', '🍌 Banana peel|🍎 Apple core|🥚 Eggshell|🍂 Leaves|🥕 Carrot top'],
       ],
     },
     sequence: ['Put them in order, from the least water to the most.', '💧 Drop|💦 Puddle|🛶 Lake|🌊 Ocean', 'The oceans hold nearly all the water on Earth.'],

@@ -5,7 +5,7 @@ export const forces: Topic = {
   easy: {
     facts: [
       ['⚽', 'You kick a ball. Is that a push or a pull?', '👉 A push', '🤏 A pull', 'A push moves something away from you.'],
-      ['🚪', 'You open a drawer. Is that a push or a pull?', '🤏 A pull', '👉 A push', 'A pull moves something toward you.'],
+      ['🗄️', 'You open a drawer. Is that a push or a pull?', '🤏 A pull', '👉 A push', 'A pull moves something toward you.'],
       ['🏞️', 'Which one rolls?', '⚽ A ball', '📦 A box|📕 A book', 'Round things roll.'],
       ['🧊', 'What happens to ice in the sun?', '💧 It melts', '🌱 It grows|🎈 It flies', 'Warmth turns ice into water.'],
       ['✋', 'Which one is soft?', '🧸 Teddy bear', '🧱 Brick|🔨 Hammer', 'Soft things squish when you press them.'],
@@ -49,7 +49,7 @@ export const forces: Topic = {
       ['🏎️', 'Where will a toy car roll farthest?', 'On a smooth floor', 'On thick carpet|On sand', 'A smooth floor has the least friction.'],
       ['🔁', 'Which change can be undone?', 'Melting ice', 'Baking a cake|Burning paper', 'You can freeze the water again.'],
       ['🧲', 'Two magnets meet, north end to north end. What happens?', 'They push apart', 'They stick together|They melt', 'Ends that are alike push each other away.'],
-      ['⚖️', 'Two teams pull a rope just as hard. What happens?', 'The rope stays put', 'The rope goes left|The rope goes right', 'The two pulls are balanced.'],
+      ['⚖️', 'Two teams pull a rope, and both pull equally hard. What happens?', 'The rope stays put', 'The rope goes left|The rope goes right', 'The two pulls are balanced.'],
       ['🧥', 'What is best for making a raincoat?', 'Plastic', 'Paper|Cotton balls', 'Water can’t soak through plastic.'],
     ],
     sorting: {
@@ -60,6 +60,6 @@ export const forces: Topic = {
         ['🚫 Does not', 'Which one does a magnet not pull?', '🍂 Leaf|🧦 Sock|📄 Paper|🖍️ Crayon|🎈 Balloon'],
       ],
     },
-    sequence: ['Put them in order, from the smallest push to the biggest.', '🎈 Balloon|🛒 Cart|🚗 Car|🚂 Train', 'The heavier it is, the bigger the push it needs.'],
+    sequence: ['Put them in order, from the easiest to push to the hardest.', '🎈 Balloon|🛒 Cart|🚗 Car|🚂 Train', 'The heavier it is, the bigger the push it needs.'],
   },
 };

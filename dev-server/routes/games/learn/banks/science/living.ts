@@ -9,8 +9,8 @@ export const living: Topic = {
       ['🐶', 'What do all animals need?', '🍎 Food', '👟 Shoes|📺 A TV', 'Food gives animals energy to move and grow.'],
       ['🌻', 'What gives plants their light?', '☀️ The sun', '🌧️ The rain|💨 The wind', 'Leaves catch the sunlight.'],
       ['📏', 'Which one will grow bigger?', '🐱 A kitten', '⚽ A ball|🥄 A spoon', 'Only living things grow.'],
-      ['🥀', 'Nobody waters a flower. What happens?', '🥀 It droops', '🌳 It turns into a tree|🌈 It changes into a rainbow', 'Without water, a plant dries out.'],
-      ['💨', 'What do you need to breathe?', '💨 Air', '🧃 Juice|🧦 Socks', 'People and animals breathe air all day and all night.'],
+      ['🌷', 'Nobody waters a flower. What happens?', '🥀 It droops', '🌳 It turns into a tree|🌈 It changes into a rainbow', 'Without water, a plant dries out.'],
+      ['👃', 'What do you need to breathe?', '💨 Air', '🧃 Juice|🧦 Socks', 'People and animals breathe air all day and all night.'],
     ],
     sorting: {
       question: 'Is it living or not living?',

@@ -5,7 +5,7 @@ export const weather: Topic = {
   easy: {
     facts: [
       ['🌧️', 'What keeps you dry in the rain?', '☂️ Umbrella', '🕶️ Sunglasses|🪁 Kite', 'The rain runs off an umbrella.'],
-      ['🏞️', 'What shines in the sky by day?', '☀️ The sun', '⭐ The stars|🔦 A flashlight', 'The sun gives us light and warmth.'],
+      ['🏞️', 'What shines in the sky by day?', '☀️ The sun', '🕯️ A candle|🔦 A flashlight', 'The sun gives us light and warmth.'],
       ['⛄', 'In which season can you build a snowman?', '❄️ Winter', '🏖️ Summer|🌷 Spring', 'Snow falls when it is very cold.'],
       ['🪁', 'What weather is best for flying a kite?', '💨 Windy', '🌫️ Foggy|⛈️ Stormy', 'A steady wind lifts the kite.'],
       ['💧', 'Where does rain come from?', '☁️ Clouds', '🌳 Trees|🌙 The moon', 'Clouds are made of tiny drops of water.'],
@@ -30,7 +30,7 @@ export const weather: Topic = {
       ['🌍', 'Why do we have day and night?', 'The Earth spins', 'The sun goes to sleep|Clouds cover the sun', 'It is day on the side that faces the sun.'],
       ['🌫️', 'What is fog?', 'A cloud near the ground', 'Smoke from a fire|Very fine sand', 'Walking in fog is walking through a cloud.'],
       ['💨', 'What is wind?', 'Moving air', 'Falling water|Warm light', 'You can’t see it, but you can see what it moves.'],
-      ['⛈️', 'You hear thunder. Where should you go?', 'Indoors', 'Under a tree|Into a pool', 'When thunder roars, go indoors.'],
+      ['⛈️', 'You hear thunder. Where should you go?', 'Indoors', 'Under a tree|Into a pool', 'If you can hear thunder, lightning is close. Inside is safest.'],
     ],
     sorting: {
       question: 'Does it belong to the weather or to outer space?',
