@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useLocalSearchParams } from 'expo-router';
+import { useRoute } from 'expo-router';
 import { messageOf } from '@/foundation/server/errors';
 import { runsScript } from '@/foundation/ui/openUrl';
 import { checkRequest, TRY_AGAIN } from './calls';
@@ -37,8 +37,8 @@ async function judge(request: AuthorizeRequest): Promise<Judgement> {
 
 /** The authorization request that the page was opened with, and what the server makes of it. */
 export function useOffer(): Judgement & { request: AuthorizeRequest } {
-  const params = useLocalSearchParams();
-  const [request] = useState(() => requestIn(params));
+  const { params } = useRoute();
+  const [request] = useState(() => requestIn({ ...params }));
   const [judgement, setJudgement] = useState<Judgement>({});
   useEffect(() => void judge(request).then(setJudgement), [request]);
   return { request, ...judgement };
