@@ -63,7 +63,7 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
 
     const body = bodyOf(answer);
     if (tokens.holds('support') || !sameCaller()) return body;
-    void store.cachePut(path, JSON.stringify(body), sameCaller);
+    void store.cachePut(path, answer.json ?? JSON.stringify(body), sameCaller);
     return store.withPending(path, body);
   }
 

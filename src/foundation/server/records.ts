@@ -23,6 +23,8 @@ export interface CallOptions extends Omit<RequestInit, 'headers' | 'credentials'
 export interface Answer {
   status: number;
   body: unknown;
+  /** The body as it came, where that is JSON. A long answer is cached without being written out again. */
+  json?: string;
 }
 
 export type ReleaseChannel = 'stable' | 'test';
