@@ -70,9 +70,13 @@ test('links are added and removed, a file opens from the device, and what is no 
   await press(page, '← Back');
 
   const buffer = Buffer.from(await typeset('Trip', FIELD_TRIP));
-  await pickFiles(page, FROM_DEVICE, { name: 'Aquarium.PDF', mimeType: 'application/pdf', buffer });
-  await expect(heading(page, 'Aquarium')).toBeVisible();
+  await pickFiles(page, FROM_DEVICE, { name: 'Aquarium%20trip.PDF', mimeType: 'application/pdf', buffer });
+  // Escapes must come through the route as they are: on Android a document's address is full of them.
+  await expect(heading(page, 'Aquarium%20trip')).toBeVisible();
   await expectDrawn(image(page, 'Page 1'));
+
+  await page.goto('/pdfs/read?uri=content://app/files/offline.db');
+  await expect(page.getByRole('alert')).toHaveText('That file isn’t open any more. Pick it again.');
 });
 
 test.describe('on Android', () => {

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-import { isPickedAddress } from '@/features/media/pdfs/names';
 import { PageReader } from '@/features/media/pdfs/PageReader';
-import { canRenderPages, localCopy, openElsewhere } from '@/features/media/pdfs/pdf';
+import { canRenderPages, localCopy, openElsewhere, pickedAddress } from '@/features/media/pdfs/pdf';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -18,13 +17,12 @@ export default function Reader() {
 
 function Pdf({ id, uri, title }: { id: string; uri: string; title: string }) {
   useTheme();
-  const picked = isPickedAddress(uri) ? uri : null;
-  const [source, setSource] = useState(picked);
+  const [source, setSource] = useState<string>();
   const { run, error } = useAction();
 
   useEffect(() => {
-    if (!picked) void run(async () => setSource(await localCopy(id)));
-  }, [id, picked, run]);
+    void run(async () => setSource(uri && !id ? pickedAddress(uri) : await localCopy(id)));
+  }, [id, uri, run]);
 
   if (source && canRenderPages) return <PageReader title={title} source={source} />;
   return (

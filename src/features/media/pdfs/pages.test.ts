@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { documentName } from '@/native/documentName';
-import { hostName, isPickedAddress, titleOfFile } from './names';
+import { hostName, titleOfFile } from './names';
 import { displayWidth, pagesInView, renderWidth } from './pageLayout';
 import { createPageScheduler } from './pageScheduler';
 
@@ -63,15 +63,7 @@ test.each([
   expect(titleOfFile(documentName(address))).toBe(title);
 });
 
-test('a route may name a picked document and nothing else; a link shows its host', () => {
-  const addresses = [
-    'content://docs/1',
-    'blob:https://a/1',
-    'file:///data/orvo-offline.db',
-    'javascript:1',
-    '/v1/me',
-  ];
-  expect(addresses.filter(isPickedAddress)).toEqual(addresses.slice(0, 2));
+test('a link shows its host', () => {
   expect(['https://me:x@Docs.example.com:8443/a.pdf', 'no address'].map(hostName)).toEqual([
     'docs.example.com',
     '',

@@ -24,8 +24,17 @@ export const renderPage = async (address: string, page: number, width: number) =
   pages().render(address, page, width);
 export const release = (address: string) => PdfPages?.release?.(address);
 
+let lastPicked: string | undefined;
+
 /** Lets the person pick a PDF on this device; null when they cancel. */
 export async function pickPdf(): Promise<PickedPdf | null> {
   const picked = await pdfApps.pick();
+  lastPicked = picked?.uri;
   return picked && { uri: picked.uri, name: titleOfFile(picked.name) };
+}
+
+/** Anybody can send a link to the reader, so it opens only what was just picked, and none of the app's own files. */
+export function pickedAddress(uri: string): string {
+  if (uri === lastPicked) return uri;
+  throw new Error('That file isn’t open any more. Pick it again.');
 }
