@@ -118,3 +118,20 @@ test('a story can be changed only once it has loaded; a deleted one comes back w
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(button(page, /Save|Delete/)).toHaveCount(0);
 });
+
+test('a save that is answered after the editor was left opens no reader', async ({ open, server }) => {
+  const page = await open('grownup', '/books');
+  await press(page, '✏️ Write a story');
+  await field(page, 'Name of the story').fill('The Slow Snail');
+  const saving = server.holdAnswer('POST /v1/books/stories');
+  await press(page, 'Save');
+  await saving.arrived;
+  await press(page, 'Cancel');
+  await expect(button(page, 'The Slow Snail')).toBeVisible();
+
+  const answered = page.waitForEvent('requestfinished', (request) => request.url().endsWith('/stories'));
+  saving.release();
+  await answered;
+  await press(page, 'Classics');
+  await expect(page).toHaveURL(/\/books$/);
+});

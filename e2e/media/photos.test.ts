@@ -121,3 +121,13 @@ test('settings save at a tap, go back when refused, and follow a deleted album',
   await expect(page).toHaveURL('/home');
   expect(photosOf(server.demo).albums.map(({ name }) => name)).toEqual(['Parties', 'Out and about', 'Pets']);
 });
+
+test('an album that is deleted while it is on show gives way to all photos', async ({ open }) => {
+  const page = await open('grownup', '/photos');
+  await press(page, 'Out and about (4)');
+  await press(page, 'Photos settings');
+  await press(group(page, 'Out and about'), 'Delete');
+  await expect(group(page, 'Out and about')).toBeHidden();
+  await page.goBack();
+  await expect(button(page, 'All')).toHaveAttribute('aria-pressed', 'true');
+});

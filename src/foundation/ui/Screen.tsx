@@ -6,6 +6,7 @@ import { HeaderEnd } from './HeaderEnd';
 import { keyboard } from './keyboard/keyboard';
 import { useScrollsByKey } from './keyboard/useKeyboard';
 import { goBack, goHome } from './navigation';
+import { PAGE_MARGIN, WIDEST_PAGE } from './pageWidth';
 import { useEndSpace } from './overlay/foot';
 import { PageScrollContext } from './scroll';
 import { Tap } from './Tap';
@@ -187,7 +188,7 @@ const s = themed(() => ({
   dimmed: { opacity: 0.4 },
   primaryLabel: { color: '#fff' },
   buttonLabel: { fontSize: 15, fontWeight: '800', color: c.ink },
-  column: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: 16 },
+  column: { width: '100%', maxWidth: WIDEST_PAGE, alignSelf: 'center', padding: PAGE_MARGIN },
   body: { gap: 14 },
   wide: { maxWidth: 1240 },
 }));

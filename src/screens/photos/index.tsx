@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { PhotoPage } from '@/features/media/photos/browse/PhotoPage';
 import { usePhotos } from '@/features/media/photos/browse/usePhotos';
 import { Viewer } from '@/features/media/photos/browse/Viewer';
-import { ALL, photosOn } from '@/features/media/photos/tabs';
+import { albumOf, ALL, photosOn } from '@/features/media/photos/tabs';
 import { useMe } from '@/foundation/session/useMe';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
@@ -20,6 +20,9 @@ export default function Photos() {
   const [tab, setTab] = useState(ALL);
   const [viewing, setViewing] = useState<number | null>(null);
   const shown = useMemo(() => (library ? photosOn(tab, library, shared) : []), [tab, library, shared]);
+  // An album that was deleted in the settings must not stay the place that photos are added to.
+  const album = albumOf(tab);
+  if (album && library && !library.albums.some(({ id }) => id === album)) setTab(ALL);
   // A position past the end must not open the viewer again when the list grows.
   if (viewing !== null && viewing >= shown.length) setViewing(null);
 

@@ -21,5 +21,4 @@ export function boardPx(
   return Math.max(220, Math.floor(Math.min(cap, width || cap, windowHeight - reserve)));
 }
 
-/** The width inside a page of normal width. */
-export const contentWidth = (windowWidth: number) => Math.min(windowWidth, 960) - 32;
+export { contentWidth } from '@/foundation/ui/pageWidth';

@@ -13,7 +13,7 @@ import { ask } from '@/kits/calendar/ask';
 import { Toast } from '@/kits/calendar/Toast';
 import { useToast } from '@/kits/calendar/useToast';
 import { deleteStory, restoreStory, saveStory } from '../calls';
-import type { Story } from '../records';
+import type { BookKey, Story } from '../records';
 import { draftOf } from './story';
 import { StoryCards } from './StoryCards';
 
@@ -24,6 +24,7 @@ const BACK_TO_SHELF_MS = 8000;
 export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
   const [story, setStory] = useState(saved);
   const [deleted, setDeleted] = useState(false);
+  const [savedKey, setSavedKey] = useState<BookKey>();
   const { run, busy, error } = useAction();
   const { toast, say } = useToast();
   const focused = useFocused();
@@ -36,10 +37,15 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
     return () => clearTimeout(timer);
   }, [deleted, focused]);
 
+  // A slow save must not put the reader in the place of a screen that was opened since.
+  useEffect(() => {
+    if (savedKey && focused) router.replace({ pathname: '/books/read', params: { key: savedKey } });
+  }, [savedKey, focused]);
+
   async function saveAndRead() {
     const { key } = await send();
     letGo();
-    router.replace({ pathname: '/books/read', params: { key } });
+    setSavedKey(key);
   }
 
   function cancel() {

@@ -87,7 +87,7 @@ const s = themed(() => ({
   sideBySide: { flexDirection: 'row', gap: 28, paddingHorizontal: 90, paddingTop: 16 },
   picture: { height: 260 },
   widePicture: { flex: 1.1 },
-  textBox: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 8 },
+  textBox: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
   text: { maxWidth: 900, textAlign: 'center', color: c.ink },
   controls: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 12 },
   counter: { flex: 1, fontSize: 16, fontWeight: '700', textAlign: 'center', color: c.muted },

@@ -1,3 +1,4 @@
+import { contentWidth } from '@/foundation/ui/pageWidth';
 import { dotted } from '@/foundation/words';
 import type { BookProgress, BookSummary } from '../records';
 
@@ -28,7 +29,7 @@ export function matching(books: BookSummary[], search: string): BookSummary[] {
 export const toKeepReading = (books: BookSummary[]) => books.filter(begun).slice(0, MOST_TO_KEEP_READING);
 
 export function coverWidth(windowWidth: number): number {
-  const room = Math.min(windowWidth, 960) - 32;
+  const room = contentWidth(windowWidth);
   const columns = 2 + [420, 600, 820].filter((step) => room > step).length;
   return Math.floor((room - (columns - 1) * COVER_GAP) / columns);
 }

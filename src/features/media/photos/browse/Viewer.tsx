@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { authHeaders } from '@/foundation/server/api';
+import { messageOf } from '@/foundation/server/errors';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { Err, P } from '@/foundation/ui/text';
@@ -25,11 +26,11 @@ interface Props {
   /** Null closes the viewer. */
   setI: (i: number | null) => void;
   albums: PhotoAlbum[];
-  book: Pick<PhotoBook, 'error' | 'write' | 'remove'>;
+  book: Pick<PhotoBook, 'error' | 'setError' | 'write' | 'remove'>;
 }
 
 /** One photo or video in a sheet. It keeps its position, so a photo that leaves the list gives way to the next. */
-export function Viewer({ list, i, setI, albums, book: { error, write, remove } }: Props) {
+export function Viewer({ list, i, setI, albums, book: { error, setError, write, remove } }: Props) {
   const { height } = useWindowDimensions();
   const [editedAs, setEditedAs] = useState<string | null>(null);
   const photo = list[i];
@@ -42,6 +43,12 @@ export function Viewer({ list, i, setI, albums, book: { error, write, remove } }
   const closeEditor = () => setEditedAs((open) => (open === state ? null : open));
   const close = () => setI(null);
   const boxHeight = Math.min(TALLEST, height * (editing ? SHARE_WHILE_EDITING : SHARE_OF_WINDOW));
+
+  function openFullSize(shown: Photo) {
+    setError('');
+    const opened = openGuardedPicture?.(src(shown, 'full'), authHeaders(), nameOf(shown));
+    return opened?.catch((failure: unknown) => setError(messageOf(failure)));
+  }
 
   return (
     <Sheet title={nameOf(photo)} onClose={close}>
@@ -65,12 +72,7 @@ export function Viewer({ list, i, setI, albums, book: { error, write, remove } }
         {photo.canChange && !editing && <Btn label="✏️ Caption / album" onPress={() => setEditedAs(state)} />}
         {photo.canChange && <Btn kind="danger" label="Delete" onPress={() => remove(photo, close)} />}
         {openGuardedPicture && !photo.from && photo.kind === 'photo' && (
-          <Btn
-            label="Full size"
-            onPress={() =>
-              write(() => openGuardedPicture?.(src(photo, 'full'), authHeaders(), nameOf(photo)))
-            }
-          />
+          <Btn label="Full size" onPress={() => openFullSize(photo)} />
         )}
       </Row>
       <P muted>{detailsOf(photo)}</P>

@@ -1,6 +1,6 @@
+import { contentWidth } from '@/foundation/ui/pageWidth';
+
 export const TILE_GAP = 8;
-const WIDEST_PAGE = 960;
-const PAGE_MARGINS = 32;
 
 function columnsFor(windowWidth: number): number {
   if (windowWidth < 520) return 3;
@@ -10,6 +10,6 @@ function columnsFor(windowWidth: number): number {
 /** How many square tiles stand in a row, and how long their side is. */
 export function gridFor(windowWidth: number): { columns: number; side: number } {
   const columns = columnsFor(windowWidth);
-  const room = Math.min(windowWidth, WIDEST_PAGE) - PAGE_MARGINS - TILE_GAP * (columns - 1);
+  const room = contentWidth(windowWidth) - TILE_GAP * (columns - 1);
   return { columns, side: Math.floor(room / columns) };
 }
