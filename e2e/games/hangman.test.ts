@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { pickWord } from '@/features/games/words/hangmanRules';
 import { THEO } from '../../dev-server/demo';
-import { button, heading, press, text } from '../support/find';
+import { button, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
@@ -92,7 +92,8 @@ test('making words: each guesses the other’s secret', async ({ open, server })
   await tapLetters(page, 'XBE');
   await expect(text(page, 'Theo found BEE with 6 balloons left! 🎈')).toBeVisible();
   await look(page, 'hangman-between');
-  await press(page, '▶ Next');
+  await tapTwice(button(page, '▶ Next'));
+  await expect(page.getByRole('img', { name: '0 letters' })).toBeVisible();
   await page.keyboard.type('cat\n');
   await press(page, '▶ Nora: Ready!');
   await tapLetters(page, 'CAT');

@@ -104,7 +104,9 @@ test('a slow, double-tapped or failed start, and a late finish, never mix two pl
   await expect(button(page, 'Start!')).toBeEnabled();
   await seedRandom(page, SEED);
   await button(page, 'Start!').dblclick();
+  await press(page, '24 cards');
   opening.release();
+  await expect(button(page, 'card')).toHaveCount(12);
 
   const finishing = server.holdAnswer(/finish$/);
   await findPairs(page, DEAL);

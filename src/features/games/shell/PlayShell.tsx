@@ -16,7 +16,7 @@ import type { PlayerChoice } from '@/kits/games/records';
 import { Banner } from '@/kits/games/views/Banner';
 import { Help } from '@/kits/games/views/Help';
 import { useMoneyName } from '@/kits/money/names';
-import { firstChoices, rememberChoices, seatsOf } from './choices';
+import { firstChoices, rememberChoices, seatsOf, type Choices } from './choices';
 import { Settings } from './Settings';
 import { useFetchedView, type FetchView } from './useFetchedView';
 
@@ -28,17 +28,20 @@ export function PlayShell({ game, fetchView }: { game: PlayGameDef; fetchView: F
   const { info, players, setPlayers, error: infoError } = usePlayers('play', !play);
   const [choices, setChoices] = useState(() => firstChoices(game));
 
-  const { min, max, cpu } = seatsOf(game, choices.mode);
+  // The settings can still be changed while a slow start is on its way. The play keeps what it was opened with.
+  const [started, setStarted] = useState(choices);
+  const { min, max, cpu } = seatsOf(game, play?.mode ?? choices.mode);
   const seated = players.slice(0, max);
   const page = {
     title: withEmoji(game),
     top: <Outcome pinned error={playError || infoError || fetchError} />,
   };
 
-  async function startWith(ids: PlayerChoice) {
-    rememberChoices(game, choices);
+  async function startWith(ids: PlayerChoice, wanted: Choices) {
+    setStarted(wanted);
+    rememberChoices(game, wanted);
     rememberPlayers('play', ids);
-    return (await fetched()) && start({ game: game.key, mode: choices.mode, players: ids });
+    return (await fetched()) && start({ game: game.key, mode: wanted.mode, players: ids });
   }
 
   if (!play || !info || !Game) {
@@ -51,18 +54,18 @@ export function PlayShell({ game, fetchView }: { game: PlayGameDef; fetchView: F
           onChoices={setChoices}
           players={seated}
           onPlayers={setPlayers}
-          onStart={() => startWith(seated)}
+          onStart={() => startWith(seated, choices)}
         />
       </Screen>
     );
   }
 
-  const again = () => startWith(play.players);
+  const again = () => startWith(play.players, started);
   const names = play.players.map((id) => info.people.find((person) => person.id === id)?.name ?? '');
   const amongPeople = names.length > 2 ? 'turns' : 'two';
 
   async function changePlayers(ids: PlayerChoice) {
-    if (await startWith(ids)) setPlayers(ids);
+    if (await startWith(ids, started)) setPlayers(ids);
   }
 
   return (
@@ -84,7 +87,7 @@ export function PlayShell({ game, fetchView }: { game: PlayGameDef; fetchView: F
         onChange={changePlayers}
       />
       {!ending && (
-        <Game key={play.id} {...choices} names={names} onEnd={(result, text) => void end(result, text)} />
+        <Game key={play.id} {...started} names={names} onEnd={(result, text) => void end(result, text)} />
       )}
       <Row style={{ justifyContent: 'center', marginTop: 4 }}>
         <Btn label="↺ New game" onPress={again} />

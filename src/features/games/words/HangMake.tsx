@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { Row } from '@/foundation/ui/layout';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
@@ -23,7 +24,7 @@ import {
   type Score,
   type Seat,
 } from './hangmanRules';
-import { Badge, BigKey, Board, Keys, say } from './hangmanViews';
+import { Badge, BigKey, Board, Column, Keys, say } from './hangmanViews';
 
 const WORD_END_MS = 900;
 
@@ -71,46 +72,59 @@ export function HangMake({ names, onEnd }: GameProps) {
     onEnd(result, endLine(result, score, names, 'Nobody found the word this time!'));
   }
 
-  switch (phase) {
-    case 'type':
-      return (
-        <>
-          <Badge seat={maker}>{`✍️ ${makerName}: make a secret word`}</Badge>
-          <P style={s.centred}>{`Don’t let ${guesserName} see! 3 to 12 letters.`}</P>
-          <SecretEntry onWord={(word) => live.setState({ phase: 'pass', game: { word, got: {} } })} />
-        </>
-      );
-    case 'pass':
-      return (
-        <View style={s.handOver}>
-          <Badge seat={guesser}>{`🤝 Give it to ${guesserName}`}</Badge>
-          <BigKey
-            label={`▶ ${guesserName}: Ready!`}
-            color={c.basil}
-            onPress={() => live.setState({ phase: 'guess' })}
-          />
-        </View>
-      );
-    case 'guess':
-      return (
-        <>
-          <Badge seat={guesser}>{`🔍 ${guesserName} is guessing ${makerName}’s word`}</Badge>
-          <Board game={game} onGuess={take} />
-        </>
-      );
-    case 'between':
-      return (
-        <View style={s.handOver}>
-          <Text style={s.outcome}>
-            {solved(game)
-              ? `${guesserName} found ${game.word} with ${roundScore(game)} balloons left! 🎈`
-              : `The word was ${game.word}.`}
-          </Text>
-          <Badge seat={guesser}>{`Now ${guesserName} makes a word for ${makerName}`}</Badge>
-          <BigKey label="▶ Next" color={c.basil} onPress={() => live.setState({ phase: 'type', maker: 1 })} />
-        </View>
-      );
+  function body() {
+    switch (phase) {
+      case 'type':
+        return (
+          <>
+            <Badge seat={maker}>{`✍️ ${makerName}: make a secret word`}</Badge>
+            <P style={s.centred}>{`Don’t let ${guesserName} see! 3 to 12 letters.`}</P>
+            <SecretEntry onWord={(word) => live.setState({ phase: 'pass', game: { word, got: {} } })} />
+          </>
+        );
+      case 'pass':
+        return (
+          <View style={s.handOver}>
+            <Badge seat={guesser}>{`🤝 Give it to ${guesserName}`}</Badge>
+            <BigKey
+              label={`▶ ${guesserName}: Ready!`}
+              color={c.basil}
+              onPress={() => live.setState({ phase: 'guess' })}
+            />
+          </View>
+        );
+      case 'guess':
+        return (
+          <>
+            <Badge seat={guesser}>{`🔍 ${guesserName} is guessing ${makerName}’s word`}</Badge>
+            <Board game={game} onGuess={take} />
+          </>
+        );
+      case 'between':
+        return (
+          <View style={s.handOver}>
+            <Text style={s.outcome}>
+              {solved(game)
+                ? `${guesserName} found ${game.word} with ${roundScore(game)} balloons left! 🎈`
+                : `The word was ${game.word}.`}
+            </Text>
+            <Badge seat={guesser}>{`Now ${guesserName} makes a word for ${makerName}`}</Badge>
+            <BigKey
+              label="▶ Next"
+              color={c.basil}
+              onPress={() => live.setState({ phase: 'type', maker: 1 })}
+            />
+          </View>
+        );
+    }
   }
+
+  // The second tap of a pair on "Next" would put a letter into the secret word, where nobody sees it.
+  return (
+    <Settling movedBy={[phase]}>
+      <Column>{body()}</Column>
+    </Settling>
+  );
 }
 
 function SecretEntry({ onWord }: { onWord: (word: string) => void }) {

@@ -20,18 +20,14 @@ import {
   turnsResult,
   type HangGame,
 } from './hangmanRules';
-import { Badge, Board, say, SEAT_COLORS } from './hangmanViews';
+import { Badge, Board, Column, say, SEAT_COLORS } from './hangmanViews';
 
 const SOLO_END_MS = 600;
 const TURNS_END_MS = 700;
 
 export function Hangman(props: GameProps) {
-  const Game = props.mode === 'make' ? HangMake : props.mode === 'turns' ? HangTurns : HangSolo;
-  return (
-    <View style={s.game}>
-      <Game {...props} />
-    </View>
-  );
+  if (props.mode === 'make') return <HangMake {...props} />;
+  return <Column>{props.mode === 'turns' ? <HangTurns {...props} /> : <HangSolo {...props} />}</Column>;
 }
 
 function usePickedWord(opts: GameProps['opts']) {
@@ -88,7 +84,6 @@ function HangTurns({ opts, names, onEnd }: GameProps) {
 }
 
 const s = themed(() => ({
-  game: { alignItems: 'center', gap: 14 },
   turnPlace: { minHeight: 44, justifyContent: 'center' },
   scores: { justifyContent: 'center', columnGap: 28 },
   score: { fontSize: 20, fontWeight: '800' },

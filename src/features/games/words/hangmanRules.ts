@@ -77,7 +77,7 @@ export function guess<Game extends HangGame>(game: Game, letter: string): Game {
   return { ...game, got: { ...game.got, [letter]: game.word.includes(letter) } };
 }
 
-export const otherSeat = (seat: Seat): Seat => (seat === 0 ? 1 : 0);
+const otherSeat = (seat: Seat): Seat => (seat === 0 ? 1 : 0);
 
 export function addPoints([first, second]: Score, seat: Seat, points: number): Score {
   return seat === 0 ? [first + points, second] : [first, second + points];

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
 import { useKeys } from '@/foundation/ui/keyboard/useKeyboard';
@@ -16,6 +16,10 @@ export const SEAT_COLORS = ['#3A7CA5', '#E4572E'] as const;
 const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
 
 export const say = (text: string) => speak(text, '', 'default');
+
+export function Column({ children }: { children: ReactNode }) {
+  return <View style={s.column}>{children}</View>;
+}
 
 interface BoardProps {
   game: HangGame;
@@ -129,6 +133,7 @@ export function Badge({ seat, children }: { seat: Seat; children: string }) {
 }
 
 const s = themed(() => ({
+  column: { alignItems: 'center', gap: 14 },
   row: { flexDirection: 'row', justifyContent: 'center' },
   slot: { alignItems: 'center', justifyContent: 'flex-end', borderBottomWidth: 4, borderBottomColor: c.ink },
   slotLetter: { fontWeight: '800', color: c.ink },

@@ -1,3 +1,4 @@
+import { cutText } from '@/foundation/cutText';
 import type { DeviceSpeech } from '@/native/deviceSpeech.types';
 
 export interface VoicePorts {
@@ -55,7 +56,7 @@ export function createGameVoice(ports: VoicePorts, onReading: (line: number) => 
   function say(text: string): void {
     beginRequest();
     onReading(-1);
-    utter(text.slice(0, LONGEST_LINE), () => (speaking = false));
+    utter(cutText(text, LONGEST_LINE), () => (speaking = false));
   }
 
   function readAll(lines: readonly string[], onEnd?: () => void): void {
@@ -63,13 +64,13 @@ export function createGameVoice(ports: VoicePorts, onReading: (line: number) => 
     readFrom(0);
 
     function readFrom(index: number) {
-      const line = lines[index]?.slice(0, LONGEST_LINE);
-      if (line === undefined) {
+      if (index === lines.length) {
         speaking = false;
         onReading(-1);
         onEnd?.();
         return;
       }
+      const line = cutText(lines[index] ?? '', LONGEST_LINE);
       let ended = false;
       const moveOn = () => {
         if (ended) return;
