@@ -60,7 +60,8 @@ function longestBlock(cells: Locator): Promise<number> {
   return cells.evaluateAll(async (buttons) => {
     const nextFrame = () =>
       new Promise<number>((resolve) => requestAnimationFrame(() => resolve(performance.now())));
-    const waiting = () => buttons.every((button) => button.isConnected && button.ariaDisabled === 'true');
+    const waiting = () =>
+      buttons.every((button) => button.isConnected && button.closest('[aria-disabled=true]'));
     let longest = 0;
     let last = await nextFrame();
     for (let framesAfter = 0; framesAfter < 2; framesAfter += waiting() ? 0 : 1) {

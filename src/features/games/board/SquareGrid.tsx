@@ -4,6 +4,7 @@ import { same } from '@/foundation/ui/edit/cardEdit';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Tap } from '@/foundation/ui/Tap';
 import { useFit } from '../kit/useFit';
+import { BoardGroup } from './BoardGroup';
 import { BOARD_SIDE, upTo, type Square } from './squares';
 
 interface Round {
@@ -52,10 +53,14 @@ interface GridProps {
 /** A square board in a frame. A move redraws only the squares that it changed. */
 export function SquareGrid(props: GridProps) {
   const { label, count = BOARD_SIDE, size, frame = WOODEN_FRAME, turned, disabled, lookOf, onPress } = props;
-  const press = useStable((square: Square) => onPress?.(square));
+  const press = useStable((square: Square) => !disabled && onPress?.(square));
   const order = turned ? upTo(count).reverse() : upTo(count);
   return (
-    <View role="group" aria-label={label} style={[s.frame, { borderColor: frame, backgroundColor: frame }]}>
+    <BoardGroup
+      label={label}
+      disabled={disabled}
+      style={[s.frame, { borderColor: frame, backgroundColor: frame }]}
+    >
       {order.map((row) => (
         <View key={row} style={s.row}>
           {order.map((column) => (
@@ -63,13 +68,13 @@ export function SquareGrid(props: GridProps) {
               key={column}
               square={[row, column]}
               size={size}
-              look={{ disabled, ...lookOf([row, column]) }}
+              look={lookOf([row, column])}
               onPress={onPress && press}
             />
           ))}
         </View>
       ))}
-    </View>
+    </BoardGroup>
   );
 }
 

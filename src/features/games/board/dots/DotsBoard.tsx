@@ -5,6 +5,7 @@ import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { PC } from '../../kit/seats';
 import { useFit } from '../../kit/useFit';
+import { BoardGroup } from '../BoardGroup';
 import { circle } from '../SquareGrid';
 import { gridOf } from '../squares';
 import type { BoardProps, Side } from '../turns';
@@ -22,13 +23,13 @@ export function DotsBoard({ view, canMove, onMove, names, reserve = 340 }: Props
   const { R, taken, owner, last } = view;
   const { size, onLayout } = useFit(820, reserve);
   const pitch = Math.floor((size - 20) / (R + 1));
-  const press = useStable((e: string) => onMove({ e }));
+  const press = useStable((e: string) => canMove && onMove({ e }));
 
   return (
     <View onLayout={onLayout}>
-      <View
-        role="group"
-        aria-label="Dots and boxes"
+      <BoardGroup
+        label="Dots and boxes"
+        disabled={!canMove}
         style={[s.field, { width: (R + 1) * pitch + DOT, height: R * pitch + DOT }]}
       >
         {Object.entries(owner).map(([box, side = 0]) => (
@@ -41,12 +42,11 @@ export function DotsBoard({ view, canMove, onMove, names, reserve = 340 }: Props
             pitch={pitch}
             drawnBy={taken[line]}
             isLast={line === last}
-            disabled={!canMove || line in taken}
             onPress={press}
           />
         ))}
         <AllDots R={R} pitch={pitch} />
-      </View>
+      </BoardGroup>
     </View>
   );
 }
@@ -75,11 +75,10 @@ interface LineProps {
   pitch: number;
   drawnBy: Side | undefined;
   isLast: boolean;
-  disabled: boolean;
   onPress: (line: string) => unknown;
 }
 
-const Line = memo(function Line({ line, pitch, drawnBy, isLast, disabled, onPress }: LineProps) {
+const Line = memo(function Line({ line, pitch, drawnBy, isLast, onPress }: LineProps) {
   useTheme();
   const [x, y] = pointOf(line);
   const upright = y % 2 === 1;
@@ -96,7 +95,7 @@ const Line = memo(function Line({ line, pitch, drawnBy, isLast, disabled, onPres
   return (
     <Tap
       label={drawnBy === undefined ? 'draw a line' : 'line drawn'}
-      disabled={disabled}
+      disabled={drawnBy !== undefined}
       onPress={() => onPress(line)}
       style={[s.placed, place, sized(reach)]}
     >

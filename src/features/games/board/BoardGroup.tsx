@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+interface Props {
+  label: string;
+  disabled?: boolean;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/**
+ * Disables a board as a whole. Disabling its many buttons one by one would redraw them all at every change of
+ * turn. A key or a screen reader can still press one, so the board's own handler has to check as well.
+ */
+export function BoardGroup({ label, disabled, style, children }: Props) {
+  return (
+    <View role="group" aria-label={label} aria-disabled={disabled} style={[style, disabled && s.deaf]}>
+      {children}
+    </View>
+  );
+}
+
+const s = StyleSheet.create({ deaf: { pointerEvents: 'none' } });
