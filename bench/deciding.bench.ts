@@ -98,8 +98,13 @@ const untilReloaded = (page: Page, tappedAt: number) =>
   }, tappedAt);
 
 async function longList(page: Page, server: StandIn): Promise<Row[]> {
+  // Every other line, since the place of a line that was just ticked is deaf for a moment.
   const tick = (n: number) =>
-    inputToPaint(page, () => checkbox(page, `Check off ${lineName(n)}`).click(), `List (${LINES - n - 1})`);
+    inputToPaint(
+      page,
+      () => checkbox(page, `Check off ${lineName(2 * n)}`).click(),
+      `List (${LINES - n - 1})`,
+    );
 
   await checkbox(page, `Check off ${lineName(0)}`).waitFor();
   const tap = await page.evaluateHandle(() => {

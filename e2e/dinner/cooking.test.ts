@@ -7,7 +7,7 @@ import { button, checkbox, dialog, group, heading, press, tapTwice, text } from 
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
-import { askMom, toast } from './deciding';
+import { askMom, toast } from './support';
 
 const POLL_MS = 5000;
 

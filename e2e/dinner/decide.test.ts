@@ -6,7 +6,7 @@ import { button, checkbox, dialog, group, heading, press, tapTwice, text } from 
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
-import { askMom, radio, tab, toast } from './deciding';
+import { askMom, radio, tab, toast } from './support';
 
 const HISTORY = 'POST /v1/dinner/history';
 const PLAN = 'POST /v1/dinner/plan';
@@ -43,7 +43,7 @@ test('the wheel clicks, rests on the dish that it announces, and a yes is writte
   const page = await open('kitchen', '/home');
   const tile = button(page, /^Dinner/);
   await expect(tile).toContainText('Tonight: Beef tacos');
-  await expect(text(page, 'Use up: Yogurt, Baby spinach')).toBeVisible();
+  await expect(button(page, '🥛 Use up: Yogurt, Baby spinach')).toBeVisible();
   await look(page, 'dinner-home');
   const sound = await listenTo(page);
   await tile.click();
@@ -189,6 +189,18 @@ test('a box is planned after a grown-up’s PIN, once, and a taken day asks twic
   held.release();
   await expect(toast(page, 'Planned for Monday, May 18')).toBeVisible();
   expect(server.requestsTo(PLAN)).toHaveLength(3);
+});
+
+test('a slow plan leaves the next result alone', async ({ open, server }) => {
+  const page = await open('grownup', '/dinner');
+  await openABox(page);
+  const held = server.hold(PLAN);
+  await press(page, 'Monday, May 18');
+  await press(page, 'Try again');
+  const next = await openABox(page);
+  held.release();
+  await expect(toast(page, 'Planned for Monday, May 18')).toBeVisible();
+  await expect(heading(dialog(page), next)).toBeVisible();
 });
 
 test('a game decides for a day of the week, but not for a day that does not exist', async ({ open }) => {

@@ -2,7 +2,7 @@ import { pantryOf } from '../../dev-server/routes/dinner/pantryStock';
 import { button, dialog, field, group, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { askMom, toast } from './deciding';
+import { askMom, toast } from './support';
 
 test('a typed barcode that nobody knows becomes an item with a use-by day', async ({ open, server }) => {
   const page = await open('kitchen', '/dinner/pantry');

@@ -1,9 +1,9 @@
 import { placesOf } from '../../dev-server/routes/dinner/places';
-import { button, checkbox, dialog, field, press, text } from '../support/find';
+import { button, checkbox, dialog, field, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { scanQr } from '../support/scanQr';
-import { askMom, radio, tab, toast } from './deciding';
+import { askMom, radio, tab, toast } from './support';
 
 const ADD = /^POST \/v1\/dinner\/places$/;
 
@@ -81,7 +81,7 @@ test('a website opens only as a web page, and a place is changed and deleted', a
   await expect(dialog(page)).toContainText('Mexican · $$$ · quick, patio');
   await expect(button(page, 'Website')).toBeHidden();
 
-  await press(page, 'Delete');
+  await tapTwice(button(page, 'Delete'));
   await press(page, 'Really delete?');
   await expect(button(page, 'Taco Cometa')).toBeHidden();
   server.fail(/restore$/, { status: 404, error: 'That place is gone.' });

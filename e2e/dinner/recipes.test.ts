@@ -8,7 +8,7 @@ import { button, checkbox, dialog, field, heading, press, tapTwice, text, typePi
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { pickFiles } from '../support/pickFiles';
-import { askMom, toast } from './deciding';
+import { askMom, toast } from './support';
 
 const SEARCH = 'Search recipes, ingredients, tags';
 const PHOTO = { name: 'dinner.png', mimeType: 'image/png', buffer: fs.readFileSync('assets/icon.png') };

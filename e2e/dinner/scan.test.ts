@@ -6,7 +6,7 @@ import { dialog, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { barcodeFilm } from './barcode';
-import { toast } from './deciding';
+import { toast } from './support';
 
 const CORN = '2001234567893';
 const FILM = path.resolve(`.build/camera/barcode-${process.env.TEST_PARALLEL_INDEX}.y4m`);

@@ -1,7 +1,7 @@
 import { dialog, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { askMom } from './deciding';
+import { askMom } from './support';
 
 test.use({ build: 'simulated' });
 

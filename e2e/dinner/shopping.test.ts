@@ -6,7 +6,7 @@ import { button, checkbox, dialog, field, group, heading, press, tapTwice, text 
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen, untilSaved } from '../support/saved';
-import { askMom, tab, toast } from './deciding';
+import { askMom, tab, toast } from './support';
 
 const ADD = /^POST \/v1\/dinner\/shopping$/;
 
@@ -57,6 +57,35 @@ test('lines added and ticked without signal arrive once, and what was bought goe
   await tab(page, 'Pantry').click();
   await expect(group(page, 'chickpeas')).toContainText('3 can');
   await expect(group(page, 'Whole milk')).toContainText('2 gal');
+});
+
+test('without signal a line moves at the tap, and a double tap leaves the next one alone', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/dinner/shopping');
+  await expect(tab(page, 'List')).toHaveText('List (6)');
+  await untilSaved(page);
+  server.goDown();
+  await add(page, 'rice');
+  await expect(heading(page, 'Just added')).toBeVisible();
+
+  // A disk that never answers: the app's writes wait behind this one.
+  await page.evaluate(async () => {
+    for (const { name = '' } of await indexedDB.databases()) {
+      const opening = indexedDB.open(name);
+      await new Promise((opened) => (opening.onsuccess = opened));
+      const stores = [...opening.result.objectStoreNames];
+      const store = opening.result.transaction(stores, 'readwrite').objectStore(stores[0] ?? '');
+      (function keepBusy() {
+        store.count().onsuccess = keepBusy;
+      })();
+    }
+  });
+  await tapTwice(checkbox(page, 'Check off bananas'));
+  await expect(checkbox(page, 'Uncheck bananas')).toBeChecked();
+  await expect(checkbox(page, 'Check off apples')).toBeVisible();
+  await expect(tab(page, 'List')).toHaveText('List (6)');
 });
 
 test('a recipe goes on the list, is looked at alone, and comes off without what is needed anyway', async ({

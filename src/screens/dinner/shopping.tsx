@@ -7,12 +7,12 @@ import { useTheme } from '@/foundation/ui/theme';
 
 export default function Shopping() {
   useTheme();
-  const { data, error, reload } = useShopping();
+  const { data, error, edit, reload } = useShopping();
   // A turn that begins or ends loads afresh, and must not close what is open.
   const list = useLast(data);
   return (
     <DinnerFrame>
-      {list ? <ShoppingPage list={list} reload={reload} /> : <Waiting error={error} />}
+      {list ? <ShoppingPage list={list} edit={edit} reload={reload} /> : <Waiting error={error} />}
     </DinnerFrame>
   );
 }

@@ -19,7 +19,7 @@ const SIDE_BY_SIDE_FROM = 900;
 export function DishView({ dish, h }: DishProps) {
   const { width, height } = useWindowDimensions();
   const wide = width >= SIDE_BY_SIDE_FROM && width >= height;
-  // The first press spends, so that a double tap does not answer the question as well.
+  // A double tap on "Stop cooking" only asks, since the button is deaf for a moment after its first press.
   const [sure, setSure] = useState(false);
   const ingredients = dish.ingredients.length > 0 && <IngredientTicks dish={dish} h={h} />;
 

@@ -4,9 +4,8 @@ import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { Muted } from '../kit/blocks';
-import { DBtn } from '../kit/buttons';
+import { DBtn, StepBtn } from '../kit/buttons';
 import { asGrown, useGrown } from '../kit/grown';
-import { StepBtn } from '../kit/ServingsBar';
 import { firstMinutes, planLine, steppedMinutes } from './planWords';
 import type { StepPlan } from './records';
 

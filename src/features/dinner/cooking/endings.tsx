@@ -1,4 +1,5 @@
-import { Text } from 'react-native';
+import type { ReactNode } from 'react';
+import { Text, useWindowDimensions } from 'react-native';
 import { router } from 'expo-router';
 import { Row } from '@/foundation/ui/layout';
 import { goHome } from '@/foundation/ui/navigation';
@@ -9,6 +10,19 @@ import { DBtn } from '../kit/buttons';
 import { asGrown } from '../kit/grown';
 import { HEAD } from '../kit/look';
 import type { CookingDish } from './records';
+
+/** Stands a little above the middle of the window. */
+function Ending({ picture, children }: { picture: string; children: ReactNode }) {
+  const { height } = useWindowDimensions();
+  return (
+    <Empty>
+      <Text aria-hidden style={[s.picture, { marginTop: height * 0.14 }]}>
+        {picture}
+      </Text>
+      {children}
+    </Empty>
+  );
+}
 
 interface DoneProps {
   title: string;
@@ -21,10 +35,7 @@ interface DoneProps {
 
 export function DonePanel({ title, others, grown, onMade, onBackTo }: DoneProps) {
   return (
-    <Empty>
-      <Text aria-hidden style={s.picture}>
-        🍽️
-      </Text>
+    <Ending picture="🍽️">
       <H style={s.title}>{title} is done! 🎉</H>
       {grown && (
         <Muted style={s.words}>
@@ -38,24 +49,21 @@ export function DonePanel({ title, others, grown, onMade, onBackTo }: DoneProps)
         ))}
         <DBtn label="⌂ Home" onPress={goHome} />
       </Row>
-    </Empty>
+    </Ending>
   );
 }
 
 export function Nothing() {
   return (
-    <Empty>
-      <Text aria-hidden style={s.picture}>
-        🥘
-      </Text>
+    <Ending picture="🥘">
       <Muted style={s.words}>Nothing is cooking right now. Open a recipe and tap 🍳 Start cooking.</Muted>
       <DBtn kind="primary" label="Open Recipes" onPress={() => router.replace('/dinner/recipes')} />
-    </Empty>
+    </Ending>
   );
 }
 
 const s = themed(() => ({
-  picture: { marginTop: 40, fontSize: 96 },
+  picture: { fontSize: 96 },
   title: { ...HEAD, fontSize: 36, textAlign: 'center' },
   words: { fontSize: 18, lineHeight: 26, textAlign: 'center' },
   buttons: { justifyContent: 'center' },

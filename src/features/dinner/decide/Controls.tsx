@@ -1,8 +1,8 @@
-import { useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { Chip, Chips, Seg } from '../kit/buttons';
+import { ChipStrip } from '../kit/ChipStrip';
 import { dayLabel } from '../kit/days';
 import { Icon } from '../kit/Icon';
 import { dinnerPalette, useWide } from '../kit/look';
@@ -10,6 +10,11 @@ import { MEALS } from '../kit/meals';
 import { Bold, Plain } from '../kit/text';
 import { SPIN_GAMES, type Mode } from './records';
 import type { Choices } from './useChoices';
+
+interface Props {
+  choices: Choices;
+  hasSnacks: boolean;
+}
 
 function ModeSwitch({ mode, setMode }: Choices) {
   const ink = (option: Mode) => (option === mode ? 'white' : c.ink);
@@ -28,48 +33,37 @@ function ModeSwitch({ mode, setMode }: Choices) {
 
 function GameChips({ game, setGame }: Choices) {
   const { wide } = useWide();
-  const strip = useRef<ScrollView>(null);
+
   const chips = SPIN_GAMES.map(({ key, label }) => (
     <Chip key={key} label={label} on={key === game} onPress={() => setGame(key)} />
   ));
   if (wide) return <Chips>{chips}</Chips>;
 
-  /** A phone has room for half of the chips, and opens on the half with the remembered game. */
-  function showChosen() {
-    const place = SPIN_GAMES.findIndex(({ key }) => key === game);
-    if (place >= SPIN_GAMES.length / 2) strip.current?.scrollToEnd({ animated: false });
-  }
-
-  return (
-    <ScrollView
-      ref={strip}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      onContentSizeChange={showChosen}
-      style={s.edgeToEdge}
-      contentContainerStyle={s.strip}
-    >
-      {chips}
-    </ScrollView>
-  );
+  // A phone has room for half of the chips, and opens on the half with the remembered game.
+  const place = SPIN_GAMES.findIndex(({ key }) => key === game);
+  return <ChipStrip fromEnd={place >= SPIN_GAMES.length / 2}>{chips}</ChipStrip>;
 }
 
-export function Controls({ choices, hasSnacks }: { choices: Choices; hasSnacks: boolean }) {
-  const { mode, meal, setMeal, planDay, cancelPlanDay } = choices;
+function MealChoice({ choices: { meal, setMeal }, hasSnacks }: Props) {
+  const { wide } = useWide();
   const meals = MEALS.filter(({ key }) => key !== 'snack' || hasSnacks || meal === 'snack');
+  const line = (
+    <View role="radiogroup" aria-label="Spin for which meal" style={[s.meals, wide && s.wrapped]}>
+      <Plain bold>Spin for</Plain>
+      {meals.map(({ key, label }) => (
+        <Chip key={key} role="radio" label={label} on={key === meal} onPress={() => setMeal(key)} />
+      ))}
+    </View>
+  );
+  return wide ? line : <ChipStrip fromEnd={meal === 'snack'}>{line}</ChipStrip>;
+}
+
+export function Controls({ choices, hasSnacks }: Props) {
+  const { mode, planDay, cancelPlanDay } = choices;
   return (
     <>
       <ModeSwitch {...choices} />
-      {mode === 'in' && (
-        <View role="radiogroup" aria-label="Spin for which meal" style={s.meals}>
-          <Plain>
-            <Bold>Spin for</Bold>
-          </Plain>
-          {meals.map(({ key, label }) => (
-            <Chip key={key} role="radio" label={label} on={key === meal} onPress={() => setMeal(key)} />
-          ))}
-        </View>
-      )}
+      {mode === 'in' && <MealChoice choices={choices} hasSnacks={hasSnacks} />}
       <GameChips {...choices} />
       {planDay && (
         <View style={s.banner}>
@@ -86,9 +80,9 @@ export function Controls({ choices, hasSnacks }: { choices: Choices; hasSnacks: 
 }
 
 const s = themed(() => ({
-  meals: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  edgeToEdge: { flexGrow: 0, marginHorizontal: -16 },
-  strip: { gap: 8, paddingHorizontal: 16 },
+  meals: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  wrapped: { flexWrap: 'wrap' },
+
   banner: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
+import { NO_SELECT } from '@/foundation/ui/DragSurface';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { DOUBLE_TAP_MS } from '@/foundation/ui/hooks/usePress';
@@ -24,7 +25,6 @@ import { websiteOf } from '../places/addresses';
 import { hoursToday } from '../places/openingHours';
 import type { DinnerPlace } from '../places/records';
 import type { Meal, RecipeSummary } from '../recipes/records';
-import { shopFor } from '../shopping/shopFor';
 import { PlanDays } from './PlanDays';
 import type { SpinGame } from './records';
 import type { Choices } from './useChoices';
@@ -110,7 +110,9 @@ function Fanfare() {
   return (
     <>
       <Confetti seed={openedAt} />
-      {shielded && <View onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />}
+      {shielded && (
+        <View onStartShouldSetResponder={() => true} style={[StyleSheet.absoluteFill, NO_SELECT]} />
+      )}
     </>
   );
 }
@@ -144,10 +146,6 @@ export function RecipeResult({ recipe, versions, pantryCount, onRecipe, choices,
       : '✓ We have everything for this.';
   const weighed = total > 0 && pantryCount > 0;
 
-  async function addMissing() {
-    if (await shopFor({ recipeIds: [id], skipHave: true })) pick.close();
-  }
-
   const details = (versions.length > 1 || weighed) && (
     <>
       <VersionChips versions={versions} chosenId={id} onChoose={pick.show} />
@@ -174,7 +172,7 @@ export function RecipeResult({ recipe, versions, pantryCount, onRecipe, choices,
           label={pantryCount > 0 ? 'Add what we need to the list' : 'Add ingredients to the shopping list'}
           size="big"
           busy={shopping.busy}
-          onPress={() => shopping.run(addMissing)}
+          onPress={() => shopping.run(pick.addMissing)}
         />
       )}
     </ResultSheet>

@@ -1,9 +1,9 @@
 import { dotted } from '@/foundation/words';
-import { canMakeNow, dishesOf, dishOf } from '../kit/dishes';
+import { canMakeNow, dishesOf, dishOf, withoutIdeas } from '../kit/dishes';
 import { mealsOf } from '../kit/meals';
 import { recipePic } from '../kit/pictures';
 import type { DinnerPlace } from '../places/records';
-import { IDEA, type Meal, type RecipeSummary } from '../recipes/records';
+import type { Meal, RecipeSummary } from '../recipes/records';
 import type { SpinChoice } from '../spin/records';
 import { KIND_OF, type DinnerHistoryEntry, type Kitchen, type Mode } from './records';
 
@@ -52,7 +52,7 @@ export function candidatesOf(
   meal: Meal,
 ): Candidate[] {
   if (mode === 'out') return places.map(placeCandidate);
-  const fitting = recipes.filter((recipe) => recipe.check !== IDEA && mealsOf(recipe).includes(meal));
+  const fitting = withoutIdeas(recipes).filter((recipe) => mealsOf(recipe).includes(meal));
   return dishesOf(fitting).map(dishCandidate);
 }
 

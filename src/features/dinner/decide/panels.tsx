@@ -27,8 +27,7 @@ export function NoCandidates({ mode, meal, hasRecipes }: { mode: Mode; meal: Mea
   const grown = useGrown();
   const { text, label, route } = wayToAdd(mode, meal, hasRecipes);
   return (
-    <Empty>
-      <Muted style={s.centred}>{text}</Muted>
+    <Empty text={text}>
       {grown && <DBtn label={label} kind="primary" onPress={asGrown(() => router.replace(route))} />}
     </Empty>
   );
@@ -71,7 +70,6 @@ export function Lately({ history }: { history: DinnerHistoryEntry[] }) {
 }
 
 const s = themed(() => ({
-  centred: { textAlign: 'center' },
   spinCard: { flexDirection: 'row', alignItems: 'center' },
   count: { flex: 1 },
   number: { ...HEAD, fontSize: 24, lineHeight: 30, color: c.ink },

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { router } from 'expo-router';
 import { asGrown } from '../kit/grown';
 import { orToast, toast } from '../kit/toast';
+import { shopFor } from '../shopping/shopFor';
 import { usePlanning } from '../week/usePlanning';
 import { acceptPick } from './calls';
 import { KIND_OF } from './records';
@@ -26,6 +27,9 @@ export function usePick({ mode, meal, game, planDay }: Choices, reload: () => un
     setId(next);
   }
 
+  /** Slow work must leave alone the game and the result that followed its own. */
+  const isStillShown = () => current.current === id;
+
   function close() {
     show(undefined);
     if (!replaysItself) restart();
@@ -37,7 +41,7 @@ export function usePick({ mode, meal, game, planDay }: Choices, reload: () => un
   }
 
   async function yes() {
-    if (!id || current.current !== id) return;
+    if (!id || !isStillShown()) return;
     show(undefined);
     if (!(await orToast(() => acceptPick(kind, id)))) return;
     restart();
@@ -46,12 +50,18 @@ export function usePick({ mode, meal, game, planDay }: Choices, reload: () => un
   }
 
   async function planFor(day: string) {
-    if (!id || current.current !== id) return;
-    if (!(await planMeal({ day, meal: mode === 'in' ? meal : 'dinner', kind, refId: id }))) return;
+    if (!id || !isStillShown()) return;
+    const planned = await planMeal({ day, meal: mode === 'in' ? meal : 'dinner', kind, refId: id });
+    if (!planned || !isStillShown()) return;
     show(undefined);
     if (planDay) router.replace('/dinner/week');
     else restart();
   }
 
-  return { id, restarts, agains, show, close, again, yes, plan: (day: string) => asGrown(planFor)(day) };
+  async function addMissing() {
+    if (id && (await shopFor({ recipeIds: [id], skipHave: true })) && isStillShown()) close();
+  }
+
+  const plan = (day: string) => asGrown(planFor)(day);
+  return { id, restarts, agains, show, close, again, yes, addMissing, plan };
 }

@@ -1,11 +1,10 @@
 import { Text, View } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
-import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { factorLabel, fmtAmount, servingsOf } from './amounts/amounts';
 import { LEAST_FACTOR, MOST_FACTOR, steppedFactor } from './amounts/servings';
 import { Muted } from './blocks';
-import { Chip } from './buttons';
+import { Chip, StepBtn } from './buttons';
 import { HEAD } from './look';
 
 const QUICK_FACTORS = [0.5, 2, 3];
@@ -67,43 +66,9 @@ export function ServingsBar({ written, factor, setFactor, tidy, setTidy }: Props
   );
 }
 
-interface StepBtnProps {
-  label: string;
-  a11y: string;
-  onPress: () => unknown;
-  disabled?: boolean;
-}
-
-export function StepBtn({ label, a11y, onPress, disabled }: StepBtnProps) {
-  return (
-    <Tap
-      rapid
-      label={a11y}
-      onPress={onPress}
-      disabled={disabled}
-      hitSlop={4}
-      style={[s.button, disabled && s.off]}
-    >
-      <Text style={s.sign}>{label}</Text>
-    </Tap>
-  );
-}
-
 const s = themed(() => ({
   bar: { gap: 8 },
   row: { gap: 6 },
   label: { fontSize: 15, fontWeight: '700', color: c.ink },
   amount: { ...HEAD, minWidth: 32, fontSize: 20, textAlign: 'center', color: c.ink },
-  button: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderRadius: 20,
-    borderColor: c.line,
-    backgroundColor: c.card,
-  },
-  off: { opacity: 0.4 },
-  sign: { fontSize: 20, fontWeight: '700', color: c.ink },
 }));

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { DishVersion } from '../recipes/records';
 import { Chip, Chips } from './buttons';
+import { versionTitle } from './dishes';
 
 interface Props {
   versions: DishVersion[];
@@ -15,12 +16,12 @@ export function VersionChips({ versions, chosenId, onChoose, style }: Props) {
   const usualFirst = [...versions].sort((a, b) => Number(!!b.usual) - Number(!!a.usual));
   return (
     <Chips style={style}>
-      {usualFirst.map(({ id, title, usual }) => (
+      {usualFirst.map((version) => (
         <Chip
-          key={id}
-          label={usual ? `★ ${title}` : title}
-          on={id === chosenId}
-          onPress={() => onChoose(id)}
+          key={version.id}
+          label={versionTitle(version)}
+          on={version.id === chosenId}
+          onPress={() => onChoose(version.id)}
         />
       ))}
     </Chips>

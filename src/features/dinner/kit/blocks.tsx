@@ -110,17 +110,22 @@ export function Muted({ small, style, ...text }: TextProps & { small?: boolean }
   return <Text {...text} style={[s.muted, small && s.small, style]} />;
 }
 
-export function Empty({ children }: { children: ReactNode }) {
-  return <View style={s.empty}>{children}</View>;
+export function Empty({ text, children }: { text?: string; children?: ReactNode }) {
+  return (
+    <View style={s.empty}>
+      {!!text && <Muted style={s.centred}>{text}</Muted>}
+      {children}
+    </View>
+  );
 }
 
 export function Boxed({ style, ...view }: ViewProps) {
   return <View {...view} style={[s.boxed, style]} />;
 }
 
-export function Tag({ t }: { t: string }) {
+export function Tag({ t, style }: { t: string; style?: TextProps['style'] }) {
   return (
-    <Text numberOfLines={1} style={s.tag}>
+    <Text numberOfLines={1} style={[s.tag, style]}>
       {t}
     </Text>
   );
@@ -174,6 +179,7 @@ const s = themed(() => {
     muted: { fontSize: 16, lineHeight: 23, color: p.muted },
     small: { fontSize: 13.5, lineHeight: 19 },
     empty: { alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 32 },
+    centred: { textAlign: 'center' },
     boxed: { ...card, gap: 10, padding: 14, borderWidth: 1.5 },
     tag: {
       maxWidth: '100%',

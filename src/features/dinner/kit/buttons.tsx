@@ -93,6 +93,30 @@ export function XBtn({
   );
 }
 
+interface StepBtnProps {
+  label: string;
+  a11y: string;
+  onPress: () => unknown;
+  disabled?: boolean;
+  size?: number;
+}
+
+/** A round "−" or "+". */
+export function StepBtn({ label, a11y, onPress, disabled, size = 40 }: StepBtnProps) {
+  return (
+    <Tap
+      rapid
+      label={a11y}
+      onPress={onPress}
+      disabled={disabled}
+      hitSlop={4}
+      style={[s.round, { width: size, height: size }, disabled && s.stepOff]}
+    >
+      <Text style={s.sign}>{label}</Text>
+    </Tap>
+  );
+}
+
 interface SegProps<Value> {
   options: readonly (readonly [value: Value, label: string, icon?: ReactNode])[];
   value: Value;
@@ -191,6 +215,8 @@ const s = themed(() => {
     chips: { maxWidth: '100%' },
 
     round: { ...centred, ...outlined, borderRadius: 999 },
+    sign: { fontSize: 20, fontWeight: '700', color: p.ink },
+    stepOff: { opacity: 0.4 },
     cross: { fontSize: 19, color: p.ink },
     smallCross: { fontSize: 16, color: p.faint },
 

@@ -1,9 +1,17 @@
 import { plural } from '@/foundation/words';
-import type { DishGroup, RecipeSummary } from '../recipes/records';
+import { IDEA, type DishGroup, type DishVersion, type RecipeSummary } from '../recipes/records';
 
 export const dishOf = (recipe: { id: string; dish?: string }): string => recipe.dish || recipe.id;
 
 export const dishCount = (n: number): string => plural(n, 'dish', 'dishes');
+
+/** An idea has nothing to cook or to shop for yet. */
+export const withoutIdeas = (recipes: RecipeSummary[]) => recipes.filter(({ check }) => check !== IDEA);
+
+/** "3 versions", or nothing for a dish that has no others. */
+export const versionCount = (n: number): string => (n > 1 ? `${n} versions` : '');
+
+export const versionTitle = ({ title, usual }: DishVersion): string => (usual ? `★ ${title}` : title);
 
 type Weighed = Pick<RecipeSummary, 'total' | 'missing'>;
 

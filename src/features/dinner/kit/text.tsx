@@ -2,8 +2,8 @@ import { Text, type TextProps } from 'react-native';
 import { c, themed } from '@/foundation/ui/theme';
 
 /** Dinner's running text. */
-export function Plain({ style, ...text }: TextProps) {
-  return <Text {...text} style={[s.plain, style]} />;
+export function Plain({ bold, style, ...text }: TextProps & { bold?: boolean }) {
+  return <Text {...text} style={[s.plain, bold && s.bold, style]} />;
 }
 
 /** A bold run inside another text. */

@@ -29,15 +29,13 @@ export function toast(text: string, action?: ToastAction): void {
   useToastSlot.setState({ text, action }, true);
 }
 
-export const toastError = (failure: unknown): void => toast(messageOf(failure));
-
 /** Does the work and toasts its failure. Never throws: answers whether it went through. */
 export async function orToast(work: () => unknown): Promise<boolean> {
   try {
     await work();
     return true;
   } catch (failure) {
-    toastError(failure);
+    toast(messageOf(failure));
     return false;
   }
 }

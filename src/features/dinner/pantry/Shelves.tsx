@@ -22,8 +22,7 @@ import { Staples } from './Staples';
 function NothingYet() {
   const grown = useGrown();
   return (
-    <Empty>
-      <Muted>Nothing in the pantry yet.</Muted>
+    <Empty text="Nothing in the pantry yet.">
       {grown && (
         <Muted small style={s.centred}>
           Tap <Bold>+ Add</Bold> to type it in. Then the app can tell you which recipes you can make.

@@ -1,4 +1,5 @@
 import { ymdOk } from '@/foundation/clock/familyTime';
+import { cutText } from '@/foundation/cutText';
 import type { PantryBody, PantryDraft, PantryItem, Product } from './records';
 
 export const LONGEST_NAME = 200;
@@ -19,7 +20,7 @@ export function draftOf({ id, name, key, qty, unit, location, expires }: PantryI
 export function scannedDraft(barcode: string, product: Product | undefined): PantryDraft {
   const { name = '', brand = '' } = product ?? {};
   const branded = brand && !name.toLowerCase().includes(brand.toLowerCase()) ? `${brand} ${name}` : name;
-  return { ...BLANK_DRAFT, name: branded.slice(0, LONGEST_NAME), barcode };
+  return { ...BLANK_DRAFT, name: cutText(branded, LONGEST_NAME), barcode };
 }
 
 /** Why the draft can't be saved, or the empty text. */

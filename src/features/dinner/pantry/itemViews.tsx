@@ -3,6 +3,7 @@ import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import { Boxed, ListCard, Muted, SectionTitle } from '../kit/blocks';
+import { StepBtn } from '../kit/buttons';
 import { asGrown, useGrown } from '../kit/grown';
 import { fmtQty } from '../kit/lines';
 import { Bold, Plain } from '../kit/text';
@@ -12,14 +13,6 @@ import type { PantryItem } from './records';
 function DueText({ item }: { item: PantryItem }) {
   const warning = warningColor(item);
   return <Bold style={{ color: warning ? legible(warning) : c.muted }}>{dueText(item)}</Bold>;
-}
-
-function Step({ label, a11y, onPress }: { label: string; a11y: string; onPress: () => unknown }) {
-  return (
-    <Tap rapid label={a11y} onPress={onPress} hitSlop={4} style={s.step}>
-      <Text style={s.stepLabel}>{label}</Text>
-    </Tap>
-  );
 }
 
 interface CardProps {
@@ -36,9 +29,7 @@ export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
   const countsAs = key && key !== name.toLowerCase() ? `counts as “${key}”` : '';
   const words = (
     <>
-      <Plain>
-        <Bold>{name}</Bold>
-      </Plain>
+      <Plain bold>{name}</Plain>
       {(ranOut || due || countsAs !== '') && (
         <Muted small numberOfLines={1}>
           {due && (
@@ -61,9 +52,9 @@ export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
         ) : (
           <View style={s.words}>{words}</View>
         )}
-        {grown && <Step label="−" a11y="One less" onPress={asGrown(() => onAdjust(-1))} />}
+        {grown && <StepBtn size={36} label="−" a11y="One less" onPress={asGrown(() => onAdjust(-1))} />}
         <Text style={s.amount}>{`${fmtQty(qty, unit)} ${unit}`.trim()}</Text>
-        {grown && <Step label="+" a11y="One more" onPress={asGrown(() => onAdjust(1))} />}
+        {grown && <StepBtn size={36} label="+" a11y="One more" onPress={asGrown(() => onAdjust(1))} />}
       </ListCard>
     </View>
   );
@@ -81,8 +72,8 @@ export function UseSoon({ soon, onEdit }: { soon: PantryItem[]; onEdit: (item: P
           onPress={asGrown(() => onEdit(item))}
           style={[s.soonRow, row > 0 && s.parted]}
         >
-          <Plain style={s.soonName}>
-            <Bold>{item.name}</Bold>
+          <Plain bold style={s.soonName}>
+            {item.name}
           </Plain>
           <Muted small>
             <DueText item={item} />
@@ -98,16 +89,7 @@ const s = themed(() => ({
   card: { flexGrow: 1, gap: 6, paddingLeft: 14 },
   words: { flex: 1, minHeight: 42, justifyContent: 'center' },
   amount: { minWidth: 62, maxWidth: 110, fontSize: 14, fontWeight: '700', textAlign: 'center', color: c.ink },
-  step: {
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderRadius: 18,
-    borderColor: c.line,
-  },
-  stepLabel: { fontSize: 20, fontWeight: '700', color: c.ink },
+
   soon: { flexGrow: 1, gap: 0 },
   soonRow: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 9 },
   soonName: { flex: 1 },

@@ -9,7 +9,7 @@ import { asGrown, useGrown } from '../kit/grown';
 import { mapsUrl } from '../kit/links';
 import { openLink } from '../kit/openLink';
 import { Sheet, SheetHead } from '../kit/Sheet';
-import { Bold, Plain } from '../kit/text';
+import { Plain } from '../kit/text';
 import { orToast, undoToast } from '../kit/toast';
 import { callAddress, websiteOf } from './addresses';
 import { deletePlace, restorePlace } from './calls';
@@ -55,9 +55,7 @@ export function PlaceDetail({ place, close, onEdit, onChanged }: Props) {
       {!!phone && <Plain>Phone: {phone}</Plain>}
       {!!hours && (
         <View>
-          <Plain>
-            <Bold>{hoursToday(hours) || 'Hours'}</Bold>
-          </Plain>
+          <Plain bold>{hoursToday(hours) || 'Hours'}</Plain>
           <Muted small>{hours.replace(/;\s*/g, ' · ')}</Muted>
         </View>
       )}

@@ -7,7 +7,7 @@ import { asGrown, useGrown } from '../kit/grown';
 import { SearchBox } from '../kit/inputs';
 import { remember, remembered } from '../kit/memory';
 import { initial } from '../kit/pictures';
-import { Bold, Plain } from '../kit/text';
+import { Plain } from '../kit/text';
 import { Thumb } from '../kit/Thumb';
 import { Waiting } from '../kit/Waiting';
 import { hoursToday } from './openingHours';
@@ -32,9 +32,7 @@ function PlaceCard({ place, onOpen, onStar }: PlaceActions & { place: DinnerPlac
     <ListCard a11y={name} onPress={() => onOpen(place)} end={star}>
       <Thumb letter={initial(name)} />
       <View style={s.words}>
-        <Plain>
-          <Bold>{name}</Bold>
-        </Plain>
+        <Plain bold>{name}</Plain>
         <Muted small numberOfLines={1}>
           {dotted(miles !== null && `${miles} mi`, hoursToday(hours), cuisine, price, address)}
         </Muted>
@@ -56,11 +54,7 @@ function useCardLimit(wanted: number): number {
 
 function NoPlaces({ anyAtAll }: { anyAtAll: boolean }) {
   const none = useGrown() ? 'No places yet. Tap “+ Add” to add the places we like.' : 'No places yet.';
-  return (
-    <Empty>
-      <Muted style={s.centred}>{anyAtAll ? 'Nothing matches.' : none}</Muted>
-    </Empty>
-  );
+  return <Empty text={anyAtAll ? 'Nothing matches.' : none} />;
 }
 
 interface Props extends PlaceActions {
@@ -121,6 +115,6 @@ export function PlaceList({ places, error, ...actions }: Props) {
 
 const s = StyleSheet.create({
   words: { flex: 1 },
-  centred: { textAlign: 'center' },
+
   selects: { flexDirection: 'row', gap: 10 },
 });

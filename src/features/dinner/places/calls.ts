@@ -1,3 +1,4 @@
+import { cutText } from '@/foundation/cutText';
 import { api, post } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
@@ -36,7 +37,7 @@ export function addFoundPlace(place: NearbyPlace, near: string) {
   const { name, cuisine, address, phone, url, hours, miles } = place;
   const body: FoundPlaceBody = {
     name,
-    cuisine: cuisine.slice(0, LONGEST_CUISINE),
+    cuisine: cutText(cuisine, LONGEST_CUISINE),
     address,
     phone,
     url,

@@ -9,13 +9,7 @@ import { asGrown } from '../kit/grown';
 import { itemLine } from '../kit/lines';
 import { dinnerPalette } from '../kit/look';
 import type { ShoppingItem } from './records';
-
-/** The same object for as long as the list is open. */
-export interface LineActions {
-  toggle: (item: ShoppingItem) => unknown;
-  edit: (item: ShoppingItem) => unknown;
-  remove: (item: ShoppingItem) => unknown;
-}
+import type { LineActions } from './useLineActions';
 
 interface Shared {
   grown: boolean;

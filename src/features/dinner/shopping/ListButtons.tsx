@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { Row } from '@/foundation/ui/layout';
-import { shareText } from '@/native/share';
 import { DBtn } from '../kit/buttons';
 import { asGrown, useGrown } from '../kit/grown';
+import { shareOut } from '../kit/shareOut';
 import { orToast, toast, undoToast } from '../kit/toast';
 import { clearLines, moveToPantry, restoreLines } from './calls';
 import type { ShoppingList } from './records';
@@ -36,10 +36,6 @@ export function ListButtons({ list, reload }: { list: ShoppingList; reload: () =
     await reload();
   }
 
-  async function share() {
-    if ((await shareText(listText(list))) === 'copied') toast('Copied');
-  }
-
   return (
     <Row style={s.buttons}>
       {grown && list.done.length > 0 && (
@@ -48,7 +44,7 @@ export function ListButtons({ list, reload }: { list: ShoppingList; reload: () =
           <DBtn label="Remove checked" onPress={grownUps(() => clear(false))} />
         </>
       )}
-      <DBtn label="Share list" onPress={share} />
+      <DBtn label="Share list" onPress={() => shareOut(listText(list))} />
       {grown && (
         <DBtn label={armed ? 'Tap again to clear' : 'Clear everything'} onPress={grownUps(clearEverything)} />
       )}

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { dotted, plural } from '@/foundation/words';
 import { Grid, PickRow } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
-import { dishGroups } from '../kit/dishes';
+import { dishGroups, versionCount, withoutIdeas } from '../kit/dishes';
 import { finds } from '../kit/finds';
 import { SearchBox } from '../kit/inputs';
 import { Sheet, SheetHead } from '../kit/Sheet';
 import { useSheetLoad } from '../kit/useSheetLoad';
 import { VersionChips } from '../kit/VersionChips';
 import { loadRecipes } from '../recipes/calls';
-import { IDEA, type DishGroup } from '../recipes/records';
+import type { DishGroup } from '../recipes/records';
 import { shopFor } from './shopFor';
 
 interface DishProps {
@@ -26,7 +26,7 @@ function Dish({ dish: { rep, versions }, chosenIds, onChange }: DishProps) {
   const { title, ingredientNames } = chosen ?? rep;
   const sub = dotted(
     title !== rep.title && title,
-    versions.length > 1 && `${versions.length} versions`,
+    versionCount(versions.length),
     `${ingredientNames.length} ingredients`,
   );
   const choose = (id: string) => onChange([...otherDishes, id]);
@@ -48,10 +48,7 @@ export function RecipePicker({ onClose, onDone }: { onClose: () => void; onDone:
   const [recipeIds, setRecipeIds] = useState<string[]>([]);
   const [skipHave, setSkipHave] = useState(true);
   const [search, setSearch] = useState('');
-  const dishes = dishGroups(
-    recipes.filter(({ check }) => check !== IDEA),
-    ({ title, tags }) => finds(search, title, ...tags),
-  );
+  const dishes = dishGroups(withoutIdeas(recipes), ({ title, tags }) => finds(search, title, ...tags));
 
   async function add() {
     if (await shopFor({ recipeIds, skipHave })) await onDone();

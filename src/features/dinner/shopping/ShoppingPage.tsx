@@ -1,25 +1,22 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { sleep } from '@/foundation/sleep';
-import { DOUBLE_TAP_MS } from '@/foundation/ui/hooks/usePress';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { LongScroll } from '@/foundation/ui/LongScroll';
-import { Empty, Muted, PageHead, SectionTitle } from '../kit/blocks';
+import { Empty, PageHead, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
 import { useColumn } from '../kit/DinnerShell';
 import { useGrown } from '../kit/grown';
 import { inRows } from '../kit/inRows';
 import { useWide } from '../kit/look';
-import { orToast, undoToast } from '../kit/toast';
 import { AddBox } from './AddBox';
-import { deleteLines, idsOf, restoreLines, toggleLine } from './calls';
 import { EditItem } from './EditItem';
-import { LineRow, type LineActions } from './LineRow';
+import { LineRow } from './LineRow';
 import { ListButtons } from './ListButtons';
 import { ListRecipes } from './ListRecipes';
 import { onlyRecipe } from './onlyRecipe';
 import { RecipePicker } from './RecipePicker';
 import type { ShoppingItem, ShoppingList } from './records';
+import { useLineActions, type ListChanges } from './useLineActions';
 
 type ListRow = { id: string; title: string } | { id: string; cards: ShoppingItem[] };
 
@@ -31,36 +28,18 @@ function rowsOf({ groups, done }: ShoppingList, columns: number): ListRow[] {
   ]);
 }
 
-function lineActions(edit: (item: ShoppingItem) => void, reload: () => Promise<void>): LineActions {
-  let removing = false;
-
-  async function remove(item: ShoppingItem) {
-    if (removing) return;
-    removing = true;
-    await orToast(async () => {
-      await deleteLines(idsOf(item));
-      undoToast(`Removed ${item.name}`, () => restoreLines(idsOf(item)).then(reload));
-      await reload();
-    });
-    // The next line has moved up under the finger, and a double tap must not take that one too.
-    await sleep(DOUBLE_TAP_MS);
-    removing = false;
-  }
-
-  return { edit, remove, toggle: (item) => orToast(() => toggleLine(item).then(reload)) };
-}
-
-export function ShoppingPage({ list, reload }: { list: ShoppingList; reload: () => Promise<void> }) {
+export function ShoppingPage({ list, edit, reload }: ListChanges & { list: ShoppingList }) {
   const grown = useGrown();
   const { wide } = useWide();
   const column = useColumn();
   const editing = useSheet<ShoppingItem>();
   const picker = useSheet<true>();
   const [selectedKey, setSelectedKey] = useState<string>();
-  const actions = useMemo(() => lineActions(editing.open, reload), [editing.open, reload]);
 
   const recipes = list.recipes ?? [];
   const selected = recipes.find(({ key }) => key === selectedKey);
+  const shown = onlyRecipe(list, selected?.key);
+  const actions = useLineActions(shown, { edit, reload }, editing.open);
   const empty = list.groups.length === 0 && list.done.length === 0;
 
   const head = (
@@ -72,11 +51,7 @@ export function ShoppingPage({ list, reload }: { list: ShoppingList; reload: () 
       {recipes.length > 0 && (
         <ListRecipes recipes={recipes} selected={selected} onSelect={setSelectedKey} reload={reload} />
       )}
-      {empty && (
-        <Empty>
-          <Muted style={s.centred}>The list is empty. Add items above, or tap “+ From recipes”.</Muted>
-        </Empty>
-      )}
+      {empty && <Empty text="The list is empty. Add items above, or tap “+ From recipes”." />}
     </View>
   );
 
@@ -94,7 +69,7 @@ export function ShoppingPage({ list, reload }: { list: ShoppingList; reload: () 
       <LongScroll
         contentContainerStyle={column}
         head={head}
-        rows={rowsOf(onlyRecipe(list, selected?.key), wide ? 2 : 1)}
+        rows={rowsOf(shown, wide ? 2 : 1)}
         drawRow={drawRow}
         foot={!empty && <ListButtons list={list} reload={reload} />}
       />
@@ -114,6 +89,6 @@ export function ShoppingPage({ list, reload }: { list: ShoppingList; reload: () 
 
 const s = StyleSheet.create({
   head: { gap: 12, paddingBottom: 10 },
-  centred: { textAlign: 'center' },
+
   aisle: { paddingTop: 4, paddingBottom: 8 },
 });

@@ -1,4 +1,5 @@
 import { clamp } from '@/foundation/clamp';
+import { cutText } from '@/foundation/cutText';
 import { COLORS } from '../kit/colors';
 
 // Lengths are units of a square that is scaled to the wheel's size. Angles run clockwise from the top.
@@ -36,9 +37,5 @@ export function fittedLabel(name: string, size: number): string {
   let length = name.length;
   while (length > SHORTEST_LABEL && length * size * LETTER_WIDTH > LABEL_ROOM) length -= 2;
   if (length === name.length) return name;
-  // A cut may fall inside an emoji, whose first half would be drawn as a box.
-  return `${name
-    .slice(0, length)
-    .replace(/[\uD800-\uDBFF]$/, '')
-    .trimEnd()}…`;
+  return `${cutText(name, length).trimEnd()}…`;
 }

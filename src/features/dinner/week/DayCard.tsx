@@ -1,8 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { legible, themed } from '@/foundation/ui/theme';
-import { Boxed, Muted, SectionTitle } from '../kit/blocks';
+import { Boxed, Muted, SectionTitle, Tag } from '../kit/blocks';
 import { DBtn, XBtn } from '../kit/buttons';
 import { addDays, dayLabel, weekdayOf } from '../kit/days';
 import { asGrown, useGrown } from '../kit/grown';
@@ -20,8 +20,8 @@ interface EntryActions {
 }
 
 function KindTag({ kind }: { kind: MealPlanEntry['kind'] }) {
-  if (kind === 'recipe') return <Text style={[s.tag, s.home]}>HOME</Text>;
-  return kind === 'place' ? <Text style={[s.tag, s.out]}>OUT</Text> : <Text style={s.tag}>NOTE</Text>;
+  if (kind === 'recipe') return <Tag t="HOME" style={[s.tag, s.home]} />;
+  return kind === 'place' ? <Tag t="OUT" style={[s.tag, s.out]} /> : <Tag t="NOTE" style={s.tag} />;
 }
 
 function Entry({ entry, onOpen, onMade, onRemove }: EntryActions & { entry: MealPlanEntry }) {
@@ -34,18 +34,16 @@ function Entry({ entry, onOpen, onMade, onRemove }: EntryActions & { entry: Meal
     </Plain>
   );
   return (
-    <View>
-      {meal !== 'dinner' && <Muted small>{mealLabel(meal)}</Muted>}
-      <View style={s.entry}>
-        <KindTag kind={kind} />
-        <View style={s.title}>
-          {kind === 'note' ? words : <Tap onPress={() => onOpen(entry)}>{words}</Tap>}
-        </View>
-        {grown && isRecipe(entry) && (
-          <DBtn label="We made it" size="small" onPress={asGrown(() => onMade(entry))} />
-        )}
-        {grown && <XBtn label={`Remove ${title}`} size={32} onPress={asGrown(() => onRemove(entry))} />}
+    <View style={s.entry}>
+      <KindTag kind={kind} />
+      <View style={s.title}>
+        {meal !== 'dinner' && <Muted small>{mealLabel(meal)}</Muted>}
+        {kind === 'note' ? words : <Tap onPress={() => onOpen(entry)}>{words}</Tap>}
       </View>
+      {grown && isRecipe(entry) && (
+        <DBtn label="We made it" size="small" onPress={asGrown(() => onMade(entry))} />
+      )}
+      {grown && <XBtn label={`Remove ${title}`} size={32} onPress={asGrown(() => onRemove(entry))} />}
     </View>
   );
 }
@@ -95,19 +93,7 @@ const s = themed(() => {
     entry: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     title: { flex: 1 },
     buttons: { gap: 8, marginTop: 'auto' },
-    tag: {
-      minWidth: 52,
-      paddingHorizontal: 6,
-      paddingVertical: 3,
-      overflow: 'hidden',
-      borderRadius: 999,
-      fontSize: 11,
-      fontWeight: '800',
-      letterSpacing: 0.5,
-      textAlign: 'center',
-      color: p.muted,
-      backgroundColor: p.line2,
-    },
+    tag: { minWidth: 54, textAlign: 'center' },
     home: { color: legible(p.tomatoD), backgroundColor: p.tomatoSoft },
     out: { color: legible(p.basil), backgroundColor: p.basilSoft },
   };

@@ -1,9 +1,9 @@
 import { dotted } from '@/foundation/words';
-import { dishGroups } from '../kit/dishes';
+import { dishGroups, versionCount, withoutIdeas } from '../kit/dishes';
 import { finds } from '../kit/finds';
 import { mealsOf } from '../kit/meals';
 import type { DinnerPlace } from '../places/records';
-import { IDEA, type DishGroup, type Meal, type RecipeSummary } from '../recipes/records';
+import type { DishGroup, Meal, RecipeSummary } from '../recipes/records';
 
 const MOST_ROWS = 80;
 
@@ -19,7 +19,7 @@ export interface PickRowData {
 /** The dishes that the search finds, those that are meant for the meal first. */
 export function dishRows(recipes: RecipeSummary[], meal: Meal, search: string): PickRowData[] {
   const suits = ({ versions }: DishGroup) => versions.some((version) => mealsOf(version).includes(meal));
-  return dishGroups(recipes.filter(({ check }) => check !== IDEA))
+  return dishGroups(withoutIdeas(recipes))
     .filter(({ rep, versions }) =>
       finds(search, rep.title, ...versions.flatMap(({ title, tags }) => [title, ...tags])),
     )
@@ -28,7 +28,7 @@ export function dishRows(recipes: RecipeSummary[], meal: Meal, search: string): 
     .map(({ rep, versions }) => ({
       id: rep.id,
       name: rep.title,
-      sub: dotted(rep.time, versions.length > 1 && `${versions.length} versions`),
+      sub: dotted(rep.time, versionCount(versions.length)),
       favorite: versions.some(({ favorite }) => favorite),
       others: versions.slice(1),
     }));

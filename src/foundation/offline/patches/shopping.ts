@@ -49,11 +49,11 @@ export const addShopping = patchOf<Shopping>(SHOPPING, (shopping, { body, local 
   countOpen(shopping, 1);
 });
 
-export const tickShopping = patchOf<Shopping>(SHOPPING, (shopping, { id, body }) => {
+function tick(shopping: Shopping, id: string, on: boolean) {
   const { groups, done } = shopping;
   if (!Array.isArray(groups) || !Array.isArray(done)) return;
 
-  if (body.on) {
+  if (on) {
     for (const group of groups) {
       const item = byId(group.items, id);
       if (!item) continue;
@@ -70,4 +70,16 @@ export const tickShopping = patchOf<Shopping>(SHOPPING, (shopping, { id, body })
   shopping.done = done.filter((other) => other !== item);
   shelve(groups, { ...item, checked: false });
   countOpen(shopping, 1);
-});
+}
+
+export const tickShopping = patchOf<Shopping>(SHOPPING, (shopping, { id, body }) =>
+  tick(shopping, id, !!body.on),
+);
+
+/** The list as a waiting tick will show it, for a screen that can't wait for the disk. */
+export function withTick<List extends Required<Shopping>>(list: List, id: string, on: boolean): List {
+  const groups = list.groups.map((group) => ({ ...group, items: [...group.items] }));
+  const ticked = { ...list, groups, done: [...list.done] };
+  tick(ticked, id, on);
+  return ticked;
+}

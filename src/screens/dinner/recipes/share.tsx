@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Empty, Muted, PageHead } from '@/features/dinner/kit/blocks';
+import { Empty, PageHead } from '@/features/dinner/kit/blocks';
 import { DBtn } from '@/features/dinner/kit/buttons';
 import { DinnerShell } from '@/features/dinner/kit/DinnerShell';
 import { RecipesScreen } from '@/features/dinner/recipes/list/RecipesScreen';
@@ -22,8 +22,7 @@ export default function SharedText() {
   return (
     <DinnerShell>
       <PageHead title={`Add a recipe from ${text ? sharedFrom(text) : '…'}`} />
-      <Empty>
-        <Muted>{text ? GROWNUPS_ONLY : NOTHING_SHARED}</Muted>
+      <Empty text={text ? GROWNUPS_ONLY : NOTHING_SHARED}>
         {!!text && shared && (
           <DBtn
             kind="primary"

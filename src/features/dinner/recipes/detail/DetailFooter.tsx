@@ -3,7 +3,6 @@ import { factorLabel } from '../../kit/amounts/amounts';
 import { DBtn } from '../../kit/buttons';
 import { DeleteBtn } from '../../kit/DeleteBtn';
 import { asGrown } from '../../kit/grown';
-import { refreshListLeft } from '../../kit/listLeft';
 import { useSheetWide } from '../../kit/Sheet';
 import { orToast } from '../../kit/toast';
 import { shopFor } from '../../shopping/shopFor';
@@ -27,9 +26,7 @@ export function DetailFooter(props: DetailProps & { factor: number; share: () =>
       close();
     });
 
-  async function shop() {
-    if (await shopFor({ recipeIds: [id], mult: factor, skipHave: true })) void refreshListLeft();
-  }
+  const shop = () => shopFor({ recipeIds: [id], mult: factor, skipHave: true });
 
   const remove = () =>
     orToast(async () => {

@@ -3,15 +3,16 @@ import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { Chip, Chips, DBtn } from '../../kit/buttons';
+import { versionTitle } from '../../kit/dishes';
 import { asGrown } from '../../kit/grown';
 import { makeOwnDish, makeUsual } from '../calls';
 import { Note } from '../Note';
 import type { DishVersion, Recipe } from '../records';
 import type { DetailProps } from './props';
 
-function versionLabel({ id, title, usual }: DishVersion, { history }: Recipe): string {
-  const times = history?.versions.find(({ recipeId }) => recipeId === id)?.times;
-  return dotted(usual ? `★ ${title}` : title, !!times && `${times}×`);
+function versionLabel(version: DishVersion, { history }: Recipe): string {
+  const times = history?.versions.find(({ recipeId }) => recipeId === version.id)?.times;
+  return dotted(versionTitle(version), !!times && `${times}×`);
 }
 
 function ownDishWarning({ id, title, dishVersions = [] }: Recipe): string {

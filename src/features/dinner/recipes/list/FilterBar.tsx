@@ -1,8 +1,9 @@
-import { startTransition, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { startTransition, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { useNarrow } from '@/foundation/ui/Screen';
 import { Chip, Chips } from '../../kit/buttons';
+import { ChipStrip } from '../../kit/ChipStrip';
 import { SearchBox } from '../../kit/inputs';
 import { MEALS } from '../../kit/meals';
 import { toast } from '../../kit/toast';
@@ -15,6 +16,9 @@ interface Props {
 }
 
 export function FilterBar({ wanted: { filter, meal }, onChange, keepsPantry }: Props) {
+  // Wrapped on a phone, the chips would push the recipes out of sight.
+  const ChipLine = useNarrow() ? ChipStrip : Chips;
+
   function choose(chosen: Filter) {
     if (chosen.needsPantry && !keepsPantry) toast('Add what you have in the Pantry first');
     onChange({ filter: chosen });
@@ -69,24 +73,4 @@ function Search({ onSearch }: { onSearch: (text: string) => void }) {
   );
 }
 
-/** On a phone the chips slide sideways: wrapped, they would push the recipes out of sight. */
-function ChipLine({ children }: { children: ReactNode }) {
-  if (!useNarrow()) return <Chips>{children}</Chips>;
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={s.line}
-      contentContainerStyle={s.lineContent}
-    >
-      {children}
-    </ScrollView>
-  );
-}
-
-const s = StyleSheet.create({
-  chips: { justifyContent: 'space-between' },
-  line: { width: '100%' },
-  lineContent: { gap: 6 },
-});
+const s = StyleSheet.create({ chips: { justifyContent: 'space-between' } });

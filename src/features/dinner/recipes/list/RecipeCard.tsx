@@ -5,9 +5,10 @@ import { ListCard, Muted } from '../../kit/blocks';
 import { Star } from '../../kit/buttons';
 import { cookedLine } from '../../kit/lines';
 import { initial, recipePic } from '../../kit/pictures';
+import { Plain } from '../../kit/text';
 import { Thumb } from '../../kit/Thumb';
 import type { RecipeSummary } from '../records';
-import { CardTitle, Tags } from './cardParts';
+import { Tags } from './Tags';
 import { cardTags } from './filters';
 
 interface Props {
@@ -26,7 +27,7 @@ export const RecipeCard = memo(function RecipeCard({ recipe, facts, onOpen, onSt
     <ListCard a11y={title} onPress={() => onOpen(recipe)} end={star}>
       <Thumb image={recipePic(recipe, true)} letter={initial(title)} />
       <View style={s.words}>
-        <CardTitle>{title}</CardTitle>
+        <Plain bold>{title}</Plain>
         {!!facts && <Muted small>{facts}</Muted>}
         {dishCooked > 0 && <Muted small>{cookedLine(dishCooked, dishLastCooked)}</Muted>}
         <Tags tags={cardTags(recipe)} />

@@ -125,15 +125,10 @@ function NoDishes({ any, search, grown }: { any: boolean; search: string; grown:
   const noneYet = grown
     ? 'No recipes yet. Tap “+ Add recipe” — you can paste a link from any recipe website.'
     : 'No recipes yet.';
-  return (
-    <Empty>
-      <Muted style={s.centred}>{any ? noMatch : noneYet}</Muted>
-    </Empty>
-  );
+  return <Empty text={any ? noMatch : noneYet} />;
 }
 
 const s = StyleSheet.create({
   head: { gap: 12 },
   row: { paddingTop: 10 },
-  centred: { textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { dotted } from '@/foundation/words';
-import { canMakeNow, missesOneOrTwo } from '../../kit/dishes';
+import { canMakeNow, missesOneOrTwo, versionCount } from '../../kit/dishes';
 import { finds } from '../../kit/finds';
 import { mealsOf } from '../../kit/meals';
 import { IDEA, type Meal, type RecipeSummary } from '../records';
@@ -38,7 +38,7 @@ export function factsLine(recipe: RecipeSummary, matching: string | undefined, k
   const { versions, time, total, missing } = recipe;
   const pantryFact = missing.length > 0 ? `need ${missing.length}` : 'have everything';
   return dotted(
-    versions > 1 && `${versions} versions`,
+    versionCount(versions),
     matching && `matches ${matching}`,
     time,
     keepsPantry && total > 0 && pantryFact,

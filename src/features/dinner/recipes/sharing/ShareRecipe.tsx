@@ -3,9 +3,9 @@ import { toggled } from '@/foundation/toggled';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err } from '@/foundation/ui/text';
-import { shareText } from '@/native/share';
 import { Muted, PickRow } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
+import { shareOut } from '../../kit/shareOut';
 import { Sheet, SheetHead } from '../../kit/Sheet';
 import { toast } from '../../kit/toast';
 import type { Recipe } from '../records';
@@ -26,9 +26,7 @@ export function ShareRecipe({ recipe, close }: { recipe: Recipe; close: () => vo
     });
 
   async function sendAsText() {
-    const outcome = await shareText(recipeText(recipe));
-    if (outcome === 'copied') toast('Copied. Paste it into a message.');
-    if (outcome === 'none') toast('This device can’t share text from here.');
+    if (!(await shareOut(recipeText(recipe)))) toast('This device can’t share text from here.');
   }
 
   const sendLabel = chosen.length > 1 ? `Send to ${chosen.length} families` : 'Send';

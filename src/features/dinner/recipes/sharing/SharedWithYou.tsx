@@ -6,8 +6,9 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { ListCard } from '../../kit/blocks';
 import { dinnerPalette } from '../../kit/look';
 import { initial, onOurServer } from '../../kit/pictures';
+import { Plain } from '../../kit/text';
 import { Thumb } from '../../kit/Thumb';
-import { CardTitle, Tags } from '../list/cardParts';
+import { Tags } from '../list/Tags';
 import type { SharedRecipe } from '../records';
 import { useSharedRecipes } from './calls';
 import { SharedSheet } from './SharedSheet';
@@ -37,10 +38,10 @@ export function SharedWithYou({ grown, onSaved }: { grown: boolean; onSaved: () 
           <Thumb image={onOurServer(share.image)} letter={initial(share.title)} />
           <View style={s.words}>
             <Text style={s.kicker}>📥 Shared with you</Text>
-            <CardTitle>
+            <Plain bold>
               {share.title}
               <Text style={s.from}> from {share.from}</Text>
-            </CardTitle>
+            </Plain>
             <Tags tags={share.tags.slice(0, 3)} />
           </View>
         </ListCard>

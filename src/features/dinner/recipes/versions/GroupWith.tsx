@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Muted, PickRow } from '../../kit/blocks';
-import { dishesOf, dishOf } from '../../kit/dishes';
+import { dishesOf, dishOf, versionCount } from '../../kit/dishes';
 import { finds } from '../../kit/finds';
 import { SearchBox } from '../../kit/inputs';
 import { Sheet, SheetHead } from '../../kit/Sheet';
@@ -47,7 +47,7 @@ export function GroupWith({ id, close, moveTo, onChanged, showUndone }: FlowProp
         <PickRow
           key={dish.id}
           title={dish.title}
-          sub={dish.versions > 1 ? `${dish.versions} versions` : ''}
+          sub={versionCount(dish.versions)}
           disabled={busy}
           onPress={() => run(() => orToast(() => join(dish)))}
         />

@@ -1,3 +1,4 @@
+import { cutText } from '@/foundation/cutText';
 import { nutriLine } from '../../kit/lines';
 import { host } from '../../kit/links';
 import type { RecipePart, RecipeParts } from '../records';
@@ -25,7 +26,7 @@ function stepsText(steps: string[]): string {
   const [first] = steps;
   if (first === undefined) return '';
   const goesOn = steps.length > 1 || first.length > FIRST_CHARACTERS;
-  return `${steps.length} steps: ${first.slice(0, FIRST_CHARACTERS)}${goesOn ? '…' : ''}`;
+  return `${steps.length} steps: ${cutText(first, FIRST_CHARACTERS)}${goesOn ? '…' : ''}`;
 }
 
 function summary(parts: RecipeParts, part: RecipePart): string {
