@@ -3,9 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Tap } from '@/foundation/ui/Tap';
+import { upTo } from '@/foundation/upTo';
 import { useFit } from '../kit/useFit';
 import { BoardGroup } from './BoardGroup';
-import { BOARD_SIDE, upTo, type Square } from './squares';
+import { BOARD_SIDE, type Square } from './squares';
 
 interface Round {
   color: string;

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { seeded } from '@/foundation/random';
+import { upTo } from '@/foundation/upTo';
 import { cpuShot } from './battleship/computer';
 import { CELLS, isSunk, placeFleet, WATER, type Sea } from './battleship/sea';
 import { cpuCol } from './c4/computer';
@@ -11,7 +12,7 @@ import { boxesBy, dotsEdges, sidesDrawn, startDots, type DotsState } from './dot
 import { mancalaCpu } from './mancala/computer';
 import { endLine, resultOf } from './report';
 import { CORNER, reversiCpu } from './reversi/computer';
-import { gridOf, keyOf, upTo } from './squares';
+import { gridOf, keyOf } from './squares';
 import { tttCpu } from './ttt/computer';
 import { freeCells, playTtt, startTtt, type TttCells, type TttState } from './ttt/rules';
 import type { MoveOutcome } from './turns';

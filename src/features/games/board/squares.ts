@@ -1,3 +1,5 @@
+import { upTo } from '@/foundation/upTo';
+
 /** Row 0 is the top row, as side 0 sees the board. */
 export type Square = readonly [row: number, column: number];
 
@@ -11,8 +13,6 @@ export type Grid<Cell> = readonly (readonly Cell[])[];
 
 /** The side of a chess, checkers or reversi board, and of a sea. */
 export const BOARD_SIDE = 8;
-
-export const upTo = (count: number) => Array.from({ length: count }, (_, index) => index);
 
 export function gridOf<Cell>(rows: number, columns: number, cellFor: (square: Square) => Cell): Cell[][] {
   return upTo(rows).map((row) => upTo(columns).map((column) => cellFor([row, column])));

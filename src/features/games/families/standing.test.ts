@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { upTo } from '../board/squares';
+import { upTo } from '@/foundation/upTo';
 import { familiesOffered, opponentsOffered, playersOffered, whyNoFamily } from './offers';
 import type { TurnGame, TurnGameList } from './records';
 import { canMoveIn, handOverIn, sectionsOf } from './standing';

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pager } from '@/foundation/ui/Pager';
+import { upTo } from '@/foundation/upTo';
 import type { Units } from '../kit/units';
 import { useSize } from '../kit/useSize';
 import { PageDots } from './PageDots';
@@ -17,7 +18,6 @@ interface Props extends Units {
   keepFree: number;
 }
 
-const upTo = (count: number) => Array.from({ length: count }, (_, i) => i);
 const ROWS = upTo(TILES_PER_PAGE / TILES_PER_ROW);
 const COLUMNS = upTo(TILES_PER_ROW);
 

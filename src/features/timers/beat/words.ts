@@ -1,5 +1,5 @@
 import { mmss } from '@/kits/money/words';
-import { capitalised } from '@/foundation/words';
+import { capitalised, listed } from '@/foundation/words';
 import type { BeatPerson, BeatRun } from './records';
 
 const MOST_STARS_IN_A_ROW = 10;
@@ -8,8 +8,7 @@ export const isOpen = (run: BeatRun | null | undefined) => run?.state === 'runni
 
 /** "Nora, Theo and Ivy". */
 export function names(people: Pick<BeatPerson, 'name'>[]): string {
-  const all = people.map(({ name }) => name);
-  return all.length < 2 ? all.join('') : `${all.slice(0, -1).join(', ')} and ${all.at(-1)}`;
+  return listed(people.map(({ name }) => name));
 }
 
 export const nameList = (people: BeatPerson[]) => people.map(({ name }) => name).join(', ');

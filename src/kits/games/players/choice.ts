@@ -1,3 +1,4 @@
+import { listed } from '@/foundation/words';
 import type { GamesInfo, PlayerChoice } from '../records';
 
 interface Tap extends Pick<GamesInfo, 'role' | 'me'> {
@@ -37,7 +38,7 @@ export function playersLine(names: string[], versus?: boolean): string {
   if (names.length === 0) return 'Nobody is playing';
   if (names.length === 1) return versus ? `${first} vs 🤖` : `${first} is playing`;
   if (names.length === 2 && versus === undefined) return `${first} vs ${second}`;
-  return `${names.slice(0, -1).join(', ')} and ${names.at(-1)} take turns`;
+  return `${listed(names)} take turns`;
 }
 
 /** Cuts a players' line into pieces, so that each name can be drawn in its owner's colour. */

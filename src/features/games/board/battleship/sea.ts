@@ -1,5 +1,6 @@
 import { rnd, type Random } from '@/foundation/random';
-import { BOARD_SIDE, upTo, type Square } from '../squares';
+import { upTo } from '@/foundation/upTo';
+import { BOARD_SIDE, type Square } from '../squares';
 
 /** The ships' lengths. A ship goes by its place in this list. */
 export const FLEET = [4, 3, 3, 2, 2];

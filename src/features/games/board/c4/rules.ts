@@ -1,4 +1,5 @@
-import { cellAt, gridOf, runFrom, upTo, withCells, type Grid, type Square } from '../squares';
+import { upTo } from '@/foundation/upTo';
+import { cellAt, gridOf, runFrom, withCells, type Grid, type Square } from '../squares';
 import { accepted, other, refused, type End, type MoveOutcome, type Side } from '../turns';
 
 export const C4_ROWS = 6;

@@ -1,4 +1,4 @@
-import { upTo } from '../squares';
+import { upTo } from '@/foundation/upTo';
 import { accepted, endByScore, NOT_ALLOWED, other, refused, withSide } from '../turns';
 import type { End, MoveOutcome, Pair, Side } from '../turns';
 

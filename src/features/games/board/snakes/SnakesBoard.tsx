@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, G, Line, Path } from 'react-native-svg';
+import { upTo } from '@/foundation/upTo';
 import { PC } from '../../kit/seats';
 import { circle } from '../SquareGrid';
-import { isDark, upTo } from '../squares';
+import { isDark } from '../squares';
 import type { Pair, Side } from '../turns';
 import { GOAL, JUMPS, placeOf, ROW_LENGTH, TOKENS } from './rules';
 

@@ -1,4 +1,5 @@
-import { upTo, type Square } from '../squares';
+import { upTo } from '@/foundation/upTo';
+import { type Square } from '../squares';
 import { other, withSide, type End, type Pair, type Side } from '../turns';
 
 const LADDERS = { 3: 22, 8: 30, 21: 42, 28: 84, 50: 67, 71: 92, 80: 99 };

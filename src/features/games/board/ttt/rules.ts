@@ -1,4 +1,4 @@
-import { upTo } from '../squares';
+import { upTo } from '@/foundation/upTo';
 import { accepted, other, refused, type End, type MoveOutcome, type Side } from '../turns';
 
 export const MARKS = ['X', 'O'] as const;
