@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useStore } from 'zustand';
+import { Btn } from '@/foundation/ui/Btn';
+import { Settling } from '@/foundation/ui/Settling';
+import { Tap } from '@/foundation/ui/Tap';
+import { P } from '@/foundation/ui/text';
+import { plural } from '@/foundation/words';
+import type { GameProps } from '@/kits/games/play/records';
+import { Pop } from '@/kits/games/views/Pop';
+import { Status } from '../../kit/Status';
+import { cardWidth, seatingOf, seatItems, type Seating } from '../kit/table';
+import { Centred, Felt, PassCover, Say, Seats } from '../kit/tableViews';
+import { useTable } from '../kit/useTable';
+import { CMCard, Swatch } from './CMCard';
+import { COL_INFO, COLS, sortedHand } from './colourCards';
+import { createColourMatch } from './colourMatchGame';
+import { deal, handOf, playable, top, type ColourMatchState } from './colourMatchRules';
+
+function statusOf({ winner, turn }: ColourMatchState, { cpu, names }: Seating): string {
+  if (winner !== null) return '';
+  if (!cpu) return `${names[turn]}’s turn`;
+  return turn === 0 ? 'Your turn!' : '🤖 Thinking…';
+}
+
+export function ColorMatch({ opts, onEnd, ...players }: GameProps) {
+  const seating = seatingOf(players);
+  const table = useTable(onEnd, (ports) =>
+    createColourMatch(deal(seating.names.length, Number(opts.hand) || 7), seating, ports),
+  );
+  const { game, cover, rainbow, line } = useStore(table.state);
+  const w = cardWidth(useWindowDimensions().width);
+
+  const acting = table.mayAct();
+  const fitting = acting ? playable(game) : [];
+  const hand = seating.cpu || acting ? handOf(game, seating.cpu ? 0 : game.turn) : [];
+  const topCard = top(game);
+  return (
+    <View style={s.game}>
+      <Seats
+        items={seatItems(seating, (seat) => plural(handOf(game, seat).length, 'card'))}
+        turn={game.winner === null ? game.turn : -1}
+      />
+      <Felt>
+        <Captioned caption="Take a card">
+          <CMCard w={w} on={acting && fitting.length === 0} onPress={table.takeCard} />
+        </Captioned>
+        <Captioned caption="Top card">
+          <Pop key={topCard.id}>
+            <CMCard card={topCard} w={w * 1.25} />
+          </Pop>
+        </Captioned>
+        {topCard.kind === 'wild' && (
+          <Captioned caption={`Colour: ${COL_INFO[game.col].name}`}>
+            <Swatch col={game.col} />
+          </Captioned>
+        )}
+      </Felt>
+      {/* A second tap must not show the next player's cards, or lay one that has moved under the finger. */}
+      <Settling movedBy={[cover?.seat, acting ? hand.length : null, rainbow]}>
+        {cover ? (
+          <PassCover name={seating.names[cover.seat] ?? ''} line={cover.line} onReady={table.uncover} />
+        ) : (
+          <>
+            <View>
+              <Say text={line} />
+              <Status>{statusOf(game, seating)}</Status>
+            </View>
+            {rainbow !== null && (
+              <Centred>
+                {COLS.map((col) => (
+                  <Tap key={col} label={COL_INFO[col].name} onPress={() => table.pickColour(col)}>
+                    <Swatch col={col} />
+                  </Tap>
+                ))}
+                <Btn label="Cancel" onPress={table.cancel} />
+              </Centred>
+            )}
+            <Centred label="Your cards">
+              {sortedHand(hand).map((card) => (
+                <CMCard
+                  key={card.id}
+                  card={card}
+                  w={w}
+                  on={fitting.includes(card)}
+                  dim={acting && !fitting.includes(card)}
+                  onPress={() => table.tapCard(card)}
+                />
+              ))}
+            </Centred>
+            {acting && game.drew && (
+              <Centred>
+                <P bold>The card you took fits! Play it, or:</P>
+                <Btn label="Keep it ➡" onPress={table.keep} />
+              </Centred>
+            )}
+          </>
+        )}
+      </Settling>
+    </View>
+  );
+}
+
+function Captioned({ caption, children }: { caption: string; children: ReactNode }) {
+  return (
+    <View style={s.captioned}>
+      {children}
+      <P bold>{caption}</P>
+    </View>
+  );
+}
+
+const s = StyleSheet.create({
+  game: { gap: 10 },
+  captioned: { alignSelf: 'flex-end', alignItems: 'center', gap: 6 },
+});
