@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
 import type { Voice } from '@/kits/games/voice/useVoice';
@@ -18,15 +18,20 @@ interface Props {
 export function SayLine({ voice, text, extra, small }: Props) {
   const narrow = useWindowDimensions().width < SMALL_BELOW;
   return (
-    <Row>
+    <Row style={s.line}>
       <Big small emoji="🔁" spoken="Say it again" color={c.sky} onPress={() => voice.say(text)} />
-      <Text style={[s.text, (small || narrow) && s.small]}>{text}</Text>
+      <View style={s.words}>
+        <Text style={[s.text, (small || narrow) && s.small]}>{text}</Text>
+      </View>
       {extra}
     </Row>
   );
 }
 
 const s = themed(() => ({
-  text: { flexGrow: 1, flexShrink: 1, flexBasis: 180, fontSize: 19, fontWeight: '700', color: c.ink },
+  // Only the button takes touches, so that a tangram piece under the line can be picked up.
+  line: { pointerEvents: 'box-none' },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 180, pointerEvents: 'none' },
+  text: { fontSize: 19, fontWeight: '700', color: c.ink },
   small: { fontSize: 16 },
 }));

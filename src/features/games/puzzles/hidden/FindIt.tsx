@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
+import { useFlash } from '@/foundation/ui/hooks/useFlash';
+import { useLater } from '@/foundation/ui/hooks/useLater';
+import { Row } from '@/foundation/ui/layout';
+import { useNarrow } from '@/foundation/ui/Screen';
+import { H } from '@/foundation/ui/text';
+import { c, themed } from '@/foundation/ui/theme';
+import type { GameProps } from '@/kits/games/play/records';
+import { RIGHT } from '@/kits/games/views/look';
+import { useMeasuredWidth } from '../../kit/useFit';
+import { Glyph, squareStyle } from '../kit/boardViews';
+import { makeHiddenPicture, reachOf, ringOf } from './hiddenPicture';
+import { Ring, Scene } from './Scene';
+import { useFinds } from './useFinds';
+
+const HINT_AFTER_MS = 30_000;
+const HINT_MS = 2500;
+
+export function FindIt(props: GameProps) {
+  const { width, onLayout } = useMeasuredWidth();
+  // A screen under another measures nothing, and must keep its picture all the same.
+  return (
+    <View onLayout={(event) => event.nativeEvent.layout.width > 0 && onLayout(event)} style={s.game}>
+      {width > 0 && <Search {...props} room={width} />}
+    </View>
+  );
+}
+
+function Search({ mode, opts, onEnd, room }: GameProps & { room: number }) {
+  const later = useLater();
+  const [picture] = useState(() => makeHiddenPicture(mode, opts.theme, room));
+  const { targets } = picture;
+  const { found, tap } = useFinds(targets.map(reachOf), () =>
+    onEnd({ result: 'win' }, 'You found them all! 🎉'),
+  );
+  const [hinted, showHint] = useFlash<number>(HINT_MS);
+  const [offersHint, offerHint] = useState(false);
+  useEffect(() => later(() => offerHint(true), HINT_AFTER_MS), [later]);
+
+  // The picture is made once. When the device is turned, it only shrinks to fit.
+  const scale = Math.min(1, room / picture.width);
+  const box = useNarrow() ? 50 : 68;
+  return (
+    <>
+      <Row role="group" aria-label="Things to find" style={s.wanted}>
+        <H>Find:</H>
+        {targets.map(({ e }, i) => (
+          <View key={e} style={[squareStyle(box, c.card), s.target, found.includes(i) && s.found]}>
+            <Glyph size={box * 0.6} style={found.includes(i) && s.faded}>
+              {e}
+            </Glyph>
+          </View>
+        ))}
+        {offersHint && (
+          <Btn label="💡 Hint" onPress={() => showHint(targets.findIndex((_, i) => !found.includes(i)))} />
+        )}
+      </Row>
+      <Scene label="the picture" size={picture} scale={scale} items={picture.spots} onTap={tap}>
+        {targets.map((target, i) => {
+          if (!found.includes(i) && i !== hinted) return null;
+          const color = found.includes(i) ? c.basil : c.mustard;
+          return <Ring key={`${i} ${color}`} around={ringOf(target)} color={color} scale={scale} />;
+        })}
+      </Scene>
+    </>
+  );
+}
+
+const s = themed(() => ({
+  game: { alignItems: 'center', gap: 10 },
+  wanted: { justifyContent: 'center', gap: 7 },
+  target: { borderRadius: 14, borderWidth: 3, borderColor: c.line },
+  found: { borderColor: c.basil, backgroundColor: RIGHT },
+  faded: { opacity: 0.45 },
+}));

@@ -1,0 +1,61 @@
+import { StyleSheet } from 'react-native';
+import { toggled } from '@/foundation/toggled';
+import { Btn } from '@/foundation/ui/Btn';
+import { Card, Row } from '@/foundation/ui/layout';
+import { H, P } from '@/foundation/ui/text';
+import { c } from '@/foundation/ui/theme';
+import { PersonPills } from '@/kits/games/players/PersonPills';
+import type { GamesPerson } from '@/kits/games/records';
+import { Chooser } from '@/kits/games/views/Chooser';
+import { Help } from '@/kits/games/views/Help';
+import { Cover } from '../../kit/Cover';
+import type { RaceChoices } from './raceGame';
+import { MEALS, RACE_HELP } from './raceWords';
+
+const MEAL_OPTIONS = MEALS.map((meal) => ({ label: meal, value: meal }));
+const LIMITS = [0, 10, 15, 20, 25, 30].map((value) => ({
+  label: value ? `${value} min` : 'No limit',
+  value,
+}));
+
+interface Props {
+  people: GamesPerson[];
+  choices: RaceChoices;
+  onChange: (choices: RaceChoices) => void;
+  onStart: () => Promise<void>;
+}
+
+export function RaceSetup({ people, choices, onChange, onStart }: Props) {
+  const { racers, meal, limit, star } = choices;
+  const change = (part: Partial<RaceChoices>) => onChange({ ...choices, ...part });
+  return (
+    <>
+      <Cover emoji="🥞" color={c.tomato} />
+      <Card>
+        <H>{`🏁 ${meal} race!`}</H>
+        <P bold>Who is racing?</P>
+        <PersonPills
+          people={people}
+          value={racers}
+          onToggle={(id) => change({ racers: toggled(racers, id) })}
+        />
+        <Chooser options={MEAL_OPTIONS} value={meal} onPick={(picked) => change({ meal: picked })} />
+        <P bold>How long do they have?</P>
+        <Chooser options={LIMITS} value={limit} onPick={(picked) => change({ limit: picked })} />
+        <Row>
+          <Btn
+            label={`${star ? '✓ ' : ''}Winner gets 1 ⭐`}
+            kind={star ? 'primary' : 'plain'}
+            on={star}
+            onPress={() => change({ star: !star })}
+          />
+        </Row>
+        <P muted>Small bites, chew well 🦷 No rushing that makes a mess!</P>
+        <Btn label="Start!" kind="primary" disabled={racers.length === 0} onPress={onStart} style={s.start} />
+      </Card>
+      <Help lines={RACE_HELP} />
+    </>
+  );
+}
+
+const s = StyleSheet.create({ start: { minHeight: 60 } });

@@ -1,0 +1,71 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LIGHT } from '@/foundation/ui/palette';
+import { Tap } from '@/foundation/ui/Tap';
+import { DARK_INK } from '@/kits/games/views/look';
+import { Glyph, RULE, squareStyle } from '../kit/boardViews';
+import { rowAndCol } from '../kit/grid';
+import { BOX, type SudokuSize } from './sudokuRules';
+
+interface Props {
+  square: number;
+  size: SudokuSize;
+  side: number;
+  /** An empty square has neither a face nor a name. */
+  face?: string;
+  name?: string;
+  fill?: string;
+  given: boolean;
+  clashes: boolean;
+  onPress: (square: number) => void;
+}
+
+/** The rule before a row or column, which is heavy where a box begins. */
+function ruleBefore(line: number, box: number) {
+  if (line === 0) return { width: 0, color: RULE };
+  return line % box === 0 ? { width: 3, color: DARK_INK } : { width: 1, color: RULE };
+}
+
+export const SudokuSquare = memo(function SudokuSquare(props: Props) {
+  const { square, size, side, face, name, fill, given, clashes, onPress } = props;
+  const [row, col] = rowAndCol(size, square);
+  const top = ruleBefore(row, BOX[size][0]);
+  const left = ruleBefore(col, BOX[size][1]);
+  const rules = {
+    borderTopWidth: top.width,
+    borderTopColor: top.color,
+    borderLeftWidth: left.width,
+    borderLeftColor: left.color,
+  };
+  return (
+    <Tap
+      label={name ?? `empty square, row ${row + 1}, column ${col + 1}`}
+      disabled={given}
+      onPress={() => onPress(square)}
+      style={[squareStyle(side, fill), rules]}
+    >
+      <Glyph size={side * 0.58} color={given ? DARK_INK : LIGHT.sky} style={clashes && s.faded}>
+        {face}
+      </Glyph>
+      {clashes && (
+        <View style={s.clash}>
+          <Glyph size={side * 0.24} color={LIGHT.danger}>
+            ✖
+          </Glyph>
+        </View>
+      )}
+    </Tap>
+  );
+});
+
+const s = StyleSheet.create({
+  faded: { opacity: 0.6 },
+  clash: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+    borderWidth: 3,
+    borderColor: LIGHT.danger,
+  },
+});
