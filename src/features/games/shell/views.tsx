@@ -22,9 +22,27 @@ export const PLAY_VIEWS: Partial<Record<string, FetchView<GameProps>>> = {
   simon: async () => (await import('../memory/Simon')).Simon,
 
   // Puzzles
+  maze: async () => (await import('../puzzles/maze/Maze')).Maze,
+  diff: async () => (await import('../puzzles/hidden/SpotDifference')).SpotDifference,
+  find: async () => (await import('../puzzles/hidden/FindIt')).FindIt,
+  spell: async () => (await import('../puzzles/spelling/Spelling')).Spelling,
+  slide: async () => (await import('../puzzles/sliding/Slide')).Slide,
+  g2048: async () => (await import('../puzzles/sliding/G2048')).G2048,
+  sudoku: async () => (await import('../puzzles/sudoku/Sudoku')).Sudoku,
+  mines: async () => (await import('../puzzles/mines/Minesweeper')).Minesweeper,
+  nonogram: async () => (await import('../puzzles/nonogram/Nonogram')).Nonogram,
+  wordsearch: async () => (await import('../puzzles/wordsearch/WordSearch')).WordSearch,
+  crossword: async () => (await import('../puzzles/crossword/Crossword')).Crossword,
+  tangram: async () => (await import('../puzzles/tangram/Tangram')).Tangram,
+  pattern: async () => (await import('../puzzles/pattern/PatternBlocks')).PatternBlocks,
+  code: async () => (await import('../puzzles/robot/RobotCode')).RobotCode,
 
   // Cards
+  colormatch: async () => (await import('../cards/colormatch/ColorMatch')).ColorMatch,
+  gofish: async () => (await import('../cards/gofish/GoFish')).GoFish,
+  war: async () => (await import('../cards/war/War')).War,
 };
 
 /** The breakfast race opens a play for each racer by itself, so it is given only the people. */
-export const RACE_VIEW: FetchView<{ info: GamesInfo }> | undefined = undefined;
+export const RACE_VIEW: FetchView<{ info: GamesInfo }> = async () =>
+  (await import('../puzzles/race/BreakfastRace')).BreakfastRace;

@@ -160,11 +160,11 @@ export const PLAY_HELP = {
     'Help the robot get to the star!',
     'Tap the arrows to make a plan, one step at a time.',
     'Tap ▶️ Run and watch it go. If it doesn’t get there, fix your plan and try again.',
-    '🔁 Repeat does the next arrow more times. Tap it in your plan to change how many.',
+    'On 🔥 Hard, 🔁 Repeat does the next arrow more times. Tap it in your plan to change how many.',
   ],
   mines: [
     'Tap squares to open them. Your first tap is always safe!',
-    'A number tells how many mines touch that square. Mark a mine with 🚩 Flag.',
+    'A number tells how many mines touch that square. Mark a mine with 🚩 Flag, or hold your finger on it.',
     'Open every safe square to win.',
   ],
   nonogram: [

@@ -14,7 +14,7 @@ export default function Play() {
   const fetchView = game && PLAY_VIEWS[game.key];
 
   if (game?.key === 'pict') return <Redirect href="/draw/pictionary" />;
-  if (game?.key === 'race' && RACE_VIEW) return <RacePage game={game} fetchView={RACE_VIEW} />;
+  if (game?.key === 'race') return <RacePage game={game} fetchView={RACE_VIEW} />;
   if (game && fetchView) return <PlayShell key={game.key} game={game} fetchView={fetchView} />;
   return (
     <Screen title="Play">
