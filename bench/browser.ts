@@ -62,23 +62,31 @@ export async function inApp<Result>(
 /**
  * Milliseconds from the tap or key that `act` makes until the next paint. Where the result takes more than
  * one frame, `shows` is a text that only the result has: the paint that counts is the first with it.
+ * `inputs` names other events to time from, such as the move of a drag.
  */
-export async function inputToPaint(page: Page, act: () => Promise<unknown>, shows?: string): Promise<number> {
-  const watch = await page.evaluateHandle((text) => {
-    async function measure() {
-      const input = await new Promise<Event>((resolve) => {
-        for (const type of ['pointerup', 'keydown'])
-          addEventListener(type, resolve, { capture: true, once: true });
-      });
-      do await new Promise(requestAnimationFrame);
-      while (text && !document.body.textContent.includes(text));
-      // A task queued from a frame callback runs once that frame has been painted.
-      await new Promise((resolve) => setTimeout(resolve));
-      return performance.now() - input.timeStamp;
-    }
-    const giveUp = new Promise<number>((resolve) => setTimeout(resolve, 30_000, Infinity));
-    return { ms: Promise.race([measure(), giveUp]) };
-  }, shows);
+export async function inputToPaint(
+  page: Page,
+  act: () => Promise<unknown>,
+  shows?: string,
+  inputs = ['pointerup', 'keydown'],
+): Promise<number> {
+  const watch = await page.evaluateHandle(
+    ({ text, types }) => {
+      async function measure() {
+        const input = await new Promise<Event>((resolve) => {
+          for (const type of types) addEventListener(type, resolve, { capture: true, once: true });
+        });
+        do await new Promise(requestAnimationFrame);
+        while (text && !document.body.textContent.includes(text));
+        // A task queued from a frame callback runs once that frame has been painted.
+        await new Promise((resolve) => setTimeout(resolve));
+        return performance.now() - input.timeStamp;
+      }
+      const giveUp = new Promise<number>((resolve) => setTimeout(resolve, 30_000, Infinity));
+      return { ms: Promise.race([measure(), giveUp]) };
+    },
+    { text: shows, types: inputs },
+  );
   await act();
   return watch.evaluate(({ ms }) => ms);
 }
