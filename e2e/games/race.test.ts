@@ -1,16 +1,22 @@
 import { MINUTE_MS } from '@/foundation/clock/units';
+import { MOM } from '../../dev-server/demo';
 import { playsOf } from '../../dev-server/routes/games/plays';
 import { button, group, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
+import { grownupTurn } from '../support/turns';
 
 test('a kitchen screen that nobody touches keeps the race, and then its results', async ({
   open,
   server,
   clock,
 }) => {
-  const page = await open('kitchen', '/games/play/race');
+  const page = await open('kitchen', '/home');
+  // Her turn runs out during the race.
+  await grownupTurn(page, MOM);
+  await press(page, /Games/);
+  await press(page, /Breakfast race/);
   await expect(heading(page, '🏁 Snack race!')).toBeVisible();
   await look(page, 'race-setup');
   await press(page, 'Start!');
