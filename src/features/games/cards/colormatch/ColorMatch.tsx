@@ -57,7 +57,7 @@ export function ColorMatch({ opts, onEnd, ...players }: GameProps) {
         )}
       </Felt>
       {/* A second tap must not show the next player's cards, or lay one that has moved under the finger. */}
-      <Settling movedBy={[cover?.seat, acting ? hand.length : null, rainbow]}>
+      <Settling movedBy={[cover?.seat, hand.length, rainbow]}>
         {cover ? (
           <PassCover name={seating.names[cover.seat] ?? ''} line={cover.line} onReady={table.uncover} />
         ) : (
