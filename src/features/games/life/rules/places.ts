@@ -1,0 +1,60 @@
+export const PLACES = [
+  {
+    key: 'career',
+    emoji: '🏫',
+    title: 'Career Street',
+    say: 'Career Street. See what people do at work.',
+    color: '#3A7CA5',
+  },
+  { key: 'home', emoji: '🏠', title: 'Home', say: 'Home. Go to work and pay the bills.', color: '#C0431D' },
+  { key: 'bank', emoji: '🏦', title: 'Bank', say: 'The bank. Fill your piggy jar.', color: '#2E7D4F' },
+  { key: 'store', emoji: '🛒', title: 'Store', say: 'The store. Needs and wants.', color: '#D99A1E' },
+  {
+    key: 'goal',
+    emoji: '🎯',
+    title: 'Goal poster',
+    say: 'Your goal poster. Save for something you want.',
+    color: '#7A3B69',
+  },
+  {
+    key: 'cards',
+    emoji: '🔧',
+    title: 'Life cards',
+    say: 'Life cards. Surprises happen. Savings help.',
+    color: '#4F6D7A',
+  },
+  {
+    key: 'think',
+    emoji: '🤔',
+    title: 'What would you do?',
+    say: 'What would you do? Choose, and see what might happen.',
+    color: '#1E5F8C',
+  },
+  {
+    key: 'me',
+    emoji: '😊',
+    title: 'Me',
+    say: 'You! Change how you look, and see your badges.',
+    color: '#D946EF',
+  },
+  {
+    key: 'family',
+    emoji: '👪',
+    title: 'Family game',
+    say: 'The family game. Everyone plays together.',
+    color: '#2B2118',
+  },
+] as const;
+
+export type Place = (typeof PLACES)[number];
+
+/** What the one-player screen shows. The family game is a screen of its own. */
+export type LifeView = Exclude<Place['key'], 'family'> | 'map';
+
+/** These stay closed until the server has its career facts and prices. */
+export const NEED_FACTS: readonly Place['key'][] = ['career', 'home', 'store', 'goal'];
+
+export function placeCardWidth(windowWidth: number): number {
+  const columns = windowWidth < 480 ? 2 : windowWidth < 900 ? 3 : 5;
+  return Math.floor((Math.min(windowWidth, 1240) - 32 - 12 * (columns - 1)) / columns);
+}
