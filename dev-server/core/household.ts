@@ -70,6 +70,7 @@ const FEATURES: Features = {
   books: true,
   music: true,
   pdfs: true,
+  life: true,
   screen_time: true,
   reading: true,
 };

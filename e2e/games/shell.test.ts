@@ -145,7 +145,6 @@ test('without clips the device reads the rules, and offline a play says that it 
 });
 
 test('a grown-up says who can read', async ({ open, server }) => {
-  server.demo.settings.features.life = true;
   const page = await open('grownup', '/games');
   await press(page, '📚 Learn');
   await look(page, 'games-learn');

@@ -62,7 +62,7 @@ export const learn: HelpTopic = {
     'Answering without reading brings a 🐢 warning. Too many in a day, and 🔒 shows: nothing more is earned until tomorrow.',
     'The questions come from the internet, so these games don’t work offline.',
   ],
-  see: ['games', 'learn-chess', 'learn-typing', 'learn-math1', 'learn-reading', 'bank'],
+  see: ['games', 'life', 'learn-chess', 'learn-typing', 'learn-math1', 'learn-reading', 'bank'],
   words:
     'quiz questions school practice math times tables counting clock coins fractions shapes patterns letters feelings manners geography map states countries flags science rushing brain points read aloud',
 };

@@ -16,6 +16,7 @@ import * as kitchenScreen from './kitchenScreen';
 import * as learning from './learning';
 import * as library from './library';
 import * as photos from './photos';
+import * as life from './life';
 import * as races from './races';
 import * as recipes from './recipes';
 import * as smartHome from './smartHome';
@@ -63,6 +64,9 @@ export const HELP_KIDS: readonly HelpTopic[] = [
   timers.timers,
   games.games,
   learning.learn,
+  life.life,
+  life.family,
+  life.settings,
   drawing.pictionary,
   learning.learnReading,
   learning.learnMath,

@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+import { IVY, MOM, NORA } from '../../../dev-server/demo';
+import { familyGamesOf } from '../../../dev-server/routes/games/life/family';
+import { button, group, heading, press, text } from '../../support/find';
+import { expect, test } from '../../support/fixtures';
+import { look } from '../../support/look';
+import { listenTo } from '../../support/sound';
+import { LIFE, pressAll } from './support';
+
+const FAMILY = `${LIFE}/family`;
+const POLL_MS = 3000;
+
+async function workAndPay(page: Page, bills: number) {
+  await pressAll(page, 'Go to work', 'Pay the bills');
+  for (let bill = 1; bill < bills; bill++) await press(page, 'Next bill');
+  await pressAll(page, 'What’s left?', 'Draw a Life card', 'What would you do?');
+}
+
+test('two sisters play on the kitchen screen and a phone, up to the awards', async ({
+  open,
+  server,
+  clock,
+}) => {
+  test.slow();
+  const kitchen = await open('kitchen', FAMILY);
+  const sound = await listenTo(kitchen);
+  await pressAll(kitchen, 'New family game', IVY.name, NORA.name);
+  await press(group(kitchen, IVY.name), '🍎 Food and farms');
+  await press(kitchen, '🥖 Baker');
+  await sound.expectSaid(/Ivy will be a baker/);
+  await expect(button(kitchen, 'Start the game!')).toBeDisabled();
+  await press(kitchen, '🔬 Science');
+  await look(kitchen, 'life-family-setup');
+  await pressAll(kitchen, '✈️ Pilot', '⚡ 6 months', '😊 Easy: savings for a home', 'Start the game!');
+  await expect(heading(kitchen, /month 1 of 6$/)).toBeVisible();
+  await look(kitchen, 'life-family-start');
+
+  const phone = await open('kid', FAMILY);
+  await expect(text(phone, 'Month 1 of 6 · Ivy’s turn')).toBeVisible();
+  await look(phone, 'life-family-lobby');
+  await press(phone, '▶ Keep playing');
+  await expect(text(phone, '⏳ Waiting for Ivy')).toBeVisible();
+
+  await workAndPay(kitchen, 3);
+  await expect(button(kitchen, 'Save and spend')).toBeDisabled();
+  await press(kitchen, 'Buy Grandma flowers');
+  await sound.expectSaid(/She smiles every time/);
+  await look(kitchen, 'life-family-coins');
+  await pressAll(kitchen, 'Save and spend', '1 coin', '🦒 Zoo day 4 coins', 'End my turn');
+  await expect(text(kitchen, '🎮 Nora’s turn')).toBeVisible();
+  expect(server.requestsTo(/finish$/)[0]?.body).toEqual({
+    choice: 'help',
+    toJar: 1,
+    goal: 'zoo',
+    perTurn: 2,
+    room: null,
+  });
+
+  // On to the last turn of the game.
+  Object.assign(familyGamesOf(server.demo)[0] ?? {}, { month: 6, version: 99 });
+  await clock.skip(POLL_MS);
+  await expect(heading(phone, /month 6 of 6$/)).toBeVisible();
+  await workAndPay(phone, 5);
+  await pressAll(phone, 'Tell a grown-up', 'Save and spend', '🪴 Plants $60', '🏡 Buy it');
+  await expect(text(phone, /Each month: mortgage \$854 \(6% for 30 years\)/)).toBeVisible();
+  await look(phone, 'life-family-spend');
+  await press(phone, '🏁 End the game');
+  await expect(phone.getByRole('alert')).toHaveText('Ask a grown-up to end the game for everyone.');
+  await press(phone, 'End my turn');
+  await expect(button(phone, 'Home maker')).toBeVisible();
+
+  await clock.skip(POLL_MS);
+  await sound.expectSaid(/The game is over!/);
+  await look(kitchen, 'life-family-summary');
+  await press(kitchen, 'Back to the games');
+  await expect(text(kitchen, 'Finished (6 months)')).toBeVisible();
+});
+
+test('a poll that is answered late does not bring back what was before', async ({ open, server }) => {
+  const players = [{ personId: MOM.id, career: 'vet', home: 'rent', transport: 'bus' }];
+  await server.as(MOM).post('/v1/life/games', { months: 6, difficulty: 'normal', players });
+  const page = await open('grownup', FAMILY);
+  await press(page, '▶ Keep playing');
+  await expect(button(page, 'Go to work')).toBeVisible();
+
+  const poll = server.holdAnswer('GET /v1/life/games/');
+  await poll.arrived;
+  await pressAll(page, 'Go to work', 'Pay the bills');
+  const answered = page.waitForResponse(
+    (response) => response.request().method() === 'GET' && response.url().includes('/v1/life/games/'),
+  );
+  poll.release();
+  await answered;
+  // The old answer would have started the turn again at pay day.
+  await press(page, 'Next bill');
+  await expect(text(page, 'Food: $320')).toBeVisible();
+});

@@ -1,0 +1,269 @@
+import { MINUTE } from '../../../dev-server/core/clock';
+import { IVY, MOM, NORA, THEO } from '../../../dev-server/demo';
+import { QUESTIONS } from '../../../dev-server/routes/games/life/content/questions';
+import { playDayOf } from '../../../dev-server/routes/games/life/controls';
+import { factsOf } from '../../../dev-server/routes/games/life/town';
+import { button, field, group, heading, press, tapTwice, text } from '../../support/find';
+import { expect, test } from '../../support/fixtures';
+import { look } from '../../support/look';
+import { listenTo } from '../../support/sound';
+import { enter, LIFE, lifeOf, moneyLine, pressAll, walkTo } from './support';
+
+const GOOD_NIGHT = /That’s all for Zozoriz Azuzor today/;
+
+test('a five-year-old picks a job, works, saves, shops and reaches a goal, and hears it all', async ({
+  open,
+}) => {
+  test.slow();
+  const page = await open('kitchen', LIFE);
+  const sound = await listenTo(page);
+  await expect(heading(page, 'Who is playing?')).toBeVisible();
+  await look(page, 'life-who');
+  await press(page, IVY.name);
+  await sound.expectSaid(/Visit Career Street to pick a job/);
+  await look(page, 'life-coin-town');
+  await enter(page, 'Home');
+  await pressAll(page, 'Go to Career Street', 'Firefighter');
+  await expect(text(page, 'A month of work buys about this many teddy bears:')).toBeVisible();
+  await look(page, 'life-coin-job');
+  await press(page, 'Pick this job');
+  await sound.expectSaid(/You are a firefighter now!/);
+  await sound.expectSaid(/New badge!/);
+  await look(page, 'life-badge');
+  await pressAll(page, 'Yay!', 'All jobs');
+  await expect(button(page, 'Compare two jobs')).toBeHidden();
+  await look(page, 'life-coin-careers');
+
+  await walkTo(page, 'Home');
+  await tapTwice(button(page, 'Go to work'));
+  await sound.expectSaid(/You worked as a firefighter and earned 4 coins!/);
+  await expect(moneyLine(page)).toContainText('👛 7 coins');
+  await look(page, 'life-coin-home');
+
+  await walkTo(page, 'Bank');
+  await press(page, '+5 coins');
+  await sound.expectSaid(/Now it has 5 coins/);
+  await expect(page.getByRole('img', { name: '🐷 5 coins: 10 percent full' })).toBeVisible();
+  await look(page, 'life-coin-bank');
+
+  await walkTo(page, 'Store');
+  await press(page, 'Bread');
+  await sound.expectSaid(/You have 1 coin left/);
+  await look(page, 'life-coin-store');
+  await press(page, 'Kite');
+  await sound.expectSaid(/Kite is a want/);
+  await expect(button(page, 'Buy it now')).toBeDisabled();
+  await look(page, 'life-coin-want');
+  await pressAll(page, 'Wait: make it my goal', '1 coin');
+  await expect(text(page, '1 coin of 3 coins')).toBeVisible();
+  await look(page, 'life-coin-goal');
+  await walkTo(page, 'What would you do?');
+  await sound.expectSaid(/Today’s question/);
+  await look(page, 'life-coin-think');
+
+  await walkTo(page, 'Home');
+  await press(page, 'Go to work');
+  await sound.expectSaid(/2 went to your goal/);
+  await walkTo(page, 'Goal poster');
+  await press(page, 'Get my Kite!');
+  await sound.expectSaid(/Waiting and saving worked/);
+  await sound.expectPlayed('yay');
+  await expect(button(page, 'Pick a goal')).toBeVisible();
+
+  await press(page, 'Yay!');
+  await walkTo(page, 'Life cards');
+  await press(page, 'Draw a card');
+  await expect(text(page, 'It cost 3 coins · 🐷 savings paid 3 coins')).toBeVisible();
+  await look(page, 'life-coin-cards');
+  await walkTo(page, 'Me');
+  await expect(text(page, 'Days worked: 2')).toBeVisible();
+  await look(page, 'life-coin-me');
+});
+
+test('a twelve-year-old reads her pay slip, meets a surprise and compares two jobs', async ({ open }) => {
+  const page = await open('kid', LIFE);
+  const sound = await listenTo(page);
+  await expect(text(page, 'Ages 11–13')).toBeVisible();
+  await expect(button(page, '👤 Change')).toBeHidden();
+  await look(page, 'life-town');
+  await enter(page, 'Home');
+  await press(page, 'Next month (month 3)');
+  await expect(text(page, 'Pay before taxes (gross): $5,200')).toBeVisible();
+  await expect(
+    text(page, '− Federal income tax $420 · − Illinois tax $260 · − Social Security and Medicare $390'),
+  ).toBeVisible();
+  await sound.expectSaid(/you take home about 4,130 dollars/);
+  await press(page, 'Pay the bills');
+  await expect(text(page, 'left $3,180')).toBeVisible();
+  await pressAll(page, 'Next bill', 'Next bill', 'Next bill', 'Next bill');
+  await look(page, 'life-bills');
+  await press(page, 'See what’s left');
+  await expect(text(page, '✅ Left over: $2,510')).toBeVisible();
+  await press(page, 'See what’s left');
+  await sound.expectSaid(/A surprise!/);
+  await look(page, 'life-month');
+  await press(page, 'Another month');
+  await expect(button(page, 'Next month (month 4)')).toBeVisible();
+  await look(page, 'life-home');
+
+  await walkTo(page, 'Career Street');
+  await press(page, 'Compare two jobs');
+  await look(page, 'life-careers');
+  await pressAll(page, 'Nurse', 'Teacher');
+  await sound.expectSaid(/Higher pay can still mean less left over/);
+  await look(page, 'life-compare');
+  await pressAll(page, 'All jobs', '🎨 Arts', 'Photographer');
+  await expect(text(page, '$41,600 a year (half earn more, half less), $20.00 an hour;')).toBeVisible();
+  await look(page, 'life-job');
+  await pressAll(page, 'Try it', 'Next', 'Next', 'Next');
+  await look(page, 'life-try');
+  await pressAll(page, 'Next', 'Done');
+  await expect(text(page, '🎬 A day at work')).toBeVisible();
+});
+
+test('she answers today’s question, draws a card, changes her goal and her look, and starts a new life', async ({
+  open,
+  server,
+}) => {
+  test.slow();
+  const page = await open('kid', LIFE);
+  const sound = await listenTo(page);
+  await press(page, 'Today’s question: What would you do?');
+  await expect(text(page, '📅 Today’s question')).toBeVisible();
+  const labels = QUESTIONS.flatMap(({ options }) => options[0]?.label ?? []);
+  await press(page, new RegExp(`^(${labels.join('|')})$`));
+  await expect(text(page, '🧠 +1 Devez Eruru for your real bank!')).toBeVisible();
+  await sound.expectSaid(/That’s 2 days in a row!/);
+  await look(page, 'life-think');
+  await press(page, 'Another question');
+  await expect(text(page, '📅 Today’s question')).toBeHidden();
+
+  await walkTo(page, 'Life cards');
+  await tapTwice(button(page, 'Draw a card'));
+  await expect(button(page, 'Draw another card')).toBeVisible();
+  await look(page, 'life-cards');
+  await press(page, 'Yay!');
+  await walkTo(page, 'Bank');
+  await look(page, 'life-bank');
+  await walkTo(page, 'Goal poster');
+  await press(page, 'Change goal');
+  await look(page, 'life-goals');
+  await press(page, 'Bike');
+  await look(page, 'life-goal-steps');
+  await press(page, '$25 (8 months)');
+  await expect(text(page, 'Saving $25 each month: about 4 more.')).toBeVisible();
+  expect(server.requestsTo(/surprise$/)).toHaveLength(1);
+
+  await walkTo(page, 'Me');
+  await press(page, 'Extra: the one before');
+  await field(page, 'Name').fill(' ');
+  await press(page, 'Save');
+  await sound.expectSaid(/Looking great/);
+  expect(lifeOf(server, NORA.id).life.character).toMatchObject({ name: NORA.name, look: { acc: 6 } });
+  await look(page, 'life-me');
+  await press(page, '📜 My choices');
+  await expect(text(page, '🎁 🐷 Put it away')).toBeVisible();
+  await pressAll(page, '🔄 Play a new life', 'Yes, a new life', 'Back to the town');
+  await expect(moneyLine(page)).toHaveText('👛 $200🐷 $0');
+});
+
+test('a goal or a basket that fails stays where it was, and a lone question offers no other', async ({
+  open,
+  server,
+}) => {
+  const page = await open('kid', LIFE);
+  server.fail(/POST .*\/goal$/, { status: 500, times: 1 });
+  await pressAll(page, 'Store', 'Kite', 'Wait: make it my goal');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await press(page, 'Not now');
+  await look(page, 'life-store');
+  await press(page, 'Needs or wants?');
+
+  server.fail(/POST .*\/sort$/, { status: 500, times: 1 });
+  for (let thing = 1; thing <= 6; thing++) {
+    await expect(text(page, `${thing} / 6`)).toBeVisible();
+    await press(page, 'Need');
+  }
+  await expect.poll(() => server.requestsTo(/sort$/)[0]?.status).toBe(500);
+  await look(page, 'life-sort');
+  await press(page, 'Want');
+  await expect(text(page, /: a (need|want) /)).toHaveCount(6);
+  expect(server.requestsTo(/sort$/)[1]?.body).toMatchObject({ answers: { length: 6, 5: { as: 'want' } } });
+  await look(page, 'life-marks');
+
+  server.answerWith(/decisions$/, { daily: QUESTIONS[0], cards: [] });
+  await press(page, 'Back to the store');
+  await walkTo(page, 'What would you do?');
+  await press(page, 'Buy a treat');
+  await expect(button(page, 'Try: Put it away')).toBeVisible();
+  await expect(button(page, 'Another question')).toBeHidden();
+});
+
+test('an answer for the player before is dropped, and places wait for their facts', async ({
+  open,
+  server,
+}) => {
+  factsOf(server.demo).ready = false;
+  const page = await open('kitchen', LIFE);
+  await press(page, NORA.name);
+  await expect(button(page, 'Store')).toBeDisabled();
+  const held = server.holdAnswer(/POST .*\/move$/);
+  await pressAll(page, 'Bank', '+$100');
+  await held.arrived;
+  await pressAll(page, '👤 Change', THEO.name, '▶ Play');
+  await expect(moneyLine(page)).toHaveText('👛 $200🐷 $0');
+  const answered = page.waitForResponse(/move$/);
+  held.release();
+  await answered;
+  await press(page, 'Bank');
+  await expect(text(page, '👛 Wallet: $200')).toBeVisible();
+});
+
+test('time runs out by a tick or a verb, but not under the family game', async ({ open, server, clock }) => {
+  const ticks = () => server.requestsTo(/tick$/).filter(({ status }) => status).length;
+  playDayOf(server.demo, IVY.id).seconds = 30 * 60 - 25;
+  const page = await open('kitchen', LIFE);
+  await pressAll(page, IVY.name, 'Family game');
+  await expect(button(page, 'New family game')).toBeVisible();
+  const before = ticks();
+  await clock.skip(2 * MINUTE);
+  await press(page, '← Back');
+  await expect.poll(ticks).toBe(before + 1);
+  await expect(button(page, 'Bank')).toBeVisible();
+  await clock.skip(30_000);
+  await expect(text(page, GOOD_NIGHT)).toBeVisible();
+  await look(page, 'life-good-night');
+
+  await pressAll(page, '👤 Change', THEO.name, '▶ Play', 'Store', 'Kite');
+  playDayOf(server.demo, THEO.id).seconds = 30 * 60;
+  await press(page, 'Wait: make it my goal');
+  await expect(text(page, GOOD_NIGHT)).toContainText(THEO.name);
+  await expect(page.getByRole('alert')).toBeHidden();
+  await pressAll(page, '👤 Change', IVY.name, '▶ Play');
+  await expect(text(page, GOOD_NIGHT)).toContainText(IVY.name);
+});
+
+test('a grown-up’s settings take effect, and quick taps lose nothing', async ({ open, server }) => {
+  const page = await open('grownup', `${LIFE}/settings`);
+  const nora = group(page, NORA.name);
+  await press(nora, 'Ages 6–7');
+  await expect(button(nora, 'Ages 6–7')).toHaveAttribute('aria-pressed', 'true');
+  const held = server.hold('POST /v1/life/controls');
+  await press(nora, '✓ Pets');
+  await press(nora, '✓ Storms');
+  held.release();
+  await expect(button(nora, '✕ Storms')).toBeVisible();
+  expect(lifeOf(server, NORA.id).level.topicsOff).toEqual(['pets', 'weather']);
+  await look(page, 'life-settings');
+  await expect(button(group(page, MOM.name), 'No limit')).toHaveAttribute('aria-pressed', 'true');
+
+  const phone = await open('kid', LIFE);
+  await enter(phone, 'Home');
+  await press(phone, 'Next month (month 3)');
+  await expect(phone.getByRole('img', { name: '41 coins' })).toBeVisible();
+  await press(phone, 'Pay the bills');
+  await expect(phone.getByRole('img', { name: '31 coins' })).toBeVisible();
+  await look(phone, 'life-month-in-coins');
+  await phone.goto(`${LIFE}/settings`);
+  await expect(phone.getByRole('alert')).toHaveText('Only grown-ups can do that.');
+});

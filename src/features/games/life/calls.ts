@@ -1,0 +1,45 @@
+import { api, post } from '@/foundation/server/api';
+import { path, query } from '@/foundation/server/path';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import type {
+  Decided,
+  LifeCareers,
+  LifeComparison,
+  LifeDecisions,
+  LifeHome,
+  LifePerson,
+  LifeStore,
+  PastChoice,
+  Verb,
+  VerbAnswer,
+  Verbs,
+} from './records';
+
+const player = (id: string) => path`/v1/life/p/${id}`;
+
+/** Reads when the view opens, and not again: each change is spoken, so nothing may change unasked. */
+function useRead<Answer>(address: string | null) {
+  return useLoad(address, () => api<Answer>(address ?? ''), { once: true });
+}
+
+export const useLifeHome = () => useRead<LifeHome>('/v1/life');
+export const useLifePerson = (id: string) => useRead<LifePerson>(player(id));
+export const useCareers = (id?: string) => useRead<LifeCareers>(id ? `${player(id)}/careers` : null).data;
+export const useLifeStore = (id: string) => useRead<LifeStore>(`${player(id)}/store`).data;
+export const useDecisions = (id: string) => useRead<LifeDecisions>(`${player(id)}/decisions`).data;
+
+export function useComparison(id: string, a: string, b: string) {
+  return useRead<LifeComparison>(`${player(id)}/compare${query({ a, b })}`).data;
+}
+
+export const loadHistory = (id: string) => api<{ history: PastChoice[] }>(`${player(id)}/history`);
+
+export const tick = (id: string) => post<{ timeUp: boolean }>(`${player(id)}/tick`, {});
+
+export function decide(id: string, body: { card: string; choice: string; daily: boolean }) {
+  return post<Decided>(`${player(id)}/decide`, body);
+}
+
+export function sendVerb<V extends Verb>(id: string, verb: V, body: Verbs[V]['body']) {
+  return post<VerbAnswer<V>>(`${player(id)}/${verb}`, body);
+}

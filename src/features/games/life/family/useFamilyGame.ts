@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+import { messageOf } from '@/foundation/server/errors';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import type { Voice } from '@/kits/games/voice/useVoice';
+import { loadGame, sendGameVerb } from './calls';
+import type { FinishBody, GameVerb, LifeFamilyGame } from './records';
+
+const POLL_MS = 3000;
+
+/** Answers whether the server took the verb. */
+export type Send = (verb: GameVerb, body?: FinishBody) => Promise<boolean>;
+
+/** Follows one game. The loader drops a poll that was sent before a verb's answer came. */
+export function useFamilyGame(id: string, voice: Voice) {
+  const shown = useRef<LifeFamilyGame>(undefined);
+  const {
+    data: game,
+    error,
+    set,
+    setError,
+    reload,
+  } = useLoad(`life game ${id}`, async () => {
+    const fresh = await loadGame(id);
+    return fresh.version === shown.current?.version ? shown.current : fresh;
+  });
+  useEffect(() => {
+    shown.current = game;
+  }, [game]);
+  usePoll(reload, POLL_MS);
+
+  const send: Send = async (verb, body) => {
+    try {
+      set(await sendGameVerb(id, verb, body ?? {}));
+      setError('');
+      return true;
+    } catch (failure) {
+      setError(messageOf(failure));
+      voice.say(messageOf(failure));
+      return false;
+    }
+  };
+
+  return { game, error, send };
+}

@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react';
+import { ApiError, messageOf } from '@/foundation/server/errors';
+import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import type { Voice } from '@/kits/games/voice/useVoice';
+import { play } from '@/kits/speech/sounds';
+import { sendVerb, tick, useLifePerson } from '../calls';
+import { useIsOpen } from '../kit/useIsOpen';
+import type { LifeHome, Titled } from '../records';
+import type { LifeView } from '../rules/places';
+import type { Act } from './place';
+
+const TICK_MS = 30_000;
+const TIME_IS_UP = 423;
+
+export const sayBadges = (badges: Titled[]): string =>
+  badges.length > 0 ? `New badge! ${badges.map(({ title }) => title).join('. ')}.` : '';
+
+/** Tells the server that the player is still here. The family game, which opens on top, costs no minutes. */
+function usePlayTime(personId: string, onTimeUp: () => void) {
+  const focused = useFocused();
+  useEffect(() => {
+    if (!focused) return;
+    tick(personId).catch(() => {
+      // The next tick follows anyway.
+    });
+  }, [focused, personId]);
+  usePoll(async () => (await tick(personId)).timeUp && onTimeUp(), TICK_MS);
+}
+
+/** One player's life. Mount it afresh for each player: an answer that comes after it has closed is dropped. */
+export function useLife(personId: string, home: LifeHome, voice: Voice) {
+  const { data: p, set, error, setError } = useLifePerson(personId);
+  const [view, setView] = useState<LifeView>('map');
+  const [timeUp, setTimeUp] = useState(false);
+  const [badges, setBadges] = useState<Titled[]>([]);
+  const [news, setNews] = useState<{ text: string }>();
+  const justEarned = useRef<Titled[]>([]);
+  const isOpen = useIsOpen();
+  usePlayTime(personId, () => setTimeUp(true));
+
+  // A view's effects run after its children's, so the news is the last thing said.
+  const { say } = voice;
+  useEffect(() => news && say(news.text), [news, say]);
+
+  function noteBadges(fresh: string[] = []) {
+    justEarned.current = fresh.flatMap((id) => home.achievements.find((badge) => badge.id === id) ?? []);
+    if (fresh.length === 0) return;
+    setBadges(justEarned.current);
+    play('yay');
+  }
+
+  function refused(failure: unknown) {
+    if (failure instanceof ApiError && failure.status === TIME_IS_UP) return setTimeUp(true);
+    setError(messageOf(failure));
+    say(messageOf(failure));
+  }
+
+  const act: Act = async (verb, body) => {
+    try {
+      const answer = await sendVerb(personId, verb, body ?? {});
+      if (!isOpen()) return undefined;
+      if (answer.person) set(answer);
+      noteBadges(answer.fresh);
+      setError('');
+      return answer;
+    } catch (failure) {
+      if (isOpen()) refused(failure);
+      return undefined;
+    }
+  };
+
+  function go(to: LifeView) {
+    voice.stop();
+    setError('');
+    setView(to);
+  }
+
+  return {
+    p,
+    error,
+    view: timeUp || p?.today.left === 0 ? ('timeup' as const) : view,
+    badges,
+    clearBadges: () => setBadges([]),
+    act,
+    announce: (text: string) => setNews({ text: `${text} ${sayBadges(justEarned.current)}`.trim() }),
+    go,
+  };
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { useLifeHome } from '@/features/games/life/calls';
+import { Street } from '@/features/games/life/town/Street';
+import { WhoIs } from '@/features/games/life/town/WhoIs';
+import { Screen } from '@/foundation/ui/Screen';
+import { useTheme } from '@/foundation/ui/theme';
+import { PlayerBar } from '@/kits/games/players/PlayerBar';
+import { useGamesInfo } from '@/kits/games/players/usePlayers';
+import { GettingReady } from '@/kits/games/views/GettingReady';
+import { useVoice } from '@/kits/games/voice/useVoice';
+
+const TITLE = '🏘️ Zozoriz Azuzor';
+
+export default function Life() {
+  useTheme();
+  const voice = useVoice();
+  const { data: home, error } = useLifeHome();
+  const { info } = useGamesInfo();
+  const [picked, setPicked] = useState<string>();
+
+  if (!home || !info) {
+    return (
+      <Screen title={TITLE}>
+        <GettingReady error={error} />
+      </Screen>
+    );
+  }
+
+  function choose(id?: string) {
+    voice.stop();
+    setPicked(id);
+  }
+
+  const player = (info.role === 'kid' && info.me) || picked;
+  return (
+    <Screen title={TITLE} wide={!!player}>
+      {player ? (
+        <Street
+          key={player}
+          personId={player}
+          home={home}
+          voice={voice}
+          playerBar={<PlayerBar info={info} players={[player]} max={1} onChange={([id]) => choose(id)} />}
+        />
+      ) : (
+        <WhoIs info={info} voice={voice} onPick={choose} />
+      )}
+    </Screen>
+  );
+}

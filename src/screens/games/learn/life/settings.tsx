@@ -1,0 +1,35 @@
+import { SmallPrint } from '@/features/games/life/kit/text';
+import { ControlsCard } from '@/features/games/life/settings/ControlsCard';
+import { useControls } from '@/features/games/life/settings/useControls';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { Screen } from '@/foundation/ui/Screen';
+import { P } from '@/foundation/ui/text';
+import { useTheme } from '@/foundation/ui/theme';
+
+/** The server decides who may see and change these. */
+export default function LifeSettings() {
+  useTheme();
+  const { controls, error, save } = useControls();
+  return (
+    <Screen title="🏘️ Zozoriz Azuzor settings" top={<Outcome error={error} pinned />}>
+      <P muted>
+        Changes save at once. Game coins are pretend; the real bank only gets Devez Eruru when you turn it on
+        for a child.
+      </P>
+      {!controls && <NotLoaded error={error} quiet />}
+      {controls?.people.map((person) => (
+        <ControlsCard
+          key={person.id}
+          person={person}
+          controls={controls}
+          onChange={(change) => save(person.id, change)}
+        />
+      ))}
+      <SmallPrint>
+        The family game uses each player’s age level and surprise topics from here. It never pays the real
+        bank and doesn’t count toward minutes a day (it’s played together).
+      </SmallPrint>
+    </Screen>
+  );
+}
