@@ -9,19 +9,20 @@ const DRAW = 0;
 
 /**
  * The best cell for `mark`, and how the game then ends for it. Among equals it is the first, so a sure win
- * later may be chosen over a win now. `b` is changed and put back.
+ * later may be chosen over a win now. `b` is changed and put back. The search stops at a score that is
+ * `enough` for the other side to keep away from this position.
  */
-function search(b: (Mark | '')[], mark: Mark): { i: number; score: number } {
+function search(b: (Mark | '')[], mark: Mark, enough = WIN): { i: number; score: number } {
   let best = { i: -1, score: -Infinity };
   for (const i of freeCells(b)) {
     b[i] = mark;
     let score = DRAW;
     if (line3(b)) score = WIN;
-    else if (b.includes('')) score = -search(b, mark === 'O' ? 'X' : 'O').score;
+    else if (b.includes('')) score = -search(b, mark === 'O' ? 'X' : 'O', Math.min(WIN, -best.score)).score;
     b[i] = '';
 
     if (score > best.score) best = { i, score };
-    if (score === WIN) break;
+    if (score >= enough) break;
   }
   return best;
 }
