@@ -16,13 +16,13 @@ import { useTheme } from '@/foundation/ui/theme';
 
 export default function Lists() {
   useTheme();
-  const { data, error, reload, fresh, write } = useLists();
+  const { data, error, reload, fresh, write, edit } = useLists();
   const [selectedId, select] = useState<string>();
   const sheet = useSheet<ListDraft>();
   const draft = sheet.subject;
   const [undo, toast] = useState<UndoBarValue | null>(null);
-  const writes = useMemo(() => listWrites({ write, toast, select }), [write]);
-  const edit = useStable(sheet.open);
+  const writes = useMemo(() => listWrites({ write, edit, toast, select }), [write, edit]);
+  const editList = useStable(sheet.open);
   const list = data?.lists.find(({ id }) => id === selectedId) ?? data?.lists[0];
   // The first list stands in only once, or a refresh in another order would change the list under the reader.
   if (list && list.id !== selectedId) select(list.id);
@@ -42,7 +42,7 @@ export default function Lists() {
           error={error}
           reload={reload}
           onSelect={select}
-          onEdit={edit}
+          onEdit={editList}
         />
       ) : (
         <NotLoaded error={error} />

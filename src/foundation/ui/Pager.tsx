@@ -1,4 +1,4 @@
-import { useLayoutEffect, useReducer, useRef, useState, type ReactNode } from 'react';
+import { startTransition, useLayoutEffect, useReducer, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { useFocused } from './hooks/useFocused';
 import { useScrollRest } from './hooks/useScrollRest';
@@ -41,8 +41,11 @@ export function Pager({ width, page, onTurn, resetOn, style, children }: Props) 
   const onRest = useStable((offset: number) => {
     if (!focused || Math.abs(offset - place) <= SLACK) return;
     const restsOn = Math.round(offset / width);
-    if (restsOn !== page) onTurn(restsOn);
-    noteStrayed();
+    // The page in sight is drawn already, so it is painted in its place before the others move over.
+    startTransition(() => {
+      if (restsOn !== page) onTurn(restsOn);
+      noteStrayed();
+    });
   });
 
   return (

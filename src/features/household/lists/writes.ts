@@ -1,12 +1,14 @@
 import { t } from '@/foundation/language/t';
 import { ask } from '@/kits/household/ask';
 import type { UndoBarValue } from '@/kits/household/UndoBar';
+import { withTick } from './arrange';
 import * as calls from './calls';
-import type { ItemChanges, ListDraft, ListItem, TodoList } from './records';
+import type { ItemChanges, ListDraft, ListItem, ListsPage, TodoList } from './records';
 
 interface ListsScreen {
   /** Does the work, loads the lists again, and answers whether the work went through. */
   write: (work: () => unknown) => Promise<boolean>;
+  edit: (change: (shown: ListsPage) => ListsPage) => void;
   toast: (value: UndoBarValue) => void;
   select: (listId: string) => void;
 }
@@ -14,7 +16,7 @@ interface ListsScreen {
 export type ListWrites = ReturnType<typeof listWrites>;
 
 /** Every change that the lists screen makes, with its question and its undo. */
-export function listWrites({ write, toast, select }: ListsScreen) {
+export function listWrites({ write, edit, toast, select }: ListsScreen) {
   const offerBack = (msg: string, ids: string[]) =>
     toast({ msg, undo: () => write(() => calls.restoreItems(ids)) });
 
@@ -25,7 +27,12 @@ export function listWrites({ write, toast, select }: ListsScreen) {
     addStep: (item: ListItem, text: string) =>
       write(() => calls.addItem(item.list_id, { text, parentId: item.id })),
 
-    tick: (item: ListItem, done: boolean) => write(() => calls.tickItem(item.id, done)),
+    tick: (item: ListItem, done: boolean) =>
+      write(async () => {
+        await calls.tickItem(item.id, done);
+        // A long list takes a while to load again.
+        edit((shown) => withTick(shown, item.id, done));
+      }),
 
     change: (item: ListItem, changes: ItemChanges) => write(() => calls.changeItem(item.id, changes)),
 
