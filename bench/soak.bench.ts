@@ -5,19 +5,21 @@ import type { StandIn } from '../dev-server/standIn';
 import { button } from '../e2e/support/find';
 import { inApp } from './browser';
 import type { Row, Rows } from './harness';
-import { INTERPRET_ONLY, takeCensus, trackObjectUrls, type Census } from './soak/census';
-import { liveThrough, offlineChip, QUIET_FROM, seedDay } from './soak/day';
+import { INTERPRET_ONLY, keepHeapSnapshot, takeCensus, trackObjectUrls, type Census } from './soak/census';
+import { liveThrough, offlineChip, QUIET_FROM, screensaver, seedDay } from './soak/day';
 import { installFastClock, runTo } from './soak/fastClock';
 import { doubledPolls } from './soak/polls';
 
 const START = Date.parse('2026-05-13T15:00:00-05:00');
 /** After the first, so that both counts are taken at the same time of day, with as many chips on show. */
-const HOURS = 24;
+const HOURS = 24 * (Number(process.env.SOAK_DAYS) || 1);
+const SNAPSHOT = '.build/soak.heapsnapshot';
 const HEAP_GROWTH = 0.1;
 const NEWS = 'Piano lesson';
 
 const COUNTED = {
-  nodes: 'DOM nodes',
+  attached: 'nodes in the page',
+  detached: 'detached nodes',
   listeners: 'listeners',
   timers: 'timers',
   objectUrls: 'object URLs',
@@ -81,10 +83,15 @@ async function soak(page: Page, server: StandIn): Promise<Row[]> {
     await liveHour(n);
   }
   await liveHour(HOURS, addNews);
-  const last = await takeCensus(page);
+  const growth = growthRows(first, await takeCensus(page));
+  if (growth.some(({ met }) => !met)) {
+    await keepHeapSnapshot(page, SNAPSHOT);
+    console.error(`The soak's heap is kept in ${SNAPSHOT}.`);
+  }
 
   return [
-    ...growthRows(first, last),
+    ...growth,
+    holds('Soak: the screensaver runs', await screensaver(page).isVisible()),
     none('Soak: polls that run twice', [...doubled]),
     holds('Soak: online without a touch', !(await offlineChip(page).isVisible())),
     holds('Soak: shows the time and the day', await showsTheTime(page, server)),

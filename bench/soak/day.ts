@@ -3,10 +3,12 @@ import { TILES } from '@/features/home/tiles/tileTable';
 import { MINUTE } from '../../dev-server/core/clock';
 import { sendToScreens } from '../../dev-server/core/commands';
 import { MOM, THEO } from '../../dev-server/demo';
+import { photosOf } from '../../dev-server/routes/media/photoStore';
 import { alarmsOf } from '../../dev-server/routes/timers/alarms';
 import type { StandIn } from '../../dev-server/standIn';
 import { button, dialog, press, text, typePin } from '../../e2e/support/find';
 import { runTo } from './fastClock';
+import { goHome, openTile, passTheTime } from './pastimes';
 
 const expect = expectSoon.configure({ timeout: 15_000 });
 
@@ -21,13 +23,15 @@ const isAwake = (hour: number) => hour >= MORNING && hour < BEDTIME;
 
 export const offlineChip = (page: Page) => text(page, /📡/).first();
 const whosHere = (page: Page) => button(page, '👋 Who’s here?');
+export const screensaver = (page: Page) => button(page, 'Slideshow');
 const ringing = (page: Page) => page.getByRole('alertdialog');
 
-/** An alarm in every waking hour; dark and a night clock from bedtime, and sleep in the small hours. */
+/** An alarm and the screensaver in every waking hour; dark and a night clock from bedtime, and sleep in the small hours. */
 export function seedDay({ demo }: StandIn): void {
   demo.settings.dark = 'night';
   demo.settings.night = { on: true, from: `${BEDTIME}:00`, to: `${twoDigits(MORNING)}:00` };
   demo.settings.sleep = [{ from: '00:00', to: '05:00', days: 127 }];
+  Object.assign(photosOf(demo).settings, { saverMins: 25, secs: 60 });
   for (let hour = MORNING; hour < BEDTIME; hour++) {
     const at = `${twoDigits(hour)}:${twoDigits(ALARM_MINUTE)}`;
     alarmsOf(demo).push({ id: at, at, enabled: true, days: 127, label: '', volume: 2, snoozeMin: 1 });
@@ -54,23 +58,22 @@ async function answerAlarm(hour: Hour) {
 
 async function openEveryTile({ page, server }: Hour) {
   for (const { label, route } of TILES) {
-    const tile = button(page, label);
-    if (!route || (await tile.count()) === 0) continue;
-    // Sent straight to the tile, which may lie on another page of them.
-    await tile.dispatchEvent('click');
+    if (!route || (await button(page, label).count()) === 0) continue;
+    await openTile(page, label);
     await expect(page).toHaveURL(route);
     await expect(button(page, 'Home')).toBeVisible();
     await runTo(page, server.clock.now() + GLANCE_MS);
-    await button(page, 'Home').dispatchEvent('click');
-    await expect(page).toHaveURL('/home');
+    await goHome(page);
   }
 }
 
 /** A grown-up, who now and then looks at everything, says she is done. A kid walks away from his chores. */
 async function takeTurns(hour: Hour) {
   const { page } = hour;
+  if (await screensaver(page).isVisible()) await screensaver(page).click();
   // The bedtime race opens its board by itself.
   if (page.url().endsWith('/routines')) await press(page, 'Home');
+  if (TOUR_HOURS.includes(hourOfDay(hour))) await passTheTime(page, hour.server);
   await whosHere(page).click();
   await press(dialog(page), `🔑 ${MOM.name}`);
   await typePin(dialog(page), MOM.pin);
@@ -81,7 +84,7 @@ async function takeTurns(hour: Hour) {
   await whosHere(page).click();
   await press(dialog(page), THEO.name);
   await expect(text(page, `👋 ${THEO.name}`)).toBeVisible();
-  await button(page, 'Chores').dispatchEvent('click');
+  await openTile(page, 'Chores');
   await expect(page).toHaveURL('/chores');
   await until(hour, 25);
   await expect(whosHere(page)).toBeVisible();
