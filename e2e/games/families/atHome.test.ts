@@ -2,7 +2,7 @@ import { gridOf, keyOf } from '@/features/games/board/squares';
 import { KITCHEN_PLAYER } from '@/features/games/families/records';
 import { DAD, MOM, THEO } from '../../../dev-server/demo';
 import { at, moveOf, position } from '../../../test/chess';
-import { button, group, press, text } from '../../support/find';
+import { button, group, press, tapTwice, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
 import { movePiece, openCells, squareOn, tap } from '../boards';
@@ -72,8 +72,34 @@ test('a promotion waits for its piece, and another move calls it off', async ({ 
   await server.as(DAD).post(`/v1/turn-games/${game.id}/move`, { move: moveOf('h7h6') });
   await clock.skip(POLL_MS);
   await movePiece(page, 'a7a8');
+  await expect(text(page, 'Your pawn becomes:')).toBeVisible();
+  await server.as(MOM).post(`/v1/turn-games/${game.id}/move`, { move: moveOf('h3h4') });
+  await server.as(DAD).post(`/v1/turn-games/${game.id}/move`, { move: moveOf('h6h7') });
+  await clock.skip(POLL_MS);
+  await expect(text(page, 'Your pawn becomes:'), 'moved on another device').toBeHidden();
+
+  await movePiece(page, 'a7a8');
   await press(page, 'knight');
   await expect(squareOn(page, at('a8'))).toHaveAccessibleName('white n');
+});
+
+test('a double tap on the last row does not choose the pawn’s piece', async ({ open, server }) => {
+  const game = await homeGame(server, 'chess', MOM.id, DAD.id);
+  setPosition(server, game.id, { ...position('8/5P1k/8/8/8/8/8/4K3 w'), quiet: 0, plies: 0 });
+  const page = await open('grownup', routeOf(game));
+  await page.setViewportSize({ width: 600, height: 900 });
+  await tap(squareOn(page, at('f7')));
+  await tapTwice(squareOn(page, at('f8')));
+  await press(page, 'queen');
+  await expect(squareOn(page, at('f8'))).toHaveAccessibleName('white q');
+});
+
+test('a screen that plays both sides drops one disc for a double tap', async ({ open, server }) => {
+  const page = await open('kitchen', routeOf(await homeGame(server, 'c4', KITCHEN_PLAYER, KITCHEN_PLAYER)));
+  await tapTwice(button(page, 'column 1'));
+  await tap(button(page, 'column 2'));
+  const moves = () => server.requestsTo(/POST .*move/).map(({ body }) => body);
+  await expect.poll(moves).toEqual([{ move: { col: 0 } }, { move: { col: 1 } }]);
 });
 
 test('a chain of jumps can be stopped, from the far side of the board', async ({ open, server }) => {
@@ -88,8 +114,17 @@ test('a chain of jumps can be stopped, from the far side of the board', async ({
   await movePiece(page, { from: [1, 2], to: [3, 4] }, { board: 'Checkers board', turned: true });
   await expect(text(page, 'Jump again, or stop.')).toBeVisible();
   await look(page, 'families-checkers');
-  await press(page, 'Stop jumping');
+
+  // On a phone, "Give up" slides under the right end of the button while the server thinks.
+  await page.setViewportSize({ width: 390, height: 844 });
+  await button(page, 'Give up').click({ trial: true });
+  const stop = server.hold(/POST .*move/);
+  const stopJumping = button(page, 'Stop jumping');
+  const { width = 0, height = 0 } = (await stopJumping.boundingBox()) ?? {};
+  await stopJumping.click({ clickCount: 2, delay: 200, position: { x: width - 8, y: height / 2 } });
+  stop.release();
   await expect(text(page, 'Daniel’s turn')).toBeVisible();
+  expect(server.requestsTo(/POST .*resign/)).toEqual([]);
 });
 
 test('in mancala the second player has their own pits at the bottom', async ({ open, server }) => {

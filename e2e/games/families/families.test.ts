@@ -144,6 +144,20 @@ test('with a slow server a double tap moves once, and an overtaken poll is dropp
   await expect(page.getByRole('alert')).toBeHidden();
 });
 
+test('a move stays on the board when the server goes away after it', async ({ open, server, clock }) => {
+  const game = await homeGame(server, 'ttt', MOM.id, DAD.id);
+  const page = await open('grownup', routeOf(game));
+  await press(page, 'square 5');
+  await expect(text(page, 'Daniel’s turn')).toBeVisible();
+
+  await page.route('**/v1/**', (route) => route.abort());
+  await clock.skip(POLL_MS);
+  await press(page, '👍');
+  await expect(page.getByRole('alert').filter({ hasText: 'Needs internet' })).toBeVisible();
+  await expect(button(page, '👍')).not.toHaveAttribute('aria-busy', 'true');
+  await expect(button(page, 'X')).toBeVisible();
+});
+
 test('an id with a slash in it asks for no other path', async ({ open, server }) => {
   const page = await open('grownup', `${LIST}/${encodeURIComponent('../me?x')}`);
   await expect(page.getByRole('alert')).toHaveText('That game isn’t there any more.');

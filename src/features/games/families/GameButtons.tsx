@@ -6,7 +6,7 @@ import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { LIST_ROUTE } from './calls';
 import type { TurnGame } from './records';
-import { isRunning } from './standing';
+import { beforeFirstShot, isRunning } from './standing';
 import { REACTIONS } from './texts';
 import type { TurnGameControls } from './useTurnGame';
 
@@ -20,11 +20,11 @@ export function GameButtons({ game, controls }: Props) {
   const { status, live, viewSide, sides, drawOffer, view } = game;
   const over = status === 'done' && live;
   const mayReact = (isRunning(game) || over) && viewSide !== null && sides[viewSide].ours;
-  const jumping = !!view && 'chain' in view && !!view.chain;
+  const jumping = !!view && 'chain' in view && !!view.chain && !controls.busy;
 
-  // "Give up" asks nothing, and slides under a finger that has just answered a draw or stopped a jump.
+  // "Give up" asks nothing, and slides into the place of a draw's answers, "Stop jumping" or "Move my ships".
   return (
-    <Settling movedBy={[drawOffer, String(jumping)]}>
+    <Settling movedBy={[drawOffer, String(jumping), String(beforeFirstShot(game))]}>
       {isRunning(game) && <EndingButtons game={game} controls={controls} />}
       {mayReact && (
         <Row style={s.row}>

@@ -11,10 +11,12 @@ export function waitsForOtherScreen(game: TurnGame, chosen: Side | undefined): b
   return bothMine(game) && chosen !== undefined && chosen !== game.turn;
 }
 
+/** Both sides may still move their ships. */
+export const beforeFirstShot = ({ view }: TurnGame) => !!view && 'shots' in view && view.shots === 0;
+
 export function canMoveIn(game: TurnGame, chosen: Side | undefined): boolean {
-  const { view, viewSide, sides } = game;
-  const placingShips =
-    !!view && 'shots' in view && view.shots === 0 && viewSide !== null && sides[viewSide].me;
+  const { viewSide, sides } = game;
+  const placingShips = beforeFirstShot(game) && viewSide !== null && sides[viewSide].me;
   return isRunning(game) && ((game.yourTurn && !waitsForOtherScreen(game, chosen)) || placingShips);
 }
 

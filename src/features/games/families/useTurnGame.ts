@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
+import { isOffline } from '@/foundation/offline/offline';
 import { startKidTurn } from '@/foundation/pins/calls';
 import { messageOf } from '@/foundation/server/errors';
 import { onHouseholdLeft, sessionActions } from '@/foundation/session/session';
@@ -10,7 +11,7 @@ import { useLater } from '@/foundation/ui/hooks/useLater';
 import { goBack } from '@/foundation/ui/navigation';
 import type { Side } from '../board/turns';
 import { actInTurnGame, gameRoute, loadTurnGame } from './calls';
-import type { TurnActions, TurnMove } from './records';
+import type { TurnActions, TurnGame, TurnMove } from './records';
 import type { HandOver } from './standing';
 import { useWatched } from './useWatched';
 
@@ -25,12 +26,18 @@ export type TurnGameControls = ReturnType<typeof useTurnGame>;
 /** One game, and all that can be done in it. No move is made here: every change comes from the server. */
 export function useTurnGame(id: string) {
   const chosen = useStore(chosenSides, (sides) => sides[id]);
-  const loaded = useWatched(`turn game ${id} ${chosen}`, () => loadTurnGame(id, chosen), POLL_MS);
+  const loaded = useWatched(`turn game ${id} ${chosen}`, load, POLL_MS);
   const { error, setError, note, setNote, set, reload } = loaded;
   const game = useLast(loaded.data);
   const [running, setRunning] = useState(0);
   const newestAction = useRef(0);
   const later = useLater();
+
+  /** Offline, the saved copy comes back. It knows nothing of a move made since the last poll. */
+  async function load(): Promise<TurnGame> {
+    const answer = await loadTurnGame(id, chosen);
+    return isOffline() ? (loaded.data ?? answer) : answer;
+  }
 
   /** Never throws. A refusal often means that the position on screen is old, so the game is loaded again. */
   async function attempt(work: () => Promise<unknown>): Promise<void> {

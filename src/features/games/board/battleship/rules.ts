@@ -3,7 +3,7 @@ import { accepted, other, refused, withSide } from '../turns';
 import type { End, MoveOutcome, Pair, Side } from '../turns';
 import { afloat, CELLS, FLEET, isHit, placeFleet, SEEN, seenAt, shipAt, type Sea, type Seen } from './sea';
 
-export interface Shot {
+interface Shot {
   /** The side whose sea was fired at. */
   at: Side;
   i: number;

@@ -37,8 +37,8 @@ export function C4Board({ view, canMove, onMove, falling }: Props) {
           key={col}
           label={`column ${col + 1}`}
           disabled={!canMove || c4Row(view.b, col) < 0}
-          // On one screen, a double tap would drop the other player's disc too.
-          spends={falling}
+          // Where one screen plays both sides, a double tap would drop the other player's disc too.
+          spends
           pressedOpacity={0.85}
           onPress={() => onMove({ col })}
         >

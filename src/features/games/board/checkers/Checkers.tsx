@@ -22,7 +22,7 @@ export function Checkers(props: GameProps) {
         {!game.end && (
           <Score seats={seats} game={game} score={[checkersCount(game.b, 0), checkersCount(game.b, 1)]} />
         )}
-        {game.chain && ' (jump again, or tap the piece to stop)'}
+        {game.chain && board.canMove && ' (jump again, or tap the piece to stop)'}
       </SteadyStatus>
       <CheckersGrid {...board} view={unmarked(game)} reserve={RESERVE.local} tapStops />
     </Table>

@@ -1,21 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
+import { Settling } from '@/foundation/ui/Settling';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { ChessGrid } from '../../board/chess/ChessGrid';
-import type { ChessGame, ChessPlay } from '../../board/chess/game';
+import type { ChessPlay } from '../../board/chess/game';
 import { PIECE_INK } from '../../board/chess/look';
-import { glyphOf, PIECE_NAME, PROMOTIONS } from '../../board/chess/pieces';
+import { glyphOf, PIECE_NAME, PROMOTIONS, type Colour, type Promotion } from '../../board/chess/pieces';
 import { Table } from '../../board/lines';
 import { RESERVE } from '../../board/SquareGrid';
 import { among, cellAt, type FromTo, type Square } from '../../board/squares';
 import type { BoardProps } from '../../board/turns';
-import { chessLegal } from '../rules/chess';
+import { chessLegal, type TurnChessState } from '../rules/chess';
 
-export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame, ChessPlay>) {
+export function ChessBoard({ view, side, canMove, onMove }: BoardProps<TurnChessState, ChessPlay>) {
   const [selected, setSelected] = useState<Square>();
-  const [promoting, setPromoting] = useState<FromTo>();
+  // It lapses when the game has moved on, as after a move on the player's other device.
+  const [promoting, setPromoting] = useState<{ move: FromTo; plies: number }>();
   const colour = side === 1 ? 'b' : 'w';
 
   function send(move: ChessPlay) {
@@ -28,27 +30,14 @@ export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame
     if (!selected || !among(chessLegal(view, ...selected), to))
       return setSelected(cellAt(view.b, to)?.[0] === colour ? to : undefined);
     const promotes = cellAt(view.b, selected) === `${colour}p` && (to[0] === 0 || to[0] === 7);
-    return promotes ? setPromoting({ from: selected, to }) : send({ from: selected, to });
+    const move = { from: selected, to };
+    return promotes ? setPromoting({ move, plies: view.plies }) : send(move);
   }
 
   return (
     <Table>
-      {promoting && (
-        <Row style={s.choices}>
-          <P bold>Your pawn becomes:</P>
-          <Row>
-            {PROMOTIONS.map((promo) => (
-              <Tap
-                key={promo}
-                label={PIECE_NAME[promo]}
-                onPress={() => send({ ...promoting, promo })}
-                style={s.piece}
-              >
-                <Text style={s.glyph}>{glyphOf(`${colour}${promo}`)}</Text>
-              </Tap>
-            ))}
-          </Row>
-        </Row>
+      {canMove && promoting?.plies === view.plies && (
+        <Promotions colour={colour} onPick={(promo) => send({ ...promoting.move, promo })} />
       )}
       <ChessGrid
         game={view}
@@ -60,6 +49,24 @@ export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame
         onPress={press}
       />
     </Table>
+  );
+}
+
+/** The row pushes the board down, and so lies under the finger that has just tapped the last row. */
+function Promotions({ colour, onPick }: { colour: Colour; onPick: (promo: Promotion) => unknown }) {
+  return (
+    <Settling fresh movedBy={[]}>
+      <Row style={s.choices}>
+        <P bold>Your pawn becomes:</P>
+        <Row>
+          {PROMOTIONS.map((promo) => (
+            <Tap key={promo} label={PIECE_NAME[promo]} onPress={() => onPick(promo)} style={s.piece}>
+              <Text style={s.glyph}>{glyphOf(`${colour}${promo}`)}</Text>
+            </Tap>
+          ))}
+        </Row>
+      </Row>
+    </Settling>
   );
 }
 
