@@ -267,3 +267,17 @@ test('a grown-up’s settings take effect, and quick taps lose nothing', async (
   await phone.goto(`${LIFE}/settings`);
   await expect(phone.getByRole('alert')).toHaveText('Only grown-ups can do that.');
 });
+
+test('an answer that was overtaken does not take the new job away', async ({ open, server }) => {
+  const page = await open('kid', LIFE);
+  const seen = server.holdAnswer(/POST .*\/seen$/);
+  await pressAll(page, 'Career Street', 'Firefighter');
+  await seen.arrived;
+  await press(page, 'Pick this job');
+  await expect(button(page, 'This is my job')).toBeVisible();
+  const answered = page.waitForResponse(/seen$/);
+  seen.release();
+  await answered;
+  await pressAll(page, 'All jobs', 'Back to the town');
+  await expect(text(page, `${NORA.name} 🚒`)).toBeVisible();
+});

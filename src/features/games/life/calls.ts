@@ -1,5 +1,6 @@
 import { api, post } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
+import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type {
   Decided,
@@ -19,7 +20,9 @@ const player = (id: string) => path`/v1/life/p/${id}`;
 
 /** Reads when the view opens, and not again: each change is spoken, so nothing may change unasked. */
 function useRead<Answer>(address: string | null) {
-  return useLoad(address, () => api<Answer>(address ?? ''), { once: true });
+  const read = useLoad(address, () => api<Answer>(address ?? ''), { once: true });
+  // A kitchen screen's turn may run out in mid-game. That loads afresh, and must not close the place.
+  return { ...read, data: useLast(read.data) };
 }
 
 export const useLifeHome = () => useRead<LifeHome>('/v1/life');

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
@@ -22,6 +23,7 @@ interface Props {
 /** One family game, as the server holds it. */
 export function Play({ id, voice, onLeave }: Props) {
   const { game, error, send } = useFamilyGame(id, voice);
+  const [stepsTaken, setStepsTaken] = useState(0);
   const narrow = useNarrow();
   const playing = game?.status === 'playing';
   const turnKey = `${game?.month} ${game?.turn}`;
@@ -34,8 +36,8 @@ export function Play({ id, voice, onLeave }: Props) {
       {!game && <P muted>Opening the game…</P>}
       {game && !playing && <Summary rows={game.summary ?? []} voice={voice} onLeave={onLeave} />}
       {playing && (
-        // A new turn is much shorter than the last, and puts "End the game" where a second tap may land.
-        <Settling movedBy={[turnKey, String(!!game.pending)]}>
+        // Opening the game, or a new turn, puts "End the game" where a second tap may land.
+        <Settling movedBy={[turnKey, String(!!game.pending)]} fresh>
           <Scene key={turnKey}>
             {/* A phone's title is cut off before it gets to the month. */}
             {narrow && (
@@ -44,11 +46,14 @@ export function Play({ id, voice, onLeave }: Props) {
               </P>
             )}
             <Scoreboard board={game.board} current={game.current.personId} />
-            <Turn game={game} voice={voice} send={send} />
-            <Row>
-              <Btn label="⏸ Save and stop for now" onPress={onLeave} />
-              <Btn label="🏁 End the game" onPress={() => send('end')} />
-            </Row>
+            <Turn game={game} voice={voice} send={send} onStep={() => setStepsTaken(stepsTaken + 1)} />
+            {/* So does each step, which scrolls the page. */}
+            <Settling movedBy={[stepsTaken]}>
+              <Row>
+                <Btn label="⏸ Save and stop for now" onPress={onLeave} />
+                <Btn label="🏁 End the game" onPress={() => send('end')} />
+              </Row>
+            </Settling>
             {game.events.length > 0 && <P muted>{eventsLine(game.events)}</P>}
             {game.data && (
               <SmallPrint>

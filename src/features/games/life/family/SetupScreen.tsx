@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { toggled } from '@/foundation/toggled';
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { Card } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Err, H, P } from '@/foundation/ui/text';
@@ -57,8 +56,7 @@ export function SetupScreen({ home, voice, onBack, onStarted }: Props) {
   const [months, setMonths] = useState(12);
   const [difficulty, setDifficulty] = useState<Difficulty>('normal');
   const { busy, error, run } = useAction();
-  const { careers = [], industries = [] } =
-    useLast(useCareers(order[0] ?? home.me ?? home.people[0]?.id)) ?? {};
+  const { careers = [], industries = [] } = useCareers(order[0] ?? home.me ?? home.people[0]?.id) ?? {};
 
   const seatOf = (personId: string): LifeFamilySeat =>
     seats[personId] ?? { personId, career: '', home: 'rent', transport: 'car' };

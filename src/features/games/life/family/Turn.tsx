@@ -19,6 +19,7 @@ interface Props {
   game: LifeFamilyGame;
   voice: Voice;
   send: Send;
+  onStep: () => void;
 }
 
 function about({ career, life, econ, wallet, jar }: FamilyPlayer): string {
@@ -32,7 +33,7 @@ function about({ career, life, econ, wallet, jar }: FamilyPlayer): string {
 }
 
 /** Mount it afresh for each turn. */
-export function Turn({ game, voice, send }: Props) {
+export function Turn({ game, voice, send, onStep }: Props) {
   const { myTurn, pending } = game;
   const player = game.players[game.turn];
   const line = player
@@ -56,7 +57,9 @@ export function Turn({ game, voice, send }: Props) {
         {about(player)}
       </P>
       {!stepping && <Emoji size={110}>{player.career.emoji}</Emoji>}
-      {stepping && <TurnSteps game={game} player={player} pending={pending} voice={voice} send={send} />}
+      {stepping && (
+        <TurnSteps game={game} player={player} pending={pending} voice={voice} send={send} onStep={onStep} />
+      )}
       {myTurn && !pending && (
         <BigRow>
           <SayAgain voice={voice} text={line} />

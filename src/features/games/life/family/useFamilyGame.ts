@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { messageOf } from '@/foundation/server/errors';
+import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import type { Voice } from '@/kits/games/voice/useVoice';
@@ -41,5 +42,6 @@ export function useFamilyGame(id: string, voice: Voice) {
     }
   };
 
-  return { game, error, send };
+  // The player's step and choices outlast the end of a kitchen screen's turn.
+  return { game: useLast(game), error, send };
 }

@@ -61,7 +61,7 @@ export function Street({ personId, home, voice, playerBar }: Props) {
       )}
       {p ? (
         // The second tap of a pair must not buy what has just appeared under the finger.
-        <Settling movedBy={[view, badges.length]}>
+        <Settling movedBy={[view, badges.length, error]}>
           <Shown p={p} home={home} voice={voice} back={back} {...doings} />
         </Settling>
       ) : (

@@ -36,6 +36,7 @@ export function useLife(personId: string, home: LifeHome, voice: Voice) {
   const [badges, setBadges] = useState<Titled[]>([]);
   const [news, setNews] = useState<{ text: string }>();
   const justEarned = useRef<Titled[]>([]);
+  const verbs = useRef({ sent: 0, shown: 0 });
   const isOpen = useIsOpen();
   usePlayTime(personId, () => setTimeUp(true));
 
@@ -57,10 +58,15 @@ export function useLife(personId: string, home: LifeHome, voice: Voice) {
   }
 
   const act: Act = async (verb, body) => {
+    const ticket = ++verbs.current.sent;
     try {
       const answer = await sendVerb(personId, verb, body ?? {});
       if (!isOpen()) return undefined;
-      if (answer.person) set(answer);
+      // An answer that was overtaken would bring back the old job or wallet.
+      if (answer.person && ticket > verbs.current.shown) {
+        verbs.current.shown = ticket;
+        set(answer);
+      }
       noteBadges(answer.fresh);
       setError('');
       return answer;

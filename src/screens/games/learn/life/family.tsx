@@ -5,6 +5,7 @@ import { Lobby } from '@/features/games/life/family/Lobby';
 import { Play } from '@/features/games/life/family/Play';
 import { SetupScreen } from '@/features/games/life/family/SetupScreen';
 import { TITLE } from '@/features/games/life/family/words';
+import { useLast } from '@/foundation/ui/hooks/useLast';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -15,7 +16,8 @@ export default function FamilyGame() {
   useTheme();
   const voice = useVoice();
   const { data: home, error: homeError } = useLifeHome();
-  const { data: list, error: listError, reload } = useFamilyGames();
+  const { data, error: listError, reload } = useFamilyGames();
+  const list = useLast(data);
   const [settingUp, setSettingUp] = useState(false);
   const [gameId, setGameId] = useState<string>();
   const error = homeError || listError;
