@@ -184,6 +184,11 @@ export function fmtDay(
   return fmtAt(at, options, locale, zone);
 }
 
+/** "Mar 5, 3:07 PM". */
+export function fmtDayAndTime(at: Moment, locale?: Locale): string {
+  return fmtAt(at, { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' }, locale);
+}
+
 /** "3:05 PM", or "3:05pm" when small. */
 export function fmtTime(
   at: Moment,

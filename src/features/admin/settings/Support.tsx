@@ -1,12 +1,10 @@
-import { fmtAt, fmtTime } from '@/foundation/clock/familyTime';
+import { fmtDayAndTime, fmtTime } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { AdminProps } from '../kit/AdminScreen';
 import { switchSupport } from '../kit/calls';
-
-const WHEN = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' } as const;
 
 export function Support({ s: { support, turn, helping }, send }: AdminProps) {
   const { on, at, by, name, sessions } = support;
@@ -26,7 +24,7 @@ export function Support({ s: { support, turn, helping }, send }: AdminProps) {
       {!!at && (
         <P muted>
           {on ? 'Turned on' : 'Turned off'}
-          {by ? ` by ${by}` : ''} · {fmtAt(at, WHEN, [])}
+          {by ? ` by ${by}` : ''} · {fmtDayAndTime(at, [])}
         </P>
       )}
       {sessions.map((helper, i) => (

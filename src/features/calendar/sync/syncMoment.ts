@@ -1,9 +1,7 @@
-import { fmtAt } from '@/foundation/clock/familyTime';
+import { fmtDayAndTime } from '@/foundation/clock/familyTime';
 
 const DEVICE_LOCALE: string[] = [];
 
 /** "May 13, 3:30 PM" in the household's zone. */
 export const syncMoment = (at: number | string | null | undefined): string =>
-  at
-    ? fmtAt(at, { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' }, DEVICE_LOCALE)
-    : 'not yet';
+  at ? fmtDayAndTime(at, DEVICE_LOCALE) : 'not yet';

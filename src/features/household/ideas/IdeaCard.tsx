@@ -1,4 +1,4 @@
-import { fmtAt } from '@/foundation/clock/familyTime';
+import { fmtDayAndTime } from '@/foundation/clock/familyTime';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { P } from '@/foundation/ui/text';
@@ -14,7 +14,7 @@ interface Props {
 }
 
 export function IdeaCard({ idea, canMark, onMark, onRemove }: Props) {
-  const added = fmtAt(idea.createdAt, { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' });
+  const added = fmtDayAndTime(idea.createdAt);
   return (
     <Card role="group" aria-label={idea.text}>
       <P bold style={s.text}>

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
-import { clockLine, splitDevices, statusLine, whoLine } from './deviceLines';
+import { splitDevices } from '@/kits/family/devices';
+import { clockLine, statusLine, whoLine } from './deviceLines';
 import type { DeviceKind, DeviceRecord, ReportedSetup } from '@/kits/family/deviceRecords';
 
 setFamilyTz('America/Chicago');

@@ -4,23 +4,9 @@ import type { ClockFix } from '@/foundation/clock/trustedClock';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { plural } from '@/foundation/words';
 import type { DeviceRecord, ReportedSetup } from '@/kits/family/deviceRecords';
-
-export const ONLINE_MS = 120_000;
+import { onlineNow } from '@/kits/family/devices';
 
 const DAY_AND_TIME: FormatOptions = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' };
-
-/** The connected devices in the order given, and the removed ones, newest first. */
-export function splitDevices<Row>(devices: Row[], removedAt: (device: Row) => string | null | undefined) {
-  const removal = (device: Row) => Date.parse(removedAt(device) ?? '');
-  return {
-    connected: devices.filter((device) => !removedAt(device)),
-    history: devices.filter(removedAt).sort((a, b) => removal(b) - removal(a)),
-  };
-}
-
-export function onlineNow(lastSeen: string | null | undefined, now = Date.now()): boolean {
-  return !!lastSeen && now - Date.parse(lastSeen) < ONLINE_MS;
-}
 
 function age(ms: number): string {
   const minutes = Math.round(ms / MINUTE_MS);
