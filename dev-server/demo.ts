@@ -1,3 +1,4 @@
+import { DAY } from './core/clock';
 import type { Member } from './core/household';
 import type { World } from './core/world';
 
@@ -74,12 +75,16 @@ export function seedDemo(world: World) {
   const lastSeen = demo.now();
   const owner = demo.kids.find(({ id }) => id === NORA.id);
   demo.isDemo = true;
+  demo.createdAt -= 200 * DAY;
+  demo.lastActive = lastSeen;
   demo.devices.push(
-    { id: KITCHEN.id, name: KITCHEN.name, kind: 'frame', lastSeen },
+    { id: KITCHEN.id, name: KITCHEN.name, kind: 'frame', lastSeen, version: 'android/1.0.0+1' },
     { id: NORAS_PHONE.id, name: NORAS_PHONE.name, kind: 'phone', owner, lastSeen },
   );
 
   const grandparents = settle(GRANDPARENTS, [GRANDMA, { id: 'walter', name: 'Walter', role: 'grownup' }]);
+  grandparents.createdAt -= 90 * DAY;
+  grandparents.lastActive = lastSeen - 3 * DAY;
   settle({ id: 'staff', name: 'Sam’s place', tz: FAMILY.tz }, [STAFF]);
   return { demo, grandparents };
 }

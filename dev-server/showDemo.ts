@@ -1,5 +1,5 @@
 import { query } from '@/foundation/server/path';
-import { DAD, IVY, KITCHEN, MOM, NORA, NORAS_PHONE, THEO } from './demo';
+import { DAD, GRANDMA, IVY, KITCHEN, MOM, NORA, NORAS_PHONE, STAFF, THEO } from './demo';
 import { keepSignIns } from './keepSignIns';
 import { settlingOf } from './routes/admin/starter';
 import { photosOf } from './routes/media/photoStore';
@@ -15,6 +15,8 @@ export function createDemo(port: number): StandIn {
   const server = createStandIn();
   settlingOf(server.demo).settled = true;
   photosOf(server.demo).settings.saverMins = SAVER_MINS;
+  // So that the staff have a family to help.
+  server.grandparents.settings.helpWanted = true;
   keepSignIns(server.world, `.build/sign-ins-${port}.json`);
   return server;
 }
@@ -23,6 +25,8 @@ export function greet(url: string, more: GreetingRow[] = []): void {
   const screenPin = process.env.EXPO_PUBLIC_SCREEN_PIN;
   const rows = [
     ['Sign in', `${MOM.account.email} with the password "${MOM.account.password}"`],
+    ['Grandparents', `${GRANDMA.account.email}, with the same password`],
+    ['Hobri staff', `${STAFF.account.email}, with the same password`],
     ['Grown-up PINs', `${MOM.name} ${MOM.pin}, ${DAD.name} ${DAD.pin}`],
     ['Kids’ PINs', `${NORA.name} ${NORA.pin}, ${THEO.name} ${THEO.pin} (🐱 🐰 🦊 🐻), ${IVY.name} has none`],
     ...(screenPin ? [['Screen PIN', screenPin]] : []),

@@ -1,5 +1,5 @@
 import { ApiError, type ErrorBody } from '@/foundation/server/errors';
-import { createApi } from './core/api';
+import { createApi, tokenOf } from './core/api';
 import { listenOn, type Listening } from './core/listen';
 import { createNetwork } from './core/network';
 import type { Route } from './core/route';
@@ -7,6 +7,7 @@ import { serveSite } from './core/site';
 import type { Holder, TokenKind, TokenPair } from './core/tokens';
 import { World } from './core/world';
 import { seedDemo } from './demo';
+import { withActivityLog } from './routes/admin/activity/feed';
 import * as modules from './routes/all';
 
 export interface StandInOptions {
@@ -31,14 +32,16 @@ export function createStandIn({ now, routes = [] }: StandInOptions = {}) {
   const world = new World();
   if (now !== undefined) world.clock.set(now);
   const households = seedDemo(world);
-  const api = createApi(world, [...routes, ...Object.values(modules).flat()]);
+  const api = createApi(world, [...routes, ...Object.values(modules).flat().map(withActivityLog)]);
   const network = createNetwork(api);
   let listening: Listening | undefined;
 
   async function serveApi(request: Request): Promise<Response> {
     const response = await network.send(request);
     response.headers.set('x-orvo-time', String(world.clock.now()));
-    response.headers.set('x-orvo-channel', world.channel);
+    // A helper's own device stays on its own channel.
+    const channel = world.tokens.peek(tokenOf(request))?.login.household.channel;
+    if (channel) response.headers.set('x-orvo-channel', channel);
     if (!response.headers.has('cache-control')) response.headers.set('cache-control', 'no-store');
     return response;
   }

@@ -2,6 +2,7 @@ import { Hono, type Context } from 'hono';
 import { Refusal } from './refuse';
 import type { Route } from './route';
 import { perHousehold } from './state';
+import type { Grant } from './tokens';
 import type { World } from './world';
 
 const answersOf = perHousehold(() => new Map<string, Response>());
@@ -16,13 +17,22 @@ export function parseJson(text: string): Record<string, unknown> | undefined {
   }
 }
 
+export const tokenOf = ({ headers }: Request) => headers.get('authorization')?.replace(/^Bearer /, '') ?? '';
+
+function noteVisit({ household, device }: Grant, { headers }: Request, now: number): void {
+  household.lastActive = now;
+  if (!device) return;
+  device.lastSeen = now;
+  device.version = headers.get('x-orvo-app') ?? device.version;
+}
+
 /** Answers requests by the routes given; whatever they don't know is a 501. */
 export function createApi(world: World, routes: Route[]): (request: Request) => Promise<Response> {
   async function answer(route: Route, { req }: Context): Promise<Response> {
     const bytes = new Uint8Array(await req.arrayBuffer());
-    const grant = world.tokens.use(req.header('authorization')?.replace(/^Bearer /, '') ?? '');
+    const grant = world.tokens.use(tokenOf(req.raw));
     const now = world.clock.now();
-    if (grant?.device) grant.device.lastSeen = now;
+    if (grant) noteVisit(grant, req.raw, now);
 
     const key = req.header('idempotency-key');
     const answers = grant && answersOf(grant.household);

@@ -22,6 +22,11 @@ export function needOwnPhone(call: Call): Member {
   return call.grant.kind === 'device' ? grownup : refuse(403, 'Do that on your own phone.');
 }
 
+export function needStaff(call: Call): Member {
+  const person = needOwnPhone(call);
+  return person.staff ? person : refuse(403, 'Only Hobri staff can do that.');
+}
+
 /** For changing and deleting, which the kid lock keeps for grown-ups on kitchen screens. */
 export function needUnlocked({ household, shared, role }: Call): void {
   if (shared && household.settings.kidLock && role !== 'grownup')

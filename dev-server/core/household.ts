@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+import type { ReleaseChannel } from '@/foundation/server/records';
 import type { Features } from '@/foundation/session/features';
 import type { NightMode, SleepWindow } from '@/foundation/session/records';
 import type { Clock } from './clock';
@@ -25,6 +26,8 @@ export interface Device {
   /** The kid whose own it is; none for a kitchen screen. */
   owner?: Member;
   lastSeen?: number;
+  /** The app version that it last named. */
+  version?: string;
   revokedAt?: number;
 }
 
@@ -41,7 +44,6 @@ export interface Settings {
   night: NightMode;
   sleep: SleepWindow[];
   hidden: string[];
-  askOrvo: boolean;
   /** Where a kid on a kitchen screen must have typed the PIN. */
   pinRules: Record<'money' | 'chores' | 'games' | 'all', boolean>;
   /** "Request Admin Help": lets staff start a support session. */
@@ -64,6 +66,7 @@ const FEATURES: Features = {
   todo_board: true,
   storage: true,
   draw: true,
+  assistant: true,
   smart_home: true,
   cameras: true,
   photos: true,
@@ -81,6 +84,10 @@ export class Household {
   readonly settings: Settings;
   /** The demo family gets every module's sample data; all others start empty. */
   isDemo = false;
+  /** The release channel that every answer to its devices announces. */
+  channel: ReleaseChannel = 'stable';
+  createdAt: number;
+  lastActive?: number;
 
   constructor(
     private readonly clock: Clock,
@@ -88,6 +95,7 @@ export class Household {
     tz: string,
     readonly id = newId('family'),
   ) {
+    this.createdAt = clock.now();
     this.settings = {
       name,
       tz,
@@ -100,7 +108,6 @@ export class Household {
       night: { on: false, from: '21:00', to: '06:00' },
       sleep: [],
       hidden: [],
-      askOrvo: false,
       pinRules: { money: true, chores: false, games: false, all: false },
       helpWanted: false,
     };

@@ -104,6 +104,11 @@ export class Tokens {
     return grant;
   }
 
+  /** The grant of any token, good or not, without counting that as a use. */
+  peek(token: string): Grant | undefined {
+    return this.grants.get(token);
+  }
+
   live(): Grant[] {
     return [...this.grants.values()].filter((grant) => this.isLive(grant));
   }

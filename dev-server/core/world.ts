@@ -7,8 +7,6 @@ export class World {
   readonly clock = new Clock();
   readonly tokens = new Tokens(this.clock);
   readonly households: Household[] = [];
-  /** The release channel that every answer announces. */
-  channel: 'stable' | 'test' = 'stable';
 
   addHousehold(name: string, tz: string, id?: string): Household {
     const household = new Household(this.clock, name, tz, id);

@@ -19,7 +19,6 @@ export const lookAtHome = (page: Page, name: string) => look(page, name, () => f
 
 export function switchEverythingOn({ demo: { settings } }: StandIn): void {
   for (const key of Object.keys(READY)) Object.assign(settings.features, { [key]: true });
-  settings.askOrvo = true;
 }
 
 /** A day with more to say than a kitchen screen has room for. */

@@ -6,6 +6,7 @@ import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { needNumber, needOneOf, needText, needTime, refuse } from '../../core/refuse';
 import { get, post } from '../../core/route';
+import { perHousehold } from '../../core/state';
 import { supportState } from './support';
 
 const ZONES = Intl.supportedValuesOf('timeZone');
@@ -37,9 +38,25 @@ const FEATURE_NAMES: Record<FeatureKey, string> = {
 
 const FEATURE_KEYS = Object.keys(FEATURE_NAMES) as FeatureKey[];
 
-function featuresOf({ settings: { features } }: Household): FeatureState[] {
+interface Override {
+  enabled: boolean;
+  reason?: string;
+  /** What the household goes back to without it. */
+  usual: boolean;
+}
+
+/** The features that staff have switched on or off, by key. */
+export const overridesOf = perHousehold(() => new Map<string, Override>());
+
+export function featuresOf(household: Household): (FeatureState & { key: FeatureKey })[] {
+  const { features } = household.settings;
   const known = FEATURE_KEYS.filter((key) => key in features);
-  return known.map((key) => ({ key, name: FEATURE_NAMES[key], on: !!features[key] }));
+  return known.map((key) => ({
+    key,
+    name: FEATURE_NAMES[key],
+    on: !!features[key],
+    staff: overridesOf(household).get(key)?.enabled,
+  }));
 }
 
 const needSwitch = (value: unknown) => needOneOf(value, [true, false], 'That is either on or off.');

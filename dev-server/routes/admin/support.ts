@@ -1,15 +1,16 @@
 import type { SupportState } from '@/features/admin/kit/records';
-import { iso } from '../../core/clock';
-import { needGrownup, needOwnPhone } from '../../core/guards';
+import type { SupportFamilies } from '@/features/admin/staff/records';
+import { HOUR, iso } from '../../core/clock';
+import { needGrownup, needOwnPhone, needStaff } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { find, refuse } from '../../core/refuse';
-import { post } from '../../core/route';
+import { get, post } from '../../core/route';
 import { perHousehold } from '../../core/state';
-import type { Grant } from '../../core/tokens';
+import { TOKEN_LIFE, type Grant } from '../../core/tokens';
 import type { World } from '../../core/world';
 import { STAFF } from '../../demo';
 
-const lastSwitchOf = perHousehold((): Pick<SupportState, 'at' | 'by'> => ({}));
+export const lastSwitchOf = perHousehold((): Pick<SupportState, 'at' | 'by'> => ({}));
 
 export function supportSessions(world: World, household: Household): Grant[] {
   return world.tokens.live().filter((grant) => grant.kind === 'support' && grant.household === household);
@@ -34,9 +35,19 @@ export const supportRoutes = [
     for (const grant of supportSessions(world, household)) world.tokens.end(grant);
   }),
 
+  get('/v1/staff/support/families', (call): SupportFamilies => {
+    needStaff(call);
+    const families = call.world.households
+      .filter(({ settings }) => settings.helpWanted)
+      .map((household) => {
+        const { by, at } = lastSwitchOf(household);
+        return { id: household.id, name: household.settings.name, by, since: at };
+      });
+    return { families, hours: TOKEN_LIFE.support / HOUR };
+  }),
+
   post('/v1/staff/support/:id/start', (call) => {
-    const person = needOwnPhone(call);
-    if (!person.staff) refuse(403, 'Only Hobri staff can do that.');
+    const person = needStaff(call);
     const household = find(call.world.households, call.params.id, 'family');
     if (!household.settings.helpWanted) refuse(403, 'That family hasn’t asked for help.');
     return { accessToken: call.world.tokens.grantOn(call.grant, 'support', { household, person }) };

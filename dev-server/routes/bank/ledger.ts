@@ -90,7 +90,8 @@ export function needFunds(household: Household, moves: Move[]): void {
 }
 
 /** Writes a change that somebody asked for, unless it would overdraw a balance. */
-export function transact({ household, person, now }: Call, posting: Omit<Posting, 'at' | 'by'>): void {
+export function transact({ household, person, now, grant }: Call, posting: Omit<Posting, 'at' | 'by'>): void {
+  if (grant.kind === 'support') refuse(403, 'Only the family can move its money.');
   needFunds(household, posting.moves);
   ledgerOf(household).record({ ...posting, at: now, by: person?.name });
 }

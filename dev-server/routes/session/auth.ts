@@ -3,6 +3,7 @@ import type { Member } from '../../core/household';
 import { find, refuse } from '../../core/refuse';
 import { openPost, post, type Call } from '../../core/route';
 import type { World } from '../../core/world';
+import { disconnect } from '../connectors/apps';
 
 export interface Credentials {
   email: string;
@@ -49,6 +50,7 @@ export const authRoutes = [
   post('/v1/auth/logout-all', (call) => {
     const grownup = needOwnPhone(call);
     call.world.tokens.endAll(({ person }) => person === grownup);
+    disconnect(call.household, ({ person }) => person === grownup);
   }),
 
   post('/v1/auth/kid', (call) => {

@@ -2,10 +2,12 @@ import type { MeRecord } from '@/foundation/session/records';
 import { iso } from '../../core/clock';
 import { RULED_AREAS } from '../../core/guards';
 import { get, openGet, type Call } from '../../core/route';
+import { whyNotAsk } from '../assistant/state';
 
-function meRecord({ household, person, role, shared, grant }: Call): MeRecord {
+function meRecord(call: Call): MeRecord {
+  const { household, person, role, shared, grant } = call;
   const { name, tz, features, dark, bigText, lang, pinRules } = household.settings;
-  const { night, kidLock, screenLock, sleep, hidden, askOrvo } = household.settings;
+  const { night, kidLock, screenLock, sleep, hidden } = household.settings;
   const until = iso(grant.until);
   return {
     role,
@@ -17,7 +19,7 @@ function meRecord({ household, person, role, shared, grant }: Call): MeRecord {
     prefs: { lang },
     turn: grant.kind === 'turn' ? { until } : null,
     support: grant.kind === 'support' && person ? { name: person.name, until } : null,
-    staff: !!person?.staff,
+    staff: !!person?.staff && grant.kind === 'device',
     noPin: grant.proven
       ? null
       : { hasPin: !!person?.pin, areas: RULED_AREAS.filter((area) => pinRules[area]) },
@@ -26,7 +28,7 @@ function meRecord({ household, person, role, shared, grant }: Call): MeRecord {
     screenLock,
     sleep,
     hidden,
-    askOrvo,
+    askOrvo: !whyNotAsk(call),
   };
 }
 

@@ -1,10 +1,13 @@
 import type { AccessKind, AuthorizeRequest, ConsentTicket, Offer } from '@/setup/entry/consent/records';
 import { MINUTE } from '../../core/clock';
+import type { Household, Member } from '../../core/household';
 import { newSecret } from '../../core/ids';
 import { needOneOf, refuse } from '../../core/refuse';
 import { openPost } from '../../core/route';
 import { perWorld } from '../../core/state';
 import type { World } from '../../core/world';
+import { logActivity } from '../admin/activity/log';
+import { connect } from '../connectors/apps';
 import { checkCredentials, type Credentials } from '../session/auth';
 
 const TICKET_LIFE_MS = 5 * MINUTE;
@@ -31,7 +34,9 @@ export const RECIPE_BUDDY: OutsideApp = {
 /** The apps that may ask for access. */
 export const outsideAppsOf = perWorld(() => [{ ...RECIPE_BUDDY }]);
 
-const ticketsOf = perWorld(() => new Map<string, Asking & { until: number }>());
+const ticketsOf = perWorld(
+  () => new Map<string, Asking & { household: Household; person: Member; until: number }>(),
+);
 
 /** The user is sent back only to the address that the app registered. */
 function appOf(world: World, request: AuthorizeRequest): OutsideApp | undefined {
@@ -39,6 +44,8 @@ function appOf(world: World, request: AuthorizeRequest): OutsideApp | undefined 
     ({ id, redirectUri }) => id === request.client_id && redirectUri === request.redirect_uri,
   );
 }
+
+const hostOf = ({ redirectUri }: OutsideApp) => new URL(redirectUri).host;
 
 function isSound(request: AuthorizeRequest): boolean {
   return (
@@ -62,7 +69,7 @@ export const consentRoutes = [
       kinds: app.kinds,
       what: 'lists, notes, chores and the calendar',
       house: 'add to lists, start timers and read out the calendar',
-      host: new URL(app.redirectUri).host,
+      host: hostOf(app),
     } satisfies Offer;
   }),
 
@@ -73,7 +80,7 @@ export const consentRoutes = [
     const { household, person } = checkCredentials(world, login);
     if (person.role !== 'grownup') refuse(403, 'Only a grown-up can connect an app.');
     const ticket = newSecret();
-    ticketsOf(world).set(ticket, { app, request, until: now + TICKET_LIFE_MS });
+    ticketsOf(world).set(ticket, { app, request, household, person, until: now + TICKET_LIFE_MS });
     return { ticket, family: household.settings.name, name: person.name };
   }),
 
@@ -82,7 +89,13 @@ export const consentRoutes = [
     const asking = ticketsOf(world).get(ticket);
     ticketsOf(world).delete(ticket);
     if (!asking || now >= asking.until) refuse(400, 'That took too long. Sign in again.');
-    needOneOf(kind, asking.app.kinds, 'That app can’t have that kind of access.');
+    const { app, household, person } = asking;
+    const access = needOneOf(kind, app.kinds, 'That app can’t have that kind of access.');
+    if (allow)
+      connect(household, { clientId: app.id, name: app.name, host: hostOf(app), kind: access, person });
+    logActivity(household, allow ? 'connector_allowed' : 'connector_denied', person.name, {
+      client: app.name,
+    });
     return sendBack(asking, allow ? { code: newSecret() } : { error: 'access_denied' });
   }),
 ];

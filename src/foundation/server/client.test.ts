@@ -74,7 +74,7 @@ describe('requests', () => {
     const heard = vi.fn();
     phone.transport.onChannel(heard);
     await phone.reload();
-    server.world.channel = 'test';
+    server.demo.channel = 'test';
     await phone.reload();
     phone.transport.noteChannel('beta');
     expect(heard.mock.calls).toEqual([['test']]);

@@ -199,7 +199,7 @@ describe('the script watch', () => {
       ['test', 'test', 2],
       ['stable', null, 3],
     ] as const) {
-      server.world.channel = channel;
+      server.demo.channel = channel;
       await api('/v1/me');
       await pass(0);
       expect(scripts).toMatchObject({ channel: told, checks });

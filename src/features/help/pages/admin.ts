@@ -28,7 +28,7 @@ export const admin: HelpTopic = {
     'In a turn on the kitchen screen, rows marked **📱 On your phone** have to wait for your own phone: pairing, invites, your PIN and signing out.',
   ],
   tips: ['**🧩 Areas** lists only the parts of Hobri that your family has.'],
-  see: ['devices', 'family', 'night-sleep', 'voices', 'claude', 'turns'],
+  see: ['devices', 'family', 'night-sleep', 'voices', 'audit', 'claude', 'turns'],
   words: 'settings options preferences configure menu parents manage',
 };
 
@@ -222,30 +222,31 @@ export const support: HelpTopic = {
     'The helper can change what a grown-up can, but not your money, PINs, pairing or invites.',
   ],
   tips: ['This screen shows who is helping right now, and until when.'],
-  see: ['admin', 'family'],
+  see: ['admin', 'audit', 'family'],
   words: 'support problem broken trouble access remote privacy',
 };
 
-export const claude: HelpTopic = {
-  id: 'claude',
-  area: 'claude',
-  title: 'Connecting Claude',
-  routes: ['/connect'],
-  what: 'An outside app, such as Claude, can ask to use your family’s Hobri. You start in that app, and it sends you to a Hobri page where a grown-up says yes or no.',
+export const audit: HelpTopic = {
+  id: 'audit',
+  area: 'admin',
+  title: 'Activity log',
+  routes: ['/admin/audit'],
+  what: 'Who did what in your Hobri, newest first: sign-ins, turns on the kitchen screen, settings, the bank and the everyday changes of each area. Changes by Claude, Ask Hobri and Hobri support are here too.',
   how: [
     {
-      q: 'How do I let an app use Hobri?',
+      q: 'How do I find out who changed something?',
       steps: [
-        'Start connecting in the other app.',
-        'On the Hobri page that opens, type your **Email** and **Password** and tap **Sign in**.',
-        'If it asks **What may it do?**, pick full access, or the house voice that everyone at home can talk to.',
-        'Read what the app will be able to do, and tap **Allow**.',
+        'Open **Admin** → **📜 Activity log**.',
+        'Read the bold line for what was done and by whom, and the line under it for when.',
+        'Tap **Older** at the bottom to go further back.',
       ],
     },
-    { q: 'How do I say no?', steps: ['Tap **Deny**, or just close the page.'] },
   ],
-  who: ['Only a grown-up can allow an app, with their own email and password.'],
-  tips: ['Only allow apps that you started connecting yourself.'],
-  see: ['admin'],
-  words: 'connect connector AI assistant MCP permission consent authorize',
+  who: ['Only grown-ups can see the log. Nobody can change it.'],
+  tips: [
+    'A name followed by “(helping)” is a Hobri admin whom your family let in.',
+    'The log only tells. To take back what Claude or Ask Hobri did, open **Admin** → **🤖 Claude**.',
+  ],
+  see: ['admin', 'claude'],
+  words: 'audit history trail record who did deleted changed when',
 };

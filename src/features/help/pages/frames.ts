@@ -160,6 +160,6 @@ export const remoteSetup: HelpTopic = {
     'No button for it? Then Hobri isn’t in charge of that frame. **🔧 Set up a kitchen frame** changes that.',
     'Without Hobri in charge, the frame stops updating itself and remote setup stays open. Only setting it up again undoes this.',
   ],
-  see: ['frame-setup', 'corner-menu', 'app-updates'],
+  see: ['frame-setup', 'corner-menu', 'app-updates', 'audit'],
   words: 'ADB network debugging device owner security lock wifi',
 };

@@ -229,6 +229,6 @@ export const find: HelpTopic = {
     'Everyone can search, read and play. With kid lock on, a grown-up opens the links.',
     'Grown-ups save recipes.',
   ],
-  see: ['recipes'],
+  see: ['recipes', 'assistant-settings'],
   words: 'search internet online video watch look up',
 };

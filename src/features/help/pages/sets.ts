@@ -1,5 +1,6 @@
 import type { HelpTopic } from '../records';
 import * as admin from './admin';
+import * as assistants from './assistants';
 import * as bank from './bank';
 import * as boardGames from './boardGames';
 import * as broadcasts from './broadcasts';
@@ -20,6 +21,7 @@ import * as life from './life';
 import * as races from './races';
 import * as recipes from './recipes';
 import * as smartHome from './smartHome';
+import * as staff from './staff';
 import { start } from './start';
 import * as timers from './timers';
 
@@ -37,8 +39,14 @@ export const HELP_CORE: readonly HelpTopic[] = [
   admin.signOut,
   admin.starter,
   family.devices,
+  staff.families,
+  staff.releases,
   admin.support,
-  admin.claude,
+  staff.support,
+  admin.audit,
+  assistants.claude,
+  assistants.assistant,
+  assistants.settings,
   family.family,
   timers.voices,
   kitchenScreen.turns,

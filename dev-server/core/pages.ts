@@ -1,0 +1,8 @@
+const PAGE_SIZE = 30;
+
+/** One page of a log that only grows, newest first. Its mark is how many rows are older. */
+export function pageBefore<Row>(oldestFirst: Row[], before: string | undefined) {
+  const end = Number(before ?? oldestFirst.length);
+  const start = Math.max(0, end - PAGE_SIZE);
+  return { rows: oldestFirst.slice(start, end).reverse(), next: start > 0 ? String(start) : null };
+}

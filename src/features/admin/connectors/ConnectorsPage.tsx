@@ -1,0 +1,42 @@
+import { useAction, type Run } from '@/foundation/ui/hooks/useAction';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
+import { Notice } from '../kit/Notice';
+import { usePages } from '../kit/usePages';
+import { WorkBtn } from '../kit/WorkBtn';
+import { loadChanges, loadConnectors } from './calls';
+import { AppsCard, ChangesCard, ClaudeCard } from './cards';
+import { HouseVoiceCard } from './HouseVoiceCard';
+
+export function ConnectorsPage({ title }: { title: string }) {
+  const lists = useLoad('connectors', loadConnectors, { once: true });
+  const { failure = '', ...read } = lists.data ?? {};
+  // A list that a load did not reach stays as it was.
+  const clients = useLast(read.clients);
+  const apps = useLast(read.apps);
+  const mcpUrl = useLast(read.mcpUrl);
+  const log = usePages(useLast(read.changes), loadChanges);
+  const paging = useAction();
+
+  const act: Run = async (work, note) => {
+    paging.setError('');
+    const done = await lists.write(work, note);
+    if (done) log.rewind();
+    return done;
+  };
+
+  return (
+    <Screen title={title} top={<Notice {...lists} error={paging.error || lists.error || failure} />}>
+      <ClaudeCard mcpUrl={mcpUrl} />
+      <HouseVoiceCard mcpUrl={mcpUrl} clients={clients} act={act} />
+      <AppsCard apps={apps} act={act} />
+      {/* A note pushes the page down, and another change's Undo under the finger. */}
+      <Settling movedBy={[lists.note, lists.error]}>
+        <ChangesCard changes={log.rows} act={act} />
+      </Settling>
+      {log.hasOlder && <WorkBtn label="Older" onPress={() => paging.run(log.older)} />}
+    </Screen>
+  );
+}

@@ -1,0 +1,35 @@
+import { dotted } from '@/foundation/words';
+import type { StaffFamilyRow } from '../records';
+
+type Order = (a: StaffFamilyRow, b: StaffFamilyRow) => number;
+
+/** A family without the moment comes last. */
+const ms = (moment?: string | null) => (moment ? Date.parse(moment) : 0);
+
+const ORDERS = {
+  active: (a, b) => ms(b.lastActive) - ms(a.lastActive),
+  name: (a, b) => a.name.localeCompare(b.name),
+  new: (a, b) => ms(b.created) - ms(a.created),
+  photos: (a, b) => b.photoMB - a.photoMB,
+} satisfies Record<string, Order>;
+
+export type SortKey = keyof typeof ORDERS;
+
+export const SORTS: [SortKey, string][] = [
+  ['active', 'Last active'],
+  ['name', 'Name'],
+  ['new', 'Newest'],
+  ['photos', 'Photos MB'],
+];
+
+export function familiesShown(families: StaffFamilyRow[], search: string, sort: SortKey): StaffFamilyRow[] {
+  const sought = search.trim().toLowerCase();
+  const matches = ({ name, channel, versions }: StaffFamilyRow) =>
+    name.toLowerCase().includes(sought) ||
+    (sought === 'test' && channel === 'test') ||
+    versions.some((version) => version.includes(sought));
+  return families.filter(matches).sort(ORDERS[sort]);
+}
+
+export const sizeLine = ({ people, devices, photoMB }: StaffFamilyRow) =>
+  dotted(`${people} people`, `${devices} devices`, `${photoMB} MB photos`);

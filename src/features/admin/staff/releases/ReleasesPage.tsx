@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Section } from '@/foundation/ui/Section';
+import { Settling } from '@/foundation/ui/Settling';
+import { loadChannels, release, rollBack } from '../calls';
+import { LinesCard } from '../LinesCard';
+import type { ReleaseAction } from '../records';
+import { StaffScreen } from '../StaffScreen';
+import { CopyLines, OnTestCard, ReleaseCard, RollBackCard, type Asking } from './cards';
+import { historyLine, releasedLine } from './lines';
+
+export function ReleasesPage() {
+  const page = useLoad('channels', loadChannels);
+  const [waiting, ask] = useState<ReleaseAction | null>(null);
+  const state = page.data;
+
+  async function confirm() {
+    const done =
+      waiting === 'release'
+        ? await page.write(() => release(state?.expect), 'Released: everyone has what was in test.')
+        : await page.write(rollBack, 'Rolled back: everyone is on the release before.');
+    ask(null);
+    // A refusal often means that the channels have moved.
+    if (!done) await page.reload();
+  }
+
+  const asking: Asking = { waiting, ask, busy: page.busy, confirm };
+  return (
+    <StaffScreen title="Releases" now="releases" page={page}>
+      {state ? (
+        <>
+          <Section title="🧪 Test" sub="Every publish goes here first. Families on test get it at once.">
+            <CopyLines c={state.test} />
+          </Section>
+          <Section title="✅ Stable (everyone else)" sub={releasedLine(state)}>
+            <CopyLines c={state.stable} />
+          </Section>
+          {/* "Yes" appears where the finger has just been. */}
+          <Settling movedBy={[waiting]}>
+            <ReleaseCard state={state} asking={asking} />
+            <RollBackCard state={state} asking={asking} />
+          </Settling>
+          <OnTestCard families={state.families} />
+          <LinesCard title="📜 Last releases" lines={state.history.map(historyLine)} none="None yet." />
+        </>
+      ) : (
+        <NotLoaded quiet error={page.error} />
+      )}
+    </StaffScreen>
+  );
+}

@@ -1,0 +1,61 @@
+import { useSession } from '@/foundation/session/session';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { Card, Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Screen } from '@/foundation/ui/Screen';
+import { Section } from '@/foundation/ui/Section';
+import { P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
+import { dotted } from '@/foundation/words';
+import { Entry } from '../kit/Entry';
+import { WorkBtn } from '../kit/WorkBtn';
+import { loadSupportFamilies } from './calls';
+import { helpFamily } from './go';
+import { StaffScreen } from './StaffScreen';
+import { shortTime } from './times';
+
+const USUAL_HOURS = 2;
+
+export function HelpingNow({ title, family }: { title: string; family: string }) {
+  const { endSupport } = useSession();
+  return (
+    <Screen title={title}>
+      <Card>
+        <P>{`You’re helping ${family} right now.`}</P>
+        <Row>
+          <WorkBtn label="Done helping" kind="primary" onPress={endSupport} />
+        </Row>
+      </Card>
+    </Screen>
+  );
+}
+
+export function SupportList({ title }: { title: string }) {
+  const page = useLoad('support families', loadSupportFamilies);
+  const { families, hours = USUAL_HOURS } = page.data ?? {};
+  return (
+    <StaffScreen title={title} now="help" page={page}>
+      <Section
+        title="🤝 Families I can help"
+        sub={`Only families that switched on “Request Admin Help” in their Admin. Opening one lets you act as a grown-up there for ${hours} hours. You can’t move their money or do phone-only things. Every change shows in their activity log as you (helping), and they can end it at once by switching it off.`}
+      >
+        {!families && <NotLoaded quiet error={page.error} />}
+        {families?.length === 0 && <P>No family has it switched on right now.</P>}
+        {families?.map(({ id, name, by, since }) => (
+          <Entry
+            key={id}
+            label={name}
+            buttons={<WorkBtn label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />}
+          >
+            <P bold style={s.name}>
+              {name}
+            </P>
+            <P muted>{dotted(by ? `On by ${by}` : 'On', !!since && shortTime(since))}</P>
+          </Entry>
+        ))}
+      </Section>
+    </StaffScreen>
+  );
+}
+
+const s = themed(() => ({ name: { fontSize: 18, lineHeight: 24 } }));

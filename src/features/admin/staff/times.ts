@@ -1,0 +1,13 @@
+import { fmtAt, fmtDay, fmtDayAndTime, type Moment } from '@/foundation/clock/familyTime';
+
+/** Unlike the family's own screens, the staff's write times as the device does. */
+const DEVICE_LOCALE: string[] = [];
+const DATE = { year: 'numeric', month: 'numeric', day: 'numeric' } as const;
+const UNKNOWN = '—';
+
+export const shortTime = (at?: Moment | null) => (at ? fmtDayAndTime(at, DEVICE_LOCALE) : UNKNOWN);
+
+export const numericDay = (at?: Moment | null) => (at ? fmtDay(at, DATE, DEVICE_LOCALE) : UNKNOWN);
+
+export const fullTime = (at: Moment) =>
+  fmtAt(at, { ...DATE, hour: 'numeric', minute: '2-digit' }, DEVICE_LOCALE);
