@@ -5,15 +5,12 @@ import { look } from '../support/look';
 import { startIn } from '../support/startIn';
 import { expectError, expectNote } from './support';
 
-test('the menu is searched, and offers only what the family has and the app can open', async ({
-  open,
-  server,
-}) => {
+test('the menu is searched, and offers only what the family has', async ({ open, server }) => {
   server.demo.settings.features.storage = false;
   const page = await open('grownup', '/admin');
   await expect(button(group(page, 'Areas'), '✅ Chores')).toBeVisible();
   await expect(button(page, '📦 Storage room')).toBeHidden();
-  await expect(button(page, '📜 Activity log')).toBeHidden();
+  await expect(button(page, '📜 Activity log')).toBeVisible();
   await expect(group(page, 'Hobri staff')).toBeHidden();
   await look(page, 'admin-menu');
 

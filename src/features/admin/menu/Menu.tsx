@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { router, useSitemap } from 'expo-router';
+import { router } from 'expo-router';
 import { useMe } from '@/foundation/session/useMe';
 import { Field } from '@/foundation/ui/Field';
 import { P } from '@/foundation/ui/text';
 import { awayFromOwnPhone } from '../kit/ownPhone';
-import { adminItems, leadsSomewhere, phoneOnlyNote, searchAdmin } from './items';
+import { adminItems, phoneOnlyNote, searchAdmin } from './items';
 import { MenuCard, MenuCell } from './MenuCard';
 import { ADMIN_GROUPS, type AdminItem } from './records';
 
@@ -12,8 +12,7 @@ export function Menu() {
   const me = useMe();
   const [text, setText] = useState('');
   const [refused, setRefused] = useState<AdminItem | null>(null);
-  const routes = useSitemap()?.children.map(({ href }) => href) ?? [];
-  const items = adminItems(me.features ?? {}, !!me.staff).filter((item) => leadsSomewhere(item, routes));
+  const items = adminItems(me.features ?? {}, !!me.staff);
   const found = text.trim() ? searchAdmin(text, items) : null;
   const away = awayFromOwnPhone(me);
 

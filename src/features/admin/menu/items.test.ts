@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ADMIN_ITEMS, adminItems, leadsSomewhere, searchAdmin } from './items';
+import { ADMIN_ITEMS, adminItems, searchAdmin } from './items';
 import type { AdminItem } from './records';
 
 const ids = (items: readonly AdminItem[]) => items.map(({ id }) => id);
@@ -26,11 +26,6 @@ test.each([
   ['display', {}, false, true],
 ])('the row %s with features %j and staff %s: shown is %s', (id, features, staff, shown) => {
   expect(ids(adminItems(features, staff)).includes(id)).toBe(shown);
-});
-
-test('a row leads somewhere when its own screen exists, whatever its query', () => {
-  const offered = ADMIN_ITEMS.filter((item) => leadsSomewhere(item, ['/chores', '/games']));
-  expect(ids(offered)).toEqual(['chores', 'games']);
 });
 
 test('every row has an id of its own', () => {

@@ -16,11 +16,6 @@ export function adminItems(features: Partial<Record<string, boolean>>, staff: bo
   );
 }
 
-/** Whether the row's screen is one of `routes`. */
-export function leadsSomewhere({ route }: AdminItem, routes: readonly unknown[]): boolean {
-  return routes.includes(route.split('?')[0]);
-}
-
 /** Accents vanish, and emoji and punctuation only separate words. */
 function wordsOf(text: string): string[] {
   const plain = text
