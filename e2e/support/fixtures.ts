@@ -36,7 +36,7 @@ export const test = base.extend<Fixtures>({
 
   server: async ({ start }, use, { project }) => {
     const server = createStandIn({ now: start });
-    if (project.name === 'dark') server.demo.settings.dark = 'on';
+    if (project.name === 'dark') for (const { settings } of server.world.households) settings.dark = 'on';
     await use(server);
     const unknown = server.requestsTo(/./).filter(({ status }) => status === 501);
     expect(

@@ -1,0 +1,126 @@
+import { FAMILY, MOM, NORAS_PHONE, STAFF } from '../../dev-server/demo';
+import { publish } from '../../dev-server/routes/staff/releases';
+import { button, field, group, heading, press, tapTwice, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+import { expectError, expectNote } from './support';
+
+test('staff enter a family that asked, change a setting there, and are thrown out when it says stop', async ({
+  open,
+  server,
+}) => {
+  const mom = server.as(MOM);
+  await mom.post('/v1/admin/support', { on: true });
+  const page = await open(STAFF, '/admin');
+  await press(page, '🤝 Families I can help');
+  await expect(group(page, FAMILY.name)).toContainText('On by Maya · May 13');
+  await look(page, 'staff-support');
+  await press(page, 'Help this family');
+  await expect(page).toHaveURL('/home');
+  await expect(text(page, '🤝 Helping The Parkers as Sam')).toBeVisible();
+
+  await press(page, /Admin/);
+  await press(page, '🌙 Display');
+  await press(group(page, 'Bigger text:'), 'On');
+  await expectNote(page, '');
+  const bigText = server.world.households.filter(({ settings }) => settings.bigText);
+  expect(bigText.map(({ id }) => id)).toEqual([FAMILY.id]);
+
+  await press(page, '← Back');
+  await press(page, '📜 Activity log');
+  await expect(text(page, 'Changed family settings · Sam (helping)')).toBeVisible();
+  await press(page, '← Back');
+
+  await mom.post('/v1/admin/support', { on: false });
+  await press(page, '📜 Activity log');
+  await expect(text(page, '🤝 Helping The Parkers')).toBeHidden();
+  await expect(text(page, 'Nothing yet.')).toBeVisible();
+});
+
+test('a start that comes too late is refused, and the family leaves the list', async ({ open, server }) => {
+  server.demo.settings.helpWanted = true;
+  const page = await open(STAFF, '/admin/support');
+  await expect(group(page, FAMILY.name)).toBeVisible();
+  server.demo.settings.helpWanted = false;
+  await press(page, 'Help this family');
+  await expect(text(page, 'No family has it switched on right now.')).toBeVisible();
+  await expectError(page, 'That family hasn’t asked for help.');
+});
+
+test('a family is found, switched and moved to test, while typed notes stay', async ({ open, server }) => {
+  await server.as(MOM).post(`/v1/devices/${NORAS_PHONE.id}/revoke`);
+  const page = await open(STAFF, '/staff?tab=overview');
+  await expect(text(page, '1 device in 1 family')).toBeVisible();
+  await look(page, 'staff-overview');
+  await press(page, '👪 Families');
+  await look(page, 'staff-families');
+  await field(page, 'Search').fill(' PARK');
+  await expect(button(page, /^Grandma/)).toBeHidden();
+  await press(page, /^The Parkers/);
+
+  const notes = page.getByRole('textbox', { name: 'Notes', exact: true });
+  await notes.fill('Call back on Friday');
+  await field(page, 'Reason (optional, for switches)').fill(' No garden ');
+  await press(group(page, 'Garden'), 'Off');
+  await expect(group(page, 'Garden')).toContainText('set by Hobri: No garden');
+  expect(server.demo.settings.features.garden).toBe(false);
+  await look(page, 'staff-features');
+  await press(group(page, 'Garden'), 'Default');
+  await expect(text(page, 'Feature switched garden: null (No garden)')).toBeVisible();
+  await press(page, '🧪 Test');
+  await expectNote(page, 'The Parkers is on test now.');
+  await look(page, 'staff-family');
+  await press(page, '🔄 Refresh');
+  await press(page, 'Show history (1)');
+  await expect(notes).toHaveValue('Call back on Friday');
+  await press(page, 'Save notes');
+  await expectNote(page, 'Notes saved.');
+  await expect(button(page, 'Save notes')).toBeDisabled();
+  await look(page, 'staff-notes');
+
+  await server.as(STAFF).put(`/v1/staff/families/${FAMILY.id}/note`, { note: 'Called' });
+  await press(page, '🔄 Refresh');
+  await expect(notes).toHaveValue('Called');
+  await press(page, '👪 Families');
+  await expect(button(page, /^The Parkers · 🧪 test/)).toBeVisible();
+});
+
+test('a family’s id from the address stays one segment of the path', async ({ open, server }) => {
+  const page = await open(STAFF, `/staff/family?id=${encodeURIComponent('../channels')}`);
+  await expectError(page, 'That family isn’t there any more.');
+  expect(server.requestsTo('/v1/staff').map(({ path }) => path)).toEqual([
+    '/v1/staff/families/..%2Fchannels',
+  ]);
+});
+
+test('a release is refused when test has moved, then made and rolled back', async ({ open, server }) => {
+  const page = await open(STAFF, '/staff/releases');
+  await expect(text(page, 'The week plan shows leftovers')).toBeVisible();
+  await look(page, 'staff-releases');
+  await tapTwice(button(page, 'Release to everyone'));
+  await look(page, 'staff-release-question');
+  publish(server.world, 'A last-minute mend');
+  await press(page, 'Yes, release now');
+  await expectError(page, 'Test has changed since you looked. Check what is new, then try again.');
+  await expect(text(page, 'A last-minute mend')).toBeVisible();
+
+  await press(page, 'Release to everyone');
+  await press(page, 'Yes, release now');
+  await expectNote(page, 'Released: everyone has what was in test.');
+  await expect(button(page, 'Release to everyone')).toBeDisabled();
+  await press(page, 'Roll back');
+  await press(page, 'Yes, roll back');
+  await expect(text(page, 'Sam · Rolled back')).toBeVisible();
+  await expect(text(page, 'A last-minute mend')).toBeVisible();
+});
+
+test('every staff screen is closed to others, and the server is not asked', async ({ open, server }) => {
+  const page = await open('grownup', '/admin/support');
+  await expect(text(page, 'This is for Hobri support only.')).toBeVisible();
+  for (const route of ['/staff', `/staff/family?id=${FAMILY.id}`, '/staff/releases']) {
+    await page.goto(route);
+    await expect(heading(page, 'Hobri staff')).toBeVisible();
+    await expect(text(page, 'This is for Hobri staff only, on their own sign-in.')).toBeVisible();
+  }
+  expect(server.requestsTo('/v1/staff')).toEqual([]);
+});
