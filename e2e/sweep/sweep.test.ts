@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { DARK, LIGHT, type Palette } from '@/foundation/ui/palette';
 import { HOUR } from '../../dev-server/core/clock';
 import type { LoggedRequest } from '../../dev-server/core/network';
-import { FAMILY } from '../../dev-server/demo';
+import { FAMILY, STAFF } from '../../dev-server/demo';
 import { linkByKey, test as base } from '../smarthome/fixtures';
 import { KITCHEN_SIZE, PHONE_SIZE, type Who } from '../support/devices';
 import { look, LOOKING } from '../support/look';
@@ -44,6 +44,15 @@ const MAY_FAIL_UNSEEN = [
   '/draw/write',
 ];
 
+/** Everybody else sees only a refusal there. */
+const STAFF_ROUTES = [
+  '/staff',
+  '/staff?tab=overview',
+  `/staff/family?id=${FAMILY.id}`,
+  '/staff/releases',
+  '/admin/support',
+];
+
 const NEEDS_THE_APP = /^\/(smart-home|cameras)/;
 
 /** It loads nothing, so a device that begins here has no saved copy of any screen's answers. */
@@ -78,6 +87,13 @@ test.describe('every route', () => {
       await walk(page, server, ROUTES, () => (theme === 'light' ? findings(page, inaccessible) : []));
     });
   }
+
+  test('of the staff, with big text', async ({ device, server }) => {
+    for (const { settings } of server.world.households)
+      Object.assign(settings, { bigText: true, helpWanted: true });
+    const page = await device(STAFF, 'phone');
+    await walk(page, server, STAFF_ROUTES, () => findings(page, inaccessible));
+  });
 
   for (const id of ['founder', 'first screen']) {
     test(`the ${id} of an empty household`, async ({ device, server }) => {
