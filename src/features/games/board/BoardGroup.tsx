@@ -14,10 +14,10 @@ interface Props {
  */
 export function BoardGroup({ label, disabled, style, children }: Props) {
   return (
-    <View role="group" aria-label={label} aria-disabled={disabled} style={[style, disabled && s.deaf]}>
+    <View role="group" aria-label={label} aria-disabled={disabled} style={style}>
       {children}
+      {/* With `pointerEvents` instead, a browser would work out every square's style again. */}
+      {disabled && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }
-
-const s = StyleSheet.create({ deaf: { pointerEvents: 'none' } });

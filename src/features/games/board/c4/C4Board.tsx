@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Animated, Easing, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Tap } from '@/foundation/ui/Tap';
-import { c, themed } from '@/foundation/ui/theme';
+import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import { ND } from '@/kits/games/views/look';
 import { circle } from '../SquareGrid';
@@ -19,15 +19,11 @@ interface Props extends BoardProps<C4State, C4Move> {
 
 export function C4Board({ view, canMove, onMove, falling }: Props) {
   const size = useShrunk(48, C4_COLS, 2 * PADDING);
-  const round = circle(size - 10);
 
-  function discAt(square: Square) {
-    const disc = cellAt(view.b, square);
-    if (!disc) return null;
-    const look = [s.disc, round, disc === DISCS[0] ? s.red : s.yellow];
-    if (falling) return <Disc row={square[0]} size={size} style={look} />;
-    const inLine = among(view.line ?? [], square);
-    return <View style={[look, sameSquare(view.last, square) && s.last, inLine && s.won]} />;
+  function ringOf(square: Square): CellProps['ring'] {
+    if (falling) return undefined;
+    if (among(view.line ?? [], square)) return 'won';
+    return sameSquare(view.last, square) ? 'last' : undefined;
   }
 
   return (
@@ -43,16 +39,40 @@ export function C4Board({ view, canMove, onMove, falling }: Props) {
           onPress={() => onMove({ col })}
         >
           {upTo(C4_ROWS).map((row) => (
-            <View key={row} style={[s.cell, { width: size, height: size }]}>
-              <View style={[s.hole, round]} />
-              {discAt([row, col])}
-            </View>
+            <Cell
+              key={row}
+              row={row}
+              size={size}
+              disc={cellAt(view.b, [row, col])}
+              ring={ringOf([row, col])}
+              falling={falling}
+            />
           ))}
         </Tap>
       ))}
     </View>
   );
 }
+
+interface CellProps {
+  row: number;
+  size: number;
+  disc: number | undefined;
+  ring: 'last' | 'won' | undefined;
+  falling: boolean | undefined;
+}
+
+const Cell = memo(function Cell({ row, size, disc, ring, falling }: CellProps) {
+  useTheme();
+  const round = circle(size - 10);
+  const look = [s.disc, round, disc === DISCS[0] ? s.red : s.yellow, ring && s[ring]];
+  return (
+    <View style={[s.cell, { width: size, height: size }]}>
+      <View style={[s.hole, round]} />
+      {!!disc && (falling ? <Disc row={row} size={size} style={look} /> : <View style={look} />)}
+    </View>
+  );
+});
 
 /** Falls from above the tray, once. */
 function Disc({ row, size, style }: { row: number; size: number; style: StyleProp<ViewStyle> }) {
