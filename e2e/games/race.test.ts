@@ -1,6 +1,7 @@
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { MOM } from '../../dev-server/demo';
 import { playsOf } from '../../dev-server/routes/games/plays';
+import { photosOf } from '../../dev-server/routes/media/photoStore';
 import { button, group, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -12,6 +13,7 @@ test('a kitchen screen that nobody touches keeps the race, and then its results'
   server,
   clock,
 }) => {
+  photosOf(server.demo).settings.saverMins = 10;
   const page = await open('kitchen', '/home');
   // Her turn runs out during the race.
   await grownupTurn(page, MOM);
@@ -24,6 +26,7 @@ test('a kitchen screen that nobody touches keeps the race, and then its results'
 
   await clock.skip(11 * MINUTE_MS);
   await expect(text(page, /^[34]:\d\d left$/)).toBeVisible();
+  await expect(button(page, 'Slideshow')).toBeHidden();
   await clock.skip(4 * MINUTE_MS);
   await expect(heading(page, '⏰ Time’s up!')).toBeVisible();
   await expect

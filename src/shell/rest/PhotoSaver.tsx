@@ -5,7 +5,7 @@ import { useCooking } from '@/features/dinner/cooking/cookingNow';
 import { loadLibrary, loadSharedPhotos } from '@/features/media/photos/calls';
 import { createSaver } from '@/features/media/photos/slideshow/saver';
 import { Slideshow } from '@/features/media/photos/slideshow/Slideshow';
-import { idleMs, touched } from '@/foundation/session/idle';
+import { held, idleMs, touched } from '@/foundation/session/idle';
 import type { MeRecord } from '@/foundation/session/records';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
@@ -25,7 +25,8 @@ export function PhotoSaver({ me, ringing }: RestProps) {
   const blocked = ringing || cooking || watched;
 
   usePoll(saver.read, READ_EVERY_MS, { atOnce: true });
-  usePoll(() => saver.tick(blocked), TICK_MS);
+  // A race or a reading clock must stay in sight, though nobody touches the screen.
+  usePoll(() => saver.tick(blocked || held()), TICK_MS);
   useEffect(() => {
     if (blocked) saver.holdOff();
   }, [blocked, saver]);
