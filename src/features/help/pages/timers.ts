@@ -76,7 +76,7 @@ export const voices: HelpTopic = {
     {
       q: 'How do I give one thing its own voice?',
       steps: [
-        'Tap **Change** at **⏱️ Beat the Clock**, **⏲️ Timers and alarms** or **📅 Calendar reminders**.',
+        'Tap **Change** at **⏱️ Beat the Clock**, **⏲️ Timers and alarms**, **📅 Calendar reminders** or **📣 “Say this” from a phone**.',
         'Pick a voice, or **Same as the family voice** to go back.',
       ],
     },
