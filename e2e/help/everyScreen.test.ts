@@ -19,8 +19,9 @@ const SIGNED_OUT = [
 ];
 
 const SCREENS = [help, ...Object.values(sets).flat()]
-  .flatMap(({ routes, title }) => routes.map((route) => ({ route: addressesOf(route)[0] ?? route, title })))
-  .filter(({ route }) => !WITHOUT_BUTTON.includes(route));
+  .flatMap(({ routes, title }) => routes.map((route) => ({ route, title })))
+  .filter(({ route }) => !WITHOUT_BUTTON.includes(route))
+  .map(({ route, title }) => ({ route: addressesOf(route)[0] ?? route, title }));
 
 /** Goes there as the browser's own history would, which spares fifty starts of the app. */
 async function show(page: Page, route: string) {
