@@ -124,7 +124,7 @@ export const ACTIONS: Record<string, AuditAction | Decide> = {
 
   // Games
   '/v1/games/settings': 'games_readers',
-  '/v1/life/controls/:id': 'life_controls',
+  '/v1/life/controls/:person': 'life_controls',
   '/v1/turn-games': 'turn_game_invite',
   '/v1/turn-games/:id/accept': 'turn_game_accept',
   '/v1/turn-games/:id/decline': 'turn_game_decline',
