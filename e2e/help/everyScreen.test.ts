@@ -5,8 +5,8 @@ import { button, dialog, press } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { addressesOf } from '../sweep/routes';
 
-/** The start screen only passes through, a web page's bar holds just the way back, and a recipe is a sheet. */
-const WITHOUT_BUTTON = ['/index', '/web', '/dinner/recipes/[id]'];
+/** The start screen only passes through, a web page's bar holds just the way back, and recipes are sheets. */
+const WITHOUT_BUTTON = ['/index', '/web', '/dinner/recipes/[id]', '/dinner/recipes/edit'];
 const SIGNED_OUT = [
   '/welcome',
   '/sign-in',
