@@ -17,6 +17,11 @@ const TITLE = '💬 Ask Hobri';
 
 export default function AskOrvo() {
   useTheme();
+  // When a support session ends, that family's conversation must not go on to another family's AI.
+  return <ChatPage key={useMe().household.id} />;
+}
+
+function ChatPage() {
   const { role, shared } = useMe();
   const onKitchenScreen = shared || role === 'device';
   const { data, error } = useLoad('assistant status', loadStatus);

@@ -1,7 +1,11 @@
 import { useState } from 'react';
+import { hasSupportToken } from '@/foundation/server/api';
+import { ApiError } from '@/foundation/server/errors';
 import { workQueue } from '@/native/workQueue';
 import { replay } from '../edit/replay';
 import { useStable } from './useStable';
+
+const OTHER_FAMILY = 'That wasn’t saved: you’re in another family’s Hobri now.';
 
 /** New values for some fields, as the tap leaves those on show; or a function that works them out. */
 export type Change<T> = Partial<T> | ((current: T) => Partial<T>);
@@ -34,9 +38,12 @@ export function useSaveQueue<T extends object>(saved: T | undefined) {
     save: (change: Partial<T>, saved: T) => Promise<unknown>,
   ): Promise<void> {
     const step = typeof change === 'function' ? change : replayed(change);
+    const helping = hasSupportToken();
     setWaiting((steps) => [...steps, step]);
     try {
       await inTurn(async () => {
+        // A save that waited past the start or end of a support session would change another household.
+        if (hasSupportToken() !== helping) throw new ApiError(401, OTHER_FAMILY);
         const current = lastSaved();
         if (current) await save(step(current), current);
       });

@@ -28,7 +28,7 @@ export function Bubble({ turn: { role, text, changes }, onUndo }: Props) {
         {text}
       </P>
       {changes?.map(({ id, summary, undone }) => (
-        <Row key={id}>
+        <Row key={id} style={s.change}>
           <P muted style={[s.summary, undone && s.struck]}>{`✏️ ${summary}`}</P>
           {!undone && <WorkBtn label="Undo" style={s.small} onPress={() => onUndo(id)} />}
         </Row>
@@ -52,6 +52,7 @@ const s = themed(() => ({
   },
   words: { fontSize: 17, lineHeight: 24 },
   white: { color: '#fff' },
+  change: { flexWrap: 'nowrap' },
   summary: { flexShrink: 1 },
   struck: { textDecorationLine: 'line-through' },
   small: { minHeight: 44, paddingHorizontal: 14, paddingVertical: 6 },
