@@ -118,7 +118,7 @@ test('sudoku: a clash is told, and a double tap on Hint takes one', async ({ ope
   const [first = 0, ...others] = upTo(36).filter((square) => !start[square]);
   const nameOf = (value = 0) => PIC_NAMES[value - 1] ?? '';
   async function enter(square: number, value?: number) {
-    await buttonsOf(group(page, 'Board')).nth(square).click();
+    await group(page, 'Board').locator('> *').nth(square).click();
     await press(group(page, 'Choices'), nameOf(value));
   }
 
@@ -241,6 +241,10 @@ test('robot code: a level that fails to come, a plan that falls short, and one t
   await expect(text(page, 'The robot stopped before the star')).toBeVisible();
   await clock.skip(2200);
   await press(page, 'Clear');
+  for (const way of ['up', 'down']) await press(group(page, 'Blocks'), way);
+  await tapTwice(plan.first());
+  await expect(plan).toHaveAccessibleName('down');
+  await press(page, 'Back');
   for (const block of best) {
     await press(group(page, 'Blocks'), block.k === 'go' ? block.d : 'Repeat');
     if (block.k === 'rep') for (const _ of upTo(block.n - 2)) await plan.last().click();

@@ -22,4 +22,8 @@ export function Settling({ movedBy, fresh, children }: Props) {
   );
 }
 
-const s = StyleSheet.create({ stack: { gap: 14 }, deaf: { pointerEvents: 'none' } });
+const s = StyleSheet.create({
+  stack: { gap: 14 },
+  // A browser would take the second click as a wish to select the word under it.
+  deaf: { pointerEvents: 'none', userSelect: 'none' },
+});

@@ -5,7 +5,10 @@ import { fitSide } from './boardSize';
 /** The width of the view that gets `onLayout`. It is 0 until that has been laid out. */
 export function useMeasuredWidth() {
   const [width, setWidth] = useState(0);
-  const onLayout = useCallback((event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width), []);
+  const onLayout = useCallback(({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // A screen that lies under another measures nothing, and must keep its board as it is.
+    if (layout.width > 0) setWidth(layout.width);
+  }, []);
   return { width, onLayout };
 }
 

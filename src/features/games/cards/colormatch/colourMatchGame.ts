@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
-import { firstHandover, isComputer, outcomeOf, type Seating, type TablePorts } from '../kit/table';
+import type { GamePorts } from '../../kit/ports';
+import { firstHandover, isComputer, outcomeOf, type Seating } from '../kit/table';
 import type { Col, ColourMatchCard } from './colourCards';
 import { drawCard, keepCard, play, playable, type ColourMatchState, type Moved } from './colourMatchRules';
 import { eventLine, misfitLine } from './colourMatchWords';
@@ -11,7 +12,7 @@ const END_MS = 1800;
 export function createColourMatch(
   dealt: ColourMatchState,
   seating: Seating,
-  { later, say, onEnd }: TablePorts,
+  { later, say, onEnd }: GamePorts,
 ) {
   const state = createStore(() => ({
     game: dealt,

@@ -1,13 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { capitalised } from '@/foundation/words';
-import {
-  firstHandover,
-  isComputer,
-  outcomeOf,
-  speakerName,
-  type Seating,
-  type TablePorts,
-} from '../kit/table';
+import type { GamePorts } from '../../kit/ports';
+import { firstHandover, isComputer, outcomeOf, speakerName, type Seating } from '../kit/table';
 import { ask, askable, cpuAsk, fishOver, fishWinner, type GoFishState } from './goFishRules';
 import { answerLine, kindWord, summaryOf, type FishTheme } from './goFishWords';
 
@@ -19,7 +13,7 @@ export function createGoFish(
   dealt: GoFishState,
   theme: FishTheme,
   seating: Seating,
-  { later, say, onEnd }: TablePorts,
+  { later, say, onEnd }: GamePorts,
 ) {
   const state = createStore(() => ({
     game: dealt,

@@ -1,5 +1,4 @@
 import { clamp } from '@/foundation/clamp';
-import type { Later } from '@/foundation/ui/hooks/useLater';
 import type { GameProps, PlayResult } from '@/kits/games/play/records';
 
 export interface Seating {
@@ -13,13 +12,6 @@ export interface Seating {
 export interface Handover {
   seat: number;
   line: string;
-}
-
-/** What a card game needs of its screen. */
-export interface TablePorts {
-  later: Later;
-  say: (text: string) => void;
-  onEnd: GameProps['onEnd'];
 }
 
 const COMPUTER_SEAT = 1;

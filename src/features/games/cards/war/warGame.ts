@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
-import { outcomeOf, type Seating, type TablePorts } from '../kit/table';
+import type { GamePorts } from '../../kit/ports';
+import { outcomeOf, type Seating } from '../kit/table';
 import { bigger, flip, settle, warOver, warWinner, type WarSeat, type WarState } from './warRules';
 
 const WAR_MS = 2400;
@@ -9,7 +10,7 @@ const WRONG_MS = 3600;
 const END_MS = 2500;
 
 /** The computer never acts: the player flips for both seats, and says which card is bigger. */
-export function createWar(dealt: WarState, seating: Seating, { later, say, onEnd }: TablePorts) {
+export function createWar(dealt: WarState, seating: Seating, { later, say, onEnd }: GamePorts) {
   const state = createStore(() => ({
     game: dealt,
     /** The card that was tapped as the bigger one, until the cards are taken. */

@@ -1,6 +1,5 @@
 import { createStore } from 'zustand/vanilla';
-import type { Later } from '@/foundation/ui/hooks/useLater';
-import type { GameProps } from '@/kits/games/play/records';
+import type { GamePorts } from '../../kit/ports';
 import { spelledOut } from '../kit/pictureWords';
 import { praise } from '../kit/praise';
 import {
@@ -19,17 +18,11 @@ import {
 } from './crosswordEntries';
 import type { CrosswordGrid, CrosswordWord } from './crosswordGrid';
 
-interface Ports {
-  later: Later;
-  say: (text: string) => void;
-  onEnd: GameProps['onEnd'];
-}
-
 const WRONG_MS = 900;
 const NEXT_WORD_MS = 2600;
 const WIN_MS = 1500;
 
-export function createCrossword(grid: CrosswordGrid, { later, say, onEnd }: Ports) {
+export function createCrossword(grid: CrosswordGrid, { later, say, onEnd }: GamePorts) {
   const first = grid.words[0] as CrosswordWord;
   const state = createStore(() => ({
     sheet: blankSheet(grid),

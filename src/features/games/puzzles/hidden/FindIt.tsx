@@ -20,9 +20,8 @@ const HINT_MS = 2500;
 
 export function FindIt(props: GameProps) {
   const { width, onLayout } = useMeasuredWidth();
-  // A screen under another measures nothing, and must keep its picture all the same.
   return (
-    <View onLayout={(event) => event.nativeEvent.layout.width > 0 && onLayout(event)} style={s.game}>
+    <View onLayout={onLayout} style={s.game}>
       {width > 0 && <Search {...props} room={width} />}
     </View>
   );
@@ -53,9 +52,12 @@ function Search({ mode, opts, onEnd, room }: GameProps & { room: number }) {
             </Glyph>
           </View>
         ))}
-        {offersHint && (
-          <Btn label="💡 Hint" onPress={() => showHint(targets.findIndex((_, i) => !found.includes(i)))} />
-        )}
+        {/* Its place is kept, so that the picture doesn't jump under a searching finger. */}
+        <View style={s.hintPlace}>
+          {offersHint && (
+            <Btn label="💡 Hint" onPress={() => showHint(targets.findIndex((_, i) => !found.includes(i)))} />
+          )}
+        </View>
       </Row>
       <Scene label="the picture" size={picture} scale={scale} items={picture.spots} onTap={tap}>
         {targets.map((target, i) => {
@@ -71,6 +73,7 @@ function Search({ mode, opts, onEnd, room }: GameProps & { room: number }) {
 const s = themed(() => ({
   game: { alignItems: 'center', gap: 10 },
   wanted: { justifyContent: 'center', gap: 7 },
+  hintPlace: { minWidth: 110, minHeight: 48, justifyContent: 'center' },
   target: { borderRadius: 14, borderWidth: 3, borderColor: c.line },
   found: { borderColor: c.basil, backgroundColor: RIGHT },
   faded: { opacity: 0.45 },

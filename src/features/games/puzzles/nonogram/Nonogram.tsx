@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react';
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { c } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
@@ -6,7 +8,6 @@ import type { GameProps } from '@/kits/games/play/records';
 import { DARK_INK } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { useVoice } from '@/kits/games/voice/useVoice';
-import { useLive } from '../../kit/useLive';
 import { Big } from '../kit/Big';
 import { Glyph } from '../kit/boardViews';
 import { between, OFF_GRID, replaced } from '../kit/grid';
@@ -50,10 +51,10 @@ export function Nonogram({ mode, onEnd }: GameProps) {
   const [{ name, emoji, color, ...picture }] = useState(() => drawPicture(mode));
   const [wanted] = useState(() => clues(toGrid(picture)));
   const n = picture.rows.length;
-  const [{ marks, solved }, game] = useLive(() => ({
-    marks: upTo(n * n).map((): Mark => BLANK),
-    solved: false,
-  }));
+  const [game] = useState(() =>
+    createStore(() => ({ marks: upTo(n * n).map((): Mark => BLANK), solved: false })),
+  );
+  const solved = useStore(game, (state) => state.solved);
   const [tool, setTool] = useState<Mark>(COLOURED);
   const stroke = useRef<{ paint: Mark; last: number }>(null);
 
@@ -91,7 +92,7 @@ export function Nonogram({ mode, onEnd }: GameProps) {
         <NonogramBoard
           px={room.px}
           clues={wanted}
-          marks={marks}
+          game={game}
           ink={solved ? color : DARK_INK}
           onPress={press}
           onDrag={drag}

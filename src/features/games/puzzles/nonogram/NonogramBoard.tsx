@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useStore } from 'zustand';
+import type { StoreApi } from 'zustand/vanilla';
 import { DragSurface } from '@/foundation/ui/DragSurface';
 import { LIGHT } from '@/foundation/ui/palette';
 import { c, legible } from '@/foundation/ui/theme';
@@ -23,14 +25,16 @@ const HEAVY_RULE_EVERY = 5;
 interface Props {
   px: number;
   clues: Clues;
-  marks: readonly Mark[];
+  /** The board follows the marks by itself, so that a stroke redraws nothing around it. */
+  game: Pick<StoreApi<{ marks: readonly Mark[] }>, 'getState' | 'getInitialState' | 'subscribe'>;
   /** The colour of the coloured squares. */
   ink: string;
   onPress: (square: number) => void;
   onDrag: (square: number) => void;
 }
 
-export function NonogramBoard({ px, clues, marks, ink, onPress, onDrag }: Props) {
+export function NonogramBoard({ px, clues, game, ink, onPress, onDrag }: Props) {
+  const { marks } = useStore(game);
   const n = clues.rows.length;
   const slots = n > 5 ? 4 : 3;
   const depth = Math.max(1, ...clues.cols.map((clue) => clue.length));

@@ -5,6 +5,7 @@ import { familyHour } from '@/foundation/clock/familyTime';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { hold, touched } from '@/foundation/session/idle';
 import { useLater } from '@/foundation/ui/hooks/useLater';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { finishPlay, openPlay } from '@/kits/games/play/calls';
@@ -18,7 +19,6 @@ import { mealAt } from './raceWords';
 import { RaceSetup } from './RaceSetup';
 
 const HOLD = 'race';
-const TICK_MS = 1000;
 
 /** The choices of the last start, while the app runs. */
 let remembered: Omit<RaceChoices, 'meal' | 'racers'> & { racers?: string[] } = { limit: 15, star: true };
@@ -37,6 +37,7 @@ export function BreakfastRace({ info }: { info: GamesInfo }) {
   const people = info.people.filter(({ id }) => info.role !== 'kid' || id === info.me);
   const [choices, setChoices] = useState(() => firstChoices(people));
   const [race] = useState(() => createRace({ openPlay, finishPlay, say, later, now: Date.now }));
+  const [again, setAgain] = useState(false);
   const state = useStore(race.state);
   const { phase, count, elapsed, error } = state;
   const underWay = phase === 'count' || phase === 'race';
@@ -44,25 +45,31 @@ export function BreakfastRace({ info }: { info: GamesInfo }) {
   // Nobody touches the screen during a meal. The end counts as a touch, so that the results stay up too.
   useEffect(() => {
     if (!underWay) return;
-    const clock = setInterval(race.tick, TICK_MS);
     hold(HOLD, true);
     return () => {
-      clearInterval(clock);
       hold(HOLD, false);
       touched();
     };
-  }, [race, underWay]);
+  }, [underWay]);
 
   function start() {
     remembered = choices;
     return race.start(choices);
   }
 
+  function raceAgain() {
+    setAgain(true);
+    race.backToSetup();
+  }
+
   if (phase === 'setup') {
     return (
       <>
         <Err msg={error} />
-        <RaceSetup people={people} choices={choices} onChange={setChoices} onStart={start} />
+        {/* The second tap on "Race again" must not change a choice. */}
+        <Settling fresh={again} movedBy={[]}>
+          <RaceSetup people={people} choices={choices} onChange={setChoices} onStart={start} />
+        </Settling>
       </>
     );
   }
@@ -81,7 +88,7 @@ export function BreakfastRace({ info }: { info: GamesInfo }) {
   return (
     <>
       <Err msg={error} />
-      {phase === 'done' && <Results racers={racing} state={state} onAgain={race.backToSetup} />}
+      {phase === 'done' && <Results racers={racing} state={state} onAgain={raceAgain} />}
       <View style={s.cards}>
         {racing.map((person) => (
           <RacerCard key={person.id} person={person} state={state} race={race} />

@@ -22,7 +22,6 @@ async function started(limit: number, ports: Partial<RacePorts> = {}) {
   });
   await race.start({ racers: [ANN.id, BEN.id], meal: 'Lunch', limit, star: true });
   vi.advanceTimersByTime(3000);
-  setInterval(race.tick, 1000);
   return { ...race, said, finishPlay, minutes: (count: number) => vi.advanceTimersByTime(count * 60_000) };
 }
 
@@ -69,6 +68,14 @@ test('a last plate in the last second ends the race once', async () => {
   expect(race.said.filter((line) => line.includes('wins'))).toEqual([
     'Ann wins the lunch race! Great job everyone!',
   ]);
+});
+
+test('the clock shows every second once, though timers run late', async () => {
+  const race = await started(10, { later: (action, ms) => void setTimeout(action, ms + 300) });
+  const seconds = new Set<number>();
+  race.state.subscribe(({ elapsed }) => seconds.add(Math.floor(elapsed / 1000)));
+  vi.advanceTimersByTime(7500);
+  expect([...seconds]).toEqual([0, 1, 2, 3, 4, 5, 6]);
 });
 
 test('a play that can’t be opened keeps the race from starting', async () => {

@@ -89,17 +89,19 @@ export function createRace({ openPlay, finishPlay, say, later, now }: RacePorts)
     countDown(COUNT_FROM);
   }
 
-  function countDown(count: number) {
+  function countDown(count: number): void {
     setState({ phase: count > 0 ? 'count' : 'race', count });
-    if (count > 0) later(() => countDown(count - 1), SECOND_MS);
-    else startedAt = now();
+    if (count > 0) return later(() => countDown(count - 1), SECOND_MS);
+    startedAt = now();
+    tick();
   }
 
-  /** To be called every second of the race. */
   function tick() {
     if (getState().phase !== 'race') return;
     const elapsed = now() - startedAt;
     setState({ elapsed });
+    // Aimed at the race's own next second, so that the clocks neither skip one nor show one twice.
+    later(tick, SECOND_MS - (elapsed % SECOND_MS));
     if (choices.limit === 0) return;
 
     const remaining = choices.limit * MINUTE_MS - elapsed;
@@ -150,7 +152,6 @@ export function createRace({ openPlay, finishPlay, say, later, now }: RacePorts)
     state,
     chosen: () => choices,
     start,
-    tick,
     askAboutPlate,
     confirm,
     backToSetup: () => setState(SETUP),

@@ -132,6 +132,8 @@ function PlanBlock({ block, lit, onPress }: { block: CodeBlock; lit: boolean; on
   return (
     <Tap
       label={blockName(block)}
+      // The next block moves into a removed arrow's place, where a double tap would remove it too.
+      spends={block.k === 'go'}
       onPress={onPress}
       style={[squareStyle(BLOCK, c.card), s.block, block.k === 'rep' && s.repeat, lit && s.lit]}
     >

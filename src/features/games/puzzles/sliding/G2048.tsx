@@ -99,7 +99,7 @@ export function G2048({ onEnd }: GameProps) {
             {arrow('down')}
             {arrow('right')}
           </Row>
-          <Btn label="I’m done" onPress={() => end('Good game!')} />
+          <Btn label="I’m done" onPress={() => end('Good game!')} style={s.done} />
         </View>
       </Row>
     </View>
@@ -133,5 +133,7 @@ const s = StyleSheet.create({
     backgroundColor: '#BBADA0',
   },
   tile: { borderRadius: 10 },
+  // Clear of the down arrow, because a stray tap ends the game.
+  done: { marginTop: 20 },
   arrow: { width: 72, height: 64 },
 });

@@ -23,7 +23,7 @@ export function Spelling({ mode, opts, onEnd }: GameProps) {
   const later = useLater();
   const [task] = useState(() => makeTask(mode, opts));
   const [game] = useState(() =>
-    createSpelling(task, { later, onEnd, speak: (text) => speak(text, '', 'default') }),
+    createSpelling(task, { later, onEnd, say: (text) => speak(text, '', 'default') }),
   );
   const { placed, hinted, wrong, done, left, streak } = useStore(game.state);
 

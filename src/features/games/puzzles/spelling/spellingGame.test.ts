@@ -9,7 +9,11 @@ afterEach(() => void vi.useRealTimers());
 function open(listening = true) {
   const task = { word: { e: '🥚', w: 'EGG' }, keys: [...'GEG'], tiles: true, listening, seconds: 30 };
   const [onEnd, speak] = [vi.fn(), vi.fn()];
-  const game = createSpelling(task, { later: (action, ms) => void setTimeout(action, ms), speak, onEnd });
+  const game = createSpelling(task, {
+    later: (action, ms) => void setTimeout(action, ms),
+    say: speak,
+    onEnd,
+  });
   game.begin();
   const shown = () =>
     game.state

@@ -1,14 +1,7 @@
 import { createStore } from 'zustand/vanilla';
-import type { Later } from '@/foundation/ui/hooks/useLater';
-import type { GameProps } from '@/kits/games/play/records';
+import type { GamePorts } from '../../kit/ports';
 import { spelledOut } from '../kit/pictureWords';
 import { hintedLetter, isUsed, winLine, type PlacedLetter, type SpellingTask } from './spellingRules';
-
-interface Ports {
-  later: Later;
-  speak: (text: string) => void;
-  onEnd: GameProps['onEnd'];
-}
 
 const FIRST_WORD_MS = 400;
 const SECOND_MS = 1000;
@@ -18,7 +11,7 @@ const TIME_UP_MS = 900;
 /** Words spelled right in a row without a hint, by anybody, while the app runs. */
 let streak = 0;
 
-export function createSpelling(task: SpellingTask, { later, speak, onEnd }: Ports) {
+export function createSpelling(task: SpellingTask, { later, say: speak, onEnd }: GamePorts) {
   const word = task.word.w;
   const spoken = word.toLowerCase();
   const state = createStore(() => ({

@@ -40,7 +40,7 @@ export function isUsed({ tiles }: SpellingTask, placed: readonly PlacedLetter[],
 }
 
 /** The first key with that letter that can still be pressed, or −1. */
-export function freeKey(task: SpellingTask, placed: readonly PlacedLetter[], letter: string): number {
+function freeKey(task: SpellingTask, placed: readonly PlacedLetter[], letter: string): number {
   return task.keys.findIndex((ch, key) => ch === letter && !isUsed(task, placed, key));
 }
 

@@ -37,16 +37,26 @@ export const SudokuSquare = memo(function SudokuSquare(props: Props) {
     borderLeftWidth: left.width,
     borderLeftColor: left.color,
   };
+  const style = [squareStyle(side, fill), rules];
+  const value = !!face && (
+    <Glyph size={side * 0.58} color={given ? DARK_INK : LIGHT.sky} style={clashes && s.faded}>
+      {face}
+    </Glyph>
+  );
+  if (given) {
+    return (
+      <View role="img" accessible aria-label={name} style={style}>
+        {value}
+      </View>
+    );
+  }
   return (
     <Tap
       label={name ?? `empty square, row ${row + 1}, column ${col + 1}`}
-      disabled={given}
       onPress={() => onPress(square)}
-      style={[squareStyle(side, fill), rules]}
+      style={style}
     >
-      <Glyph size={side * 0.58} color={given ? DARK_INK : LIGHT.sky} style={clashes && s.faded}>
-        {face}
-      </Glyph>
+      {value}
       {clashes && (
         <View style={s.clash}>
           <Glyph size={side * 0.24} color={LIGHT.danger}>
