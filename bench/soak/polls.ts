@@ -9,14 +9,15 @@ const PERIODS: Record<string, number> = {
   '/v1/devices/commands': 25_000,
   '/v1/routines/now': 30_000,
   '/v1/bank/screen/now': 30_000,
+  '/v1/turn-games/attention': 30_000,
   '/v1/alarms': MINUTE,
   '/v1/home/today': 3 * MINUTE,
   '/v1/calendar': 5 * MINUTE,
   '/v1/photos': 10 * MINUTE,
 };
 
-/** The screensaver shows each photo again and again. */
-const SLIDE = /^\/v1\/photos\/[^/]+\/view$/;
+/** The screensaver shows each photo again and again, and gives one up when it is woken. */
+export const SLIDE = /\/v1\/photos\/[^/]+\/view$/;
 
 /** The paths asked for more often than one poll would in that time. One without a period may come once. */
 export function doubledPolls(requests: LoggedRequest[], ms: number): string[] {
