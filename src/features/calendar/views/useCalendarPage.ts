@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
@@ -11,7 +11,9 @@ const RELOAD_MS = 600_000;
 
 /** The calendar of a range. The page in hand stays until there is one for the new range; late answers are dropped. */
 export function useCalendarPage([from, to]: Range) {
-  const { data, error, reload } = useSwr<CalendarPage>(calendarPath(from, to));
+  // A new view is painted first: a whole year's events take a while to read.
+  const path = useDeferredValue(calendarPath(from, to));
+  const { data, error, reload } = useSwr<CalendarPage>(path);
   const page = useLast(data);
 
   usePoll(reload, RELOAD_MS);
