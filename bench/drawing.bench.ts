@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { LineCapStyle, PDFDocument, rgb } from 'pdf-lib';
 import { drawingPdf } from '@/features/drawing/export/drawingPdf';
-import { indexes } from '@/features/drawing/kit/geometry';
 import { LIMITS } from '@/features/drawing/kit/limits';
 import { PAPER_INK, SIZES } from '@/features/drawing/kit/paper';
 import { pathOf } from '@/features/drawing/kit/points';
 import type { BoardData, StrokeItem } from '@/features/drawing/records';
 import { seeded } from '@/foundation/random';
+import { upTo } from '@/foundation/upTo';
 import { familyBoardOf } from '../dev-server/routes/drawing/drawings';
 import { paper } from '../e2e/drawing/support';
 import { press, text } from '../e2e/support/find';
@@ -22,9 +22,9 @@ const FILL_LIMIT_MS = 200;
 /** As many strokes and points as a board takes. They keep clear of its edges, where a fill can begin. */
 function fullBoard(): BoardData & { items: StrokeItem[] } {
   const random = seeded(1);
-  const items = indexes(LIMITS.items).map((): StrokeItem => {
+  const items = upTo(LIMITS.items).map((): StrokeItem => {
     let [x, y, heading] = [130 + 940 * random(), 130 + 340 * random(), 2 * Math.PI * random()];
-    const p = indexes(LIMITS.numbers / LIMITS.items / 2).flatMap(() => {
+    const p = upTo(LIMITS.numbers / LIMITS.items / 2).flatMap(() => {
       heading += random() - 0.5;
       x += STEP * Math.cos(heading);
       y += STEP * Math.sin(heading);

@@ -1,8 +1,8 @@
 import { PNG } from 'pngjs';
 import { PAGES } from '@/features/drawing/colouring/pages';
 import { PAGE_BOX } from '@/features/drawing/colouring/shapes';
-import { indexes } from '@/features/drawing/kit/geometry';
 import { CRAYONS, PAPER, PAPER_INK } from '@/features/drawing/kit/paper';
+import { upTo } from '@/foundation/upTo';
 import { NORA } from '../../dev-server/demo';
 import { button, dialog, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
@@ -116,7 +116,7 @@ test('every region takes a touch exactly where the browser paints it', async ({ 
 
   for (const { key, regions } of PAGES) {
     const tested = regions.map(({ d, rule, t }) => {
-      const inside = indexes(columns * rows).filter((n) =>
+      const inside = upTo(columns * rows).filter((n) =>
         t((n % columns) * step, Math.floor(n / columns) * step),
       );
       return { d, rule, inside };

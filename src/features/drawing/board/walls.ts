@@ -1,4 +1,5 @@
-import { indexes, radians } from '../kit/geometry';
+import { upTo } from '@/foundation/upTo';
+import { radians } from '../kit/geometry';
 import { pointAt } from '../kit/points';
 import type { BoardItem, Box, NoteItem, Points, StrokeItem } from '../records';
 import { paintWidth } from '../surface/pieces';
@@ -73,7 +74,7 @@ function trackOf({ k, p }: StrokeItem): Points {
   }
   if (k !== 'circle') return p;
   const { cx, cy, rx, ry } = ellipseBetween(p, 0);
-  return indexes(ELLIPSE_POINTS + 1).flatMap((n) => {
+  return upTo(ELLIPSE_POINTS + 1).flatMap((n) => {
     const angle = radians((360 * n) / ELLIPSE_POINTS);
     return [cx + rx * Math.cos(angle), cy + ry * Math.sin(angle)];
   });

@@ -1,4 +1,5 @@
-import { indexes, turned } from '../kit/geometry';
+import { upTo } from '@/foundation/upTo';
+import { turned } from '../kit/geometry';
 import type { Point } from '../kit/points';
 
 /** Two control points and the end point. */
@@ -52,7 +53,7 @@ export function arcToCurves(
     return toPage([cx + rx * (cos - lean * sin), cy + ry * (sin + lean * cos)]);
   }
 
-  return indexes(parts).map((part) => {
+  return upTo(parts).map((part) => {
     const from = startAngle + part * step;
     const end: Point = part === parts - 1 ? [endX, endY] : pointAt(from + step, 0);
     return [...pointAt(from, handle), ...pointAt(from + step, -handle), ...end];

@@ -1,3 +1,4 @@
+import { upTo } from '@/foundation/upTo';
 import type { Point } from './points';
 
 export const radians = (deg: number): number => (deg * Math.PI) / 180;
@@ -6,9 +7,6 @@ export const degrees = (rad: number): number => (rad * 180) / Math.PI;
 /** Rounds to one decimal; halves go up. */
 export const r1 = (value: number): number => Math.floor(value * 10 + 0.5) / 10;
 export const rounded = ([x, y]: Point): Point => [r1(x), r1(y)];
-
-/** 0, 1, … up to `count` − 1. */
-export const indexes = (count: number): number[] => Array.from({ length: count }, (_, index) => index);
 
 /** Turns a point about the origin, clockwise on the screen, and then moves the origin to (x, y). */
 export function turned([u, v]: Point, deg: number, x = 0, y = 0): Point {
@@ -32,7 +30,7 @@ export function arc(
   to: number,
   n = 12,
 ): Point[] {
-  return indexes(n + 1).map((step) => {
+  return upTo(n + 1).map((step) => {
     const angle = radians(from + ((to - from) * step) / n);
     return rounded([cx + rx * Math.cos(angle), cy + ry * Math.sin(angle)]);
   });

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { indexes } from './geometry';
+import { upTo } from '@/foundation/upTo';
 import { changed, redone, startedWith, undone } from './history';
 
 test('a hundred steps can be undone and redone, and no more', () => {
-  const drawn = indexes(150).reduce((steps, n) => changed(steps, n + 1), startedWith(0));
-  const back = indexes(120).reduce(undone, drawn);
+  const drawn = upTo(150).reduce((steps, n) => changed(steps, n + 1), startedWith(0));
+  const back = upTo(120).reduce(undone, drawn);
   expect(back.now).toBe(50);
-  expect(indexes(120).reduce(redone, back)).toEqual(drawn);
+  expect(upTo(120).reduce(redone, back)).toEqual(drawn);
 });
 
 test('a change after an undo leaves nothing to redo', () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { indexes } from '../kit/geometry';
+import { upTo } from '@/foundation/upTo';
 import {
   drawerName,
   endingOf,
@@ -19,7 +19,7 @@ const first = () => 0;
 
 test('everybody draws in turn, twice over, and no word comes again', () => {
   let running = game;
-  const turns = indexes(6).map(() => {
+  const turns = upTo(6).map(() => {
     const peeked = peek(running, first).game;
     running = nextDrawer(peeked).game;
     return `${drawerName(peeked)} ${peeked.word}${isLastDrawing(peeked) ? '.' : ''}`;

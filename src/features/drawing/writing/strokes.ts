@@ -1,4 +1,5 @@
-import { arc, indexes, radians, rounded } from '../kit/geometry';
+import { upTo } from '@/foundation/upTo';
+import { arc, radians, rounded } from '../kit/geometry';
 import { between, distance, segmentsOf, type Point } from '../kit/points';
 
 /** The guide lines, in letter units: a capital is 100 tall. */
@@ -31,7 +32,7 @@ const stepsFor = (length: number, least: number) => Math.max(least, Math.ceil(le
 export function L(first: Point, ...rest: Point[]): Point[] {
   const legs = segmentsOf([first, ...rest]).flatMap(([from, to]) => {
     const steps = stepsFor(distance(from, to), 1);
-    return indexes(steps).map((step) => rounded(between(from, to, (step + 1) / steps)));
+    return upTo(steps).map((step) => rounded(between(from, to, (step + 1) / steps)));
   });
   return [first, ...legs];
 }
@@ -44,7 +45,7 @@ export function A(cx: number, cy: number, rx: number, ry: number, from: number, 
 /** A curve from one point to another that bends towards `pull`. */
 export function Q(from: Point, pull: Point, to: Point): Point[] {
   const steps = stepsFor(distance(from, pull) + distance(pull, to), 2);
-  return indexes(steps + 1).map((step) => {
+  return upTo(steps + 1).map((step) => {
     const t = step / steps;
     return rounded(between(between(from, pull, t), between(pull, to, t), t));
   });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { contentWidth } from '@/foundation/ui/pageWidth';
 import { P } from '@/foundation/ui/text';
 import { scaledSize } from '@/foundation/ui/theme';
-import { contentWidth } from '../kit/boardSize';
 import { Status, Who } from '../kit/Status';
 import type { Seats } from './report';
 import type { End, Pair, Side } from './turns';

@@ -20,5 +20,3 @@ export function boardPx(
   const reserve = wide ? wideReserve : narrowReserve;
   return Math.max(220, Math.floor(Math.min(cap, width || cap, windowHeight - reserve)));
 }
-
-export { contentWidth } from '@/foundation/ui/pageWidth';

@@ -1,11 +1,11 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useLater } from '@/foundation/ui/hooks/useLater';
+import { contentWidth } from '@/foundation/ui/pageWidth';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { DARK_INK, RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
-import { contentWidth } from '../kit/boardSize';
 import { useLive } from '../kit/useLive';
 import { NONE_TURNED, turnCard, type MatchCard } from './pairs';
 

@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { contentWidth } from '../kit/boardSize';
+import { contentWidth } from '@/foundation/ui/pageWidth';
 
 /** The page's inner width and the window's height. */
 export function useRoom() {

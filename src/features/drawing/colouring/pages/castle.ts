@@ -1,4 +1,5 @@
-import { arc, at, indexes } from '../../kit/geometry';
+import { upTo } from '@/foundation/upTo';
+import { arc, at } from '../../kit/geometry';
 import type { Point } from '../../kit/points';
 import { arch, cloud } from '../figures';
 import { C, E, H, inlaid, poly, rect, rings, S, solids, type PageArt, type PageRegion } from '../shapes';
@@ -102,7 +103,7 @@ function sky(): PageRegion[] {
     poly([at(75, 75, 46, deg - 12), at(75, 75, 72, deg), at(75, 75, 46, deg + 12)]);
   return solids(
     C(75, 75, 38), // sun
-    ...indexes(8).map((n) => ray(45 * n)),
+    ...upTo(8).map((n) => ray(45 * n)),
     cloud([330, 95, 28], [370, 78, 36], [410, 98, 28]),
     cloud([640, 98, 28], [680, 78, 36], [720, 95, 28]),
   );

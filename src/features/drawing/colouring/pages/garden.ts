@@ -1,4 +1,5 @@
-import { arc, at, indexes } from '../../kit/geometry';
+import { upTo } from '@/foundation/upTo';
+import { arc, at } from '../../kit/geometry';
 import type { Point } from '../../kit/points';
 import { cloud, dome, leaf, tuft } from '../figures';
 import { C, H, inlaid, poly, rect, rings, S, solids, type PageArt, type PageRegion } from '../shapes';
@@ -12,8 +13,8 @@ function fence(): PageRegion[] {
       [x + 34, 400],
       [x + 34, 560],
     ]);
-  const rail = (y: number) => S(...indexes(7).map((n) => rect(54 + 48 * n, y, 14, 20)));
-  return [...indexes(8).map((n) => S(picket(20 + 48 * n))), rail(430), rail(510)];
+  const rail = (y: number) => S(...upTo(7).map((n) => rect(54 + 48 * n, y, 14, 20)));
+  return [...upTo(8).map((n) => S(picket(20 + 48 * n))), rail(430), rail(510)];
 }
 
 function sunflower(): PageRegion[] {
