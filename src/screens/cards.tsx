@@ -4,13 +4,13 @@ import { CardView } from '@/features/home/cards/CardView';
 import { Composer } from '@/features/home/cards/Composer';
 import type { CardDraft } from '@/features/home/cards/records';
 import { SentCard } from '@/features/home/cards/SentCard';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { WhoHint } from '@/kits/who/WhoHint';
 import { useMe } from '@/foundation/session/useMe';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Toast } from '@/foundation/ui/overlay/Toast';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, H, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { WhoHint } from '@/kits/who/WhoHint';
 
 const UNDO_MS = 8000;
 

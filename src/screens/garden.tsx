@@ -9,16 +9,16 @@ import { PlantingsTab } from '@/features/household/garden/PlantingsTab';
 import { PlantSheet } from '@/features/household/garden/PlantSheet';
 import { GARDEN_LOG_KINDS, type GardenPlant, type LogKind } from '@/features/household/garden/records';
 import { SettingsSheet } from '@/features/household/garden/SettingsSheet';
-import { useSheet } from '@/foundation/ui/hooks/useSheet';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { Outcome } from '@/foundation/ui/Outcome';
-import { Pill } from '@/kits/household/Pill';
 import { Tabs } from '@/features/household/kit/Tabs';
 import { useMe } from '@/foundation/session/useMe';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
+import { Pill } from '@/kits/household/Pill';
 
 const TITLE = '🌱 Garden';
 const TABS = [

@@ -1,8 +1,4 @@
 import { useState } from 'react';
-import { useSheet } from '@/foundation/ui/hooks/useSheet';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { Outcome } from '@/foundation/ui/Outcome';
-import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { useHouse } from '@/features/household/care/calls';
 import { DoneLately } from '@/features/household/care/DoneLately';
 import { EditJob } from '@/features/household/care/EditJob';
@@ -11,9 +7,13 @@ import type { Edited } from '@/features/household/care/form';
 import { JobList } from '@/features/household/care/JobList';
 import { Offers } from '@/features/household/care/Offers';
 import { useMe } from '@/foundation/session/useMe';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 const TITLE = '🏠 Home care';
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { forgetPlayers } from '@/kits/games/players/usePlayerMemory';
 import { HomeIn } from '@/features/home/layout/HomeIn';
 import { useMe } from '@/foundation/session/useMe';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useTheme } from '@/foundation/ui/theme';
+import { forgetPlayers } from '@/kits/games/players/usePlayerMemory';
 
 const WIDE_FROM = 900;
 

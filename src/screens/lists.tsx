@@ -1,8 +1,4 @@
 import { useMemo, useState } from 'react';
-import { useSheet } from '@/foundation/ui/hooks/useSheet';
-import { useStable } from '@/foundation/ui/hooks/useStable';
-import { Outcome } from '@/foundation/ui/Outcome';
-import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { useLists } from '@/features/household/lists/calls';
 import { ListsBody } from '@/features/household/lists/ListsBody';
 import { ListSheet } from '@/features/household/lists/ListSheet';
@@ -10,9 +6,13 @@ import type { ListDraft } from '@/features/household/lists/records';
 import { ReminderWatch } from '@/features/household/lists/ReminderWatch';
 import { listWrites } from '@/features/household/lists/writes';
 import { t } from '@/foundation/language/t';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
+import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 
 export default function Lists() {
   useTheme();

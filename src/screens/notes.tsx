@@ -1,26 +1,26 @@
 import { useState } from 'react';
-import { ChipRow } from '@/foundation/ui/ChipRow';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { Outcome } from '@/foundation/ui/Outcome';
-import { WhoHint } from '@/kits/who/WhoHint';
-import { ask } from '@/kits/household/ask';
 import { Chip } from '@/features/household/kit/list/Chip';
 import { ChipChoices } from '@/features/household/kit/list/ChipChoices';
-import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { deleteNote, restoreNote, saveNote, useNotes } from '@/features/household/notes/calls';
 import { draftOf, newDraft } from '@/features/household/notes/drafts';
+import { noNotesText, shownNotes, type NoteFilter } from '@/features/household/notes/filter';
 import { NoteEditor } from '@/features/household/notes/NoteEditor';
 import { NoteGrid } from '@/features/household/notes/NoteGrid';
 import type { NoteDraft } from '@/features/household/notes/records';
-import { noNotesText, shownNotes, type NoteFilter } from '@/features/household/notes/filter';
 import { loadPeople } from '@/foundation/session/people';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { c, useTheme } from '@/foundation/ui/theme';
+import { ask } from '@/kits/household/ask';
+import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
+import { WhoHint } from '@/kits/who/WhoHint';
 
 export default function Notes() {
   useTheme();

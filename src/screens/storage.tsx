@@ -1,9 +1,5 @@
 import { useState } from 'react';
 import { router } from 'expo-router';
-import { useSheet } from '@/foundation/ui/hooks/useSheet';
-import { Outcome } from '@/foundation/ui/Outcome';
-import { StarterRemove } from '@/kits/starter/StarterRemove';
-import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { useRemembered } from '@/features/household/kit/list/useRemembered';
 import {
   adjustThing,
@@ -20,9 +16,13 @@ import { counted, type StorageFilter } from '@/features/household/storage/shelve
 import { StoredThings } from '@/features/household/storage/StoredThings';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
+import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 const openPantry = () => router.push('/dinner/pantry');
 

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { CardLayer } from '@/features/home/cards/CardLayer';
 import { DoorbellLayer } from '@/features/smarthome/doorbell/DoorbellLayer';
-import { ensureEngine, useTimers } from '@/kits/timers/timers';
 import { OfflineChip } from '@/foundation/offline/OfflineChip';
 import { GrownupAsk } from '@/foundation/pins/GrownupAsk';
 import { KidPinAsk } from '@/foundation/pins/KidPinAsk';
 import { TurnChip } from '@/foundation/pins/TurnChip';
 import { useSession } from '@/foundation/session/session';
 import { useTheme } from '@/foundation/ui/theme';
+import { ensureEngine, useTimers } from '@/kits/timers/timers';
 import { BroadcastLayer } from './broadcasts/BroadcastLayer';
 import { usePhoneBroadcasts } from './broadcasts/broadcasts';
 import { LocalAlerts } from './broadcasts/LocalAlerts';

@@ -2,13 +2,13 @@ import { t } from '@/foundation/language/t';
 import { useSession } from '@/foundation/session/session';
 import { Input } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
+import { Rich } from '@/foundation/ui/Rich';
 import { Tap } from '@/foundation/ui/Tap';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { areaOf, AREAS } from './areas';
 import { BarBtn } from './BarBtn';
 import type { HelpTopic } from './records';
-import { Rich } from '@/foundation/ui/Rich';
 import { useTopics } from './WithTopics';
 
 type OnPick = (topic: HelpTopic) => unknown;

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
+import { Rich } from '@/foundation/ui/Rich';
 import { H, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { areaOf } from './areas';
 import { BarBtn } from './BarBtn';
 import type { HelpTopic, HelpTopicId, RouteKey } from './records';
-import { Rich } from '@/foundation/ui/Rich';
 import { openRoute } from './routes';
 import { useTopics } from './WithTopics';
 

@@ -1,12 +1,12 @@
-import { loadCounts } from '@/kits/starter/calls';
-import { STARTER_AREAS } from '@/kits/starter/records';
-import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { useSession } from '@/foundation/session/session';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, H, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { loadCounts } from '@/kits/starter/calls';
+import { STARTER_AREAS } from '@/kits/starter/records';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 export default function AdminStarter() {
   useTheme();

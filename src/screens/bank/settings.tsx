@@ -1,4 +1,3 @@
-import { getSettings } from '@/kits/money/calls';
 import { SettingsForm } from '@/features/bank/settings/SettingsForm';
 import { useMe } from '@/foundation/session/useMe';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
@@ -6,6 +5,7 @@ import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { getSettings } from '@/kits/money/calls';
 
 export default function BankSettings() {
   useTheme();

@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { restoreCountdown, useCountdowns } from '@/features/calendar/countdowns/calls';
 import { CountdownEditor } from '@/features/calendar/countdowns/CountdownEditor';
 import { CountdownRow } from '@/features/calendar/countdowns/CountdownRow';
 import { DEFAULT_EMOJI, type CountdownSave } from '@/features/calendar/countdowns/records';
-import { addDays } from '@/kits/calendar/days';
-import { Toast } from '@/kits/calendar/Toast';
 import { todayIn } from '@/features/calendar/kit/todayIn';
-import { useToast } from '@/kits/calendar/useToast';
 import { Card } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { addDays } from '@/kits/calendar/days';
+import { Toast } from '@/kits/calendar/Toast';
+import { useToast } from '@/kits/calendar/useToast';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 const PROPOSED_DAYS_AHEAD = 7;
 

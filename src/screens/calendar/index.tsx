@@ -2,8 +2,6 @@ import { useDeferredValue, useState } from 'react';
 import type { Editable } from '@/features/calendar/editor/draft';
 import { EventEditor } from '@/features/calendar/editor/EventEditor';
 import { useHiddenLayers } from '@/features/calendar/kit/hiddenLayers';
-import { Toast } from '@/kits/calendar/Toast';
-import { useToast, type Say } from '@/kits/calendar/useToast';
 import type { CalendarEvent } from '@/features/calendar/records';
 import { EventSheet } from '@/features/calendar/views/EventSheet';
 import { LayersSheet } from '@/features/calendar/views/LayersSheet';
@@ -21,6 +19,8 @@ import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { Toast } from '@/kits/calendar/Toast';
+import { useToast, type Say } from '@/kits/calendar/useToast';
 
 /** What lies over the page. */
 type Over =

@@ -1,14 +1,14 @@
-import { Outcome } from '@/foundation/ui/Outcome';
-import { Toast } from '@/kits/calendar/Toast';
-import { useToast } from '@/kits/calendar/useToast';
 import { AddFeedCard, FeedsCard } from '@/features/calendar/settings/feedCards';
 import { SchoolCard } from '@/features/calendar/settings/SchoolCard';
 import { OutsideWritesCard, RemindersCard } from '@/features/calendar/settings/switchCards';
 import { useCalendars } from '@/features/calendar/settings/useCalendars';
 import { useMe } from '@/foundation/session/useMe';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { Toast } from '@/kits/calendar/Toast';
+import { useToast } from '@/kits/calendar/useToast';
 
 const TITLE = 'Calendars';
 

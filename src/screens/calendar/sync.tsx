@@ -1,6 +1,3 @@
-import { Outcome } from '@/foundation/ui/Outcome';
-import { Toast } from '@/kits/calendar/Toast';
-import { useToast } from '@/kits/calendar/useToast';
 import { AccountCard } from '@/features/calendar/sync/AccountCard';
 import { useSyncOverview } from '@/features/calendar/sync/calls';
 import { GoogleCard } from '@/features/calendar/sync/GoogleCard';
@@ -9,10 +6,13 @@ import { syncMoment } from '@/features/calendar/sync/syncMoment';
 import { TwoWayCard } from '@/features/calendar/sync/TwoWayCard';
 import { useMe } from '@/foundation/session/useMe';
 import { Card } from '@/foundation/ui/layout';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { Toast } from '@/kits/calendar/Toast';
+import { useToast } from '@/kits/calendar/useToast';
 
 const TITLE = 'iPhone and Google calendars';
 

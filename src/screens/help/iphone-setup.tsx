@@ -1,6 +1,6 @@
-import { Rich } from '@/foundation/ui/Rich';
 import { siteUrl } from '@/foundation/server/api';
 import { Card, Row } from '@/foundation/ui/layout';
+import { Rich } from '@/foundation/ui/Rich';
 import { Screen } from '@/foundation/ui/Screen';
 import { ShareBtn } from '@/foundation/ui/ShareBtn';
 import { H, P } from '@/foundation/ui/text';

@@ -1,6 +1,3 @@
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { Outcome } from '@/foundation/ui/Outcome';
-import { Toast } from '@/kits/calendar/Toast';
 import { lastRunText } from '@/features/calendar/school/lines';
 import { DistrictCard } from '@/features/calendar/school/setup/DistrictCard';
 import { MealLayersCard } from '@/features/calendar/school/setup/MealLayersCard';
@@ -9,9 +6,12 @@ import { useSchoolSetup } from '@/features/calendar/school/setup/useSchoolSetup'
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { Toast } from '@/kits/calendar/Toast';
 
 const TITLE = 'School set-up';
 

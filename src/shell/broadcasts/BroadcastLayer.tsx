@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { Text, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { preload } from '@/kits/speech/sounds';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { preload } from '@/kits/speech/sounds';
 import { announce } from './announce';
 import { dismissBroadcast, useBroadcasts } from './broadcasts';
 import type { BroadcastMessage } from './records';

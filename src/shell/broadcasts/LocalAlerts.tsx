@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
 import { HouseRequests } from '@/features/smarthome/onDemand';
 import type { HaShowRequest, HaTimerRequest, LocalAlert } from '@/features/smarthome/requests/readers';
-import { addTimer, removeTimersNamed } from '@/kits/timers/timers';
 import { now } from '@/foundation/clock/clock';
 import { MINUTE_MS } from '@/foundation/clock/units';
+import { addTimer, removeTimersNamed } from '@/kits/timers/timers';
 import { HA_SUPPORTED } from '@/native/haSupport';
 import { showBroadcast } from './broadcasts';
 

@@ -1,7 +1,7 @@
 import { sayOnSpeakers } from '@/features/smarthome/onDemand';
+import { louder } from '@/foundation/deviceVolume';
 import { play } from '@/kits/speech/sounds';
 import { speak } from '@/kits/speech/speech';
-import { louder } from '@/foundation/deviceVolume';
 import { claimRelay } from './calls';
 import type { BroadcastMessage } from './records';
 

@@ -1,7 +1,7 @@
-import { addTimer } from '@/kits/timers/timers';
-import { speak } from '@/kits/speech/speech';
 import { READY } from '@/foundation/session/features';
 import { goHome } from '@/foundation/ui/navigation';
+import { speak } from '@/kits/speech/speech';
+import { addTimer } from '@/kits/timers/timers';
 import { showBroadcast } from '../broadcasts/broadcasts';
 import { showScreen } from '../loops/showScreen';
 import { runSetupCommand } from '../remoteSetup/remoteSetup';

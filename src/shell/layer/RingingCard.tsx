@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import type { TimerRecord } from '@/kits/timers/records';
-import { removeTimer, snooze } from '@/kits/timers/timers';
-import { SNOOZE_MIN } from '@/kits/timers/timersEngine';
-import { stopRing } from '@/kits/speech/sounds';
 import { Btn } from '@/foundation/ui/Btn';
 import { Dialog } from '@/foundation/ui/overlay/Dialog';
 import { H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
+import { stopRing } from '@/kits/speech/sounds';
+import type { TimerRecord } from '@/kits/timers/records';
+import { removeTimer, snooze } from '@/kits/timers/timers';
+import { SNOOZE_MIN } from '@/kits/timers/timersEngine';
 
 /** The first of the ringing timers and alarms, above whatever else is open. */
 export function RingingCard({ ringing: [timer, ...more] }: { ringing: TimerRecord[] }) {

@@ -1,6 +1,6 @@
 import { BEAT_LINES } from '@/features/timers/beat/phrases';
-import { FOCUS_LINES, timerDoneLine } from '@/kits/timers/timerLines';
 import type { PhraseItem } from '@/kits/speech/records';
+import { FOCUS_LINES, timerDoneLine } from '@/kits/timers/timerLines';
 import { alarmLine } from './alarmLoop';
 import type { HouseholdPhrases } from './records';
 

@@ -1,4 +1,3 @@
-import { addDays, hm } from '@/kits/calendar/days';
 import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Zone } from '@/foundation/clock/familyTime';
@@ -6,6 +5,7 @@ import { MINUTE_MS } from '@/foundation/clock/units';
 import { parseTexts } from '@/foundation/json';
 import type { Unsubscribe } from '@/foundation/signal';
 import { plural } from '@/foundation/words';
+import { addDays, hm } from '@/kits/calendar/days';
 import type { BrowserStorage } from '@/native/browserStorage.types';
 import { startListLoop } from './listLoop';
 

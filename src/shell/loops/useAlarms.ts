@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { loadAlarms, reportRang } from '@/features/timers/alarms/calls';
 import type { AlarmSetting } from '@/features/timers/alarms/records';
-import { ringAlarm } from '@/kits/timers/timers';
 import { now } from '@/foundation/clock/clock';
+import { ringAlarm } from '@/kits/timers/timers';
 import { alarmLine, alarmName, startAlarmLoop } from './alarmLoop';
 
 function ring(alarm: AlarmSetting) {

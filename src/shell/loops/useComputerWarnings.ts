@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useScreenNow } from '@/features/bank/time/useScreenNow';
 import { warnings } from '@/features/bank/time/warnings';
-import { play } from '@/kits/speech/sounds';
-import { speak } from '@/kits/speech/speech';
 import { familyNow } from '@/foundation/clock/familyNow';
 import { current } from '@/foundation/session/session';
 import { zoneOf } from '@/foundation/session/zone';
+import { play } from '@/kits/speech/sounds';
+import { speak } from '@/kits/speech/speech';
 
 const AFTER_THE_SOUND_MS = 1500;
 

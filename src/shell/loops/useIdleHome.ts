@@ -1,9 +1,9 @@
 import { cookingNow } from '@/features/dinner/cooking/cookingNow';
 import { musicPlaying } from '@/features/media/radio/music';
-import { ringingNow, running } from '@/kits/timers/timers';
 import { held, idleMs } from '@/foundation/session/idle';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { goHome, startOver } from '@/foundation/ui/navigation';
+import { ringingNow, running } from '@/kits/timers/timers';
 import { idleGoHome } from './places';
 
 const CHECK_EVERY_MS = 30_000;

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { timerNames } from '@/kits/timers/timers';
-import { prefetchPhrases } from '@/kits/speech/speech';
 import { familyNow } from '@/foundation/clock/familyNow';
 import { isOffline } from '@/foundation/offline/offline';
 import { idleMs } from '@/foundation/session/idle';
 import { current } from '@/foundation/session/session';
 import { zoneOf } from '@/foundation/session/zone';
+import { prefetchPhrases } from '@/kits/speech/speech';
+import { timerNames } from '@/kits/timers/timers';
 import { loadPhrases } from './calls';
 import { phraseList } from './phraseList';
 

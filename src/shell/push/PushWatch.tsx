@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { router, usePathname } from 'expo-router';
-import type { TimerRecord } from '@/kits/timers/records';
-import { onTimers } from '@/kits/timers/timers';
 import { onSignOut, useSession } from '@/foundation/session/session';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import type { TimerRecord } from '@/kits/timers/records';
+import { onTimers } from '@/kits/timers/timers';
 import { registerServiceWorker, webPush } from '@/native/serviceWorker';
 import { useSharedScreen } from '../useSharedScreen';
 import { forgetAppPush, refreshAppPush, watchAppPush } from './appPush';

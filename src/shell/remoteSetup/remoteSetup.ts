@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { lastClockFix, now, onClockFix } from '@/foundation/clock/clock';
+import type { ReportedSetup } from '@/kits/family/deviceRecords';
 import { onForeground } from '@/native/foreground';
 import { OrvoDevice } from '@/native/orvoDevice';
 import { secureStore } from '@/native/secureStore';
-import type { ReportedSetup } from '@/kits/family/deviceRecords';
 import { reportSetup } from './calls';
 import { createSetupWindow, type SetupStatus } from './setupWindow';
 

@@ -1,8 +1,8 @@
 import { forgetHa } from '@/features/smarthome/onDemand';
-import { startSpeech } from '@/kits/speech/speech';
 import { boot } from '@/foundation/boot';
 import { loadDeviceLang } from '@/foundation/language/t';
 import { onSignOut, startSession } from '@/foundation/session/session';
+import { startSpeech } from '@/kits/speech/speech';
 
 let started = false;
 

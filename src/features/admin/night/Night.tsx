@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { saveNight } from '@/kits/timers/calls';
 import { Btn } from '@/foundation/ui/Btn';
 import { cardChanged } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
+import { saveNight } from '@/kits/timers/calls';
 import type { AdminProps } from '../kit/AdminScreen';
 import { HoursRow } from './HoursRow';
 import { wellTyped, type Hours } from './times';

@@ -10,8 +10,8 @@ import { Section } from '@/foundation/ui/Section';
 import { Err, H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { rename, setShareName } from '@/kits/family/calls';
-import { FieldRow } from '../kit/FieldRow';
 import { ShareName } from '@/kits/family/ShareName';
+import { FieldRow } from '../kit/FieldRow';
 import { useNameDraft } from '../kit/useNameDraft';
 
 export function MyName({ person }: { person: SessionPerson }) {

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { niceDay } from '@/kits/household/days';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
+import { niceDay } from '@/kits/household/days';
+import type { LedgerKind, LedgerLine } from '@/kits/money/records';
+import { currencyName, wordFor } from '@/kits/money/words';
 import { HistoryLine } from '../kit/HistoryLine';
 import { Money } from '../kit/Money';
-import type { LedgerKind, LedgerLine } from '@/kits/money/records';
-import { Section } from '@/foundation/ui/Section';
-import { currencyName, wordFor } from '@/kits/money/words';
 import type { TabProps } from './act';
 import { undoLine } from './calls';
 import type { BankSummary } from './records';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { GrownupOk } from '@/kits/money/GrownupOk';
 import type { Approval } from '@/kits/money/records';
-import { Section } from '@/foundation/ui/Section';
 import { Stepper } from '@/kits/money/Stepper';
 import { amountOf } from '@/kits/money/words';
 import type { TabProps } from './act';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { ProgressBar } from '@/foundation/ui/ProgressBar';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { withEmoji } from '@/foundation/words';
-import { ListLine } from '../kit/ListLine';
 import type { MoneyName } from '@/kits/money/records';
-import { ProgressBar } from '@/foundation/ui/ProgressBar';
-import { Section } from '@/foundation/ui/Section';
 import { Stepper } from '@/kits/money/Stepper';
 import { amountOf } from '@/kits/money/words';
+import { ListLine } from '../kit/ListLine';
 import { buyMinutes } from '../time/calls';
 import type { ComputerTime } from '../time/records';
 import type { Act, TabProps } from './act';

@@ -1,6 +1,6 @@
 import type { Person } from '@/foundation/session/records';
-import type { CurrencyCode, LedgerKind, LedgerLine, MoneySettings } from '@/kits/money/records';
 import type { ReadingState } from '@/kits/money/reading';
+import type { CurrencyCode, LedgerKind, LedgerLine, MoneySettings } from '@/kits/money/records';
 import type { ComputerTime } from '../time/records';
 
 export interface Reward {

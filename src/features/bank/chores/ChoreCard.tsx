@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { addTimer } from '@/kits/timers/timers';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
@@ -8,6 +7,7 @@ import { Tap } from '@/foundation/ui/Tap';
 import { Err, H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { withEmoji } from '@/foundation/words';
+import { addTimer } from '@/kits/timers/timers';
 import { payShown } from './board';
 import type { Chore } from './records';
 

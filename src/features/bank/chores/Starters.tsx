@@ -1,12 +1,12 @@
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
 import { dotted, withEmoji } from '@/foundation/words';
-import { ListLine } from '../kit/ListLine';
 import { useMoneyName } from '@/kits/money/names';
-import { Section } from '@/foundation/ui/Section';
+import { ListLine } from '../kit/ListLine';
 import { kidsOf } from './board';
 import { giveTemplates, removeTemplate } from './calls';
 import type { BoardProps } from './props';

@@ -1,15 +1,15 @@
 import { Text } from 'react-native';
-import { WhoHint } from '@/kits/who/WhoHint';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { legible, themed } from '@/foundation/ui/theme';
-import { Columns } from '../kit/Columns';
 import { useMoneyName } from '@/kits/money/names';
-import { Section } from '@/foundation/ui/Section';
+import { WhoHint } from '@/kits/who/WhoHint';
+import { Columns } from '../kit/Columns';
 import { kidsOf, tapOn } from './board';
 import { ChoreRow } from './ChoreRow';
 import type { Chore, ChoreBoard } from './records';

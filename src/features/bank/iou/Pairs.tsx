@@ -1,9 +1,9 @@
-import { ask } from '@/kits/calendar/ask';
 import { Btn } from '@/foundation/ui/Btn';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { plural } from '@/foundation/words';
+import { ask } from '@/kits/calendar/ask';
 import { ListLine } from '../kit/ListLine';
-import { Section } from '@/foundation/ui/Section';
 import { debt, nameIn } from './book';
 import { settle } from './calls';
 import type { CardProps } from './cards';

@@ -1,10 +1,10 @@
-import { ask } from '@/kits/calendar/ask';
 import { fmtDay } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
+import { ask } from '@/kits/calendar/ask';
 import { ListLine } from '../kit/ListLine';
-import { Section } from '@/foundation/ui/Section';
 import { debt } from './book';
 import { markNotPaid, markPaid, removeIou } from './calls';
 import type { CardProps } from './cards';

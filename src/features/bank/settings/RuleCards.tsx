@@ -4,11 +4,11 @@ import { useStore } from 'zustand';
 import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { Choice } from '@/foundation/ui/Choice';
 import { Labelled } from '@/foundation/ui/Labelled';
+import { Section } from '@/foundation/ui/Section';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { oreEmoji, oreOptions } from '@/kits/money/names';
 import type { DraftSettings } from '@/kits/money/records';
-import { Section } from '@/foundation/ui/Section';
 import { inOre, inSection, type CardKey, type SectionKey } from './draft';
 import { FieldRow, NameField, NumberField, SaveRow, type EditorProps } from './fields';
 

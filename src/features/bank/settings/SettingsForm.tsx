@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
-import { ask } from '@/kits/calendar/ask';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
+import { ask } from '@/kits/calendar/ask';
 import { oreEmoji, setMoneyLook, useMoneyName } from '@/kits/money/names';
 import type { MoneySettings, SettingsAnswer } from '@/kits/money/records';
-import { Section } from '@/foundation/ui/Section';
 import { applyTheme, MONEY_THEMES } from '@/kits/money/themes';
 import { themeSummary } from './draft';
 import { createEditor, isDirty } from './editor';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { getSettings } from '@/kits/money/calls';
 import { MOM, NORA, THEO } from '../../../../dev-server/demo';
 import { accountOf, bankOf } from '../../../../dev-server/routes/bank/rules';
 import { signedInApp } from '../../../../test/app';
-import { getSettings } from '@/kits/money/calls';
 import { inSection } from './draft';
 import { createEditor, isDirty } from './editor';
 

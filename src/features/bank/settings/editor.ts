@@ -5,10 +5,10 @@ import { messageOf } from '@/foundation/server/errors';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
 import { replay } from '@/foundation/ui/edit/replay';
 import { digitsOf } from '@/foundation/words';
-import { workQueue } from '@/native/workQueue';
-import { getKids } from '../account/calls';
 import { setMoneyLook } from '@/kits/money/names';
 import type { DraftSettings, SettingsAnswer } from '@/kits/money/records';
+import { workQueue } from '@/native/workQueue';
+import { getKids } from '../account/calls';
 import { postRow, postSettings, switchGrownups } from './calls';
 import { BANK_CARDS, keepShown, kidBody, withRow, type CardKey, type Change, type PersonRow } from './draft';
 

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { useTicker } from '@/foundation/ui/hooks/useTicker';
 import { Row } from '@/foundation/ui/layout';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import type { TabProps } from '../account/act';
 import { GrownupOk } from '@/kits/money/GrownupOk';
 import { approveReading, cancelReading, startReading, type ReadingMode } from '@/kits/money/reading';
 import type { Approval } from '@/kits/money/records';
-import { Section } from '@/foundation/ui/Section';
+import type { TabProps } from '../account/act';
 import { BigClock } from './BigClock';
 import { readingNote } from './clock';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Chooser } from '@/kits/games/views/Chooser';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
+import { Chooser } from '@/kits/games/views/Chooser';
 import { DigitsField } from '../kit/DigitsField';
 import { removeBirthday, saveBirthday, saveMemberBirthday } from './calls';
 import type { BirthDate, BirthdayEntry, FamilyMember } from './records';

@@ -6,12 +6,12 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { deleteEvent, deleteSyncedEvent, restoreEvent, saveEvent } from '../calls';
 import { ask } from '@/kits/calendar/ask';
 import { Chip } from '@/kits/calendar/Chip';
+import type { Say } from '@/kits/calendar/useToast';
+import { deleteEvent, deleteSyncedEvent, restoreEvent, saveEvent } from '../calls';
 import { Sheet } from '../kit/Sheet';
 import { todayIn } from '../kit/todayIn';
-import type { Say } from '@/kits/calendar/useToast';
 import type { CalendarLayer, CalendarPage, CalendarPerson, Scope } from '../records';
 import {
   deleteAsksScope,

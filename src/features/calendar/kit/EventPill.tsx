@@ -3,8 +3,8 @@ import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import type { CalendarEvent, CalendarLayer, CalendarPerson } from '../records';
 import { hm } from '@/kits/calendar/days';
+import type { CalendarEvent, CalendarLayer, CalendarPerson } from '../records';
 
 interface Props {
   e: CalendarEvent;

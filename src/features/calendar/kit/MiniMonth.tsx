@@ -3,8 +3,8 @@ import { weekday } from '@/foundation/clock/days';
 import { twoDigits } from '@/foundation/clock/familyTime';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { longDay } from './dayNames';
 import { lastOfMonth } from '@/kits/calendar/days';
+import { longDay } from './dayNames';
 
 interface Props {
   /** The month's first day. */

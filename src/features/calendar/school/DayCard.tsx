@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
-import { longDay, shortWeekday } from '../kit/dayNames';
 import { hm } from '@/kits/calendar/days';
+import { longDay, shortWeekday } from '../kit/dayNames';
 import { DayOff, MealLine } from './dayParts';
 import type { SchoolDay, SchoolKid } from './records';
 import { hasContent } from './topCard';

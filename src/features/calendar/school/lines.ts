@@ -1,6 +1,6 @@
 import { fmtAt } from '@/foundation/clock/familyTime';
-import { longDay } from '../kit/dayNames';
 import { addDays, hm } from '@/kits/calendar/days';
+import { longDay } from '../kit/dayNames';
 import type { SchoolConfig, SchoolEvent, SchoolNextItem, SchoolRunResult } from './records';
 
 export const withSchool = ({ school, title }: SchoolEvent): string =>

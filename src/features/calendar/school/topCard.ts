@@ -1,5 +1,5 @@
-import { longDay } from '../kit/dayNames';
 import { addDays } from '@/kits/calendar/days';
+import { longDay } from '../kit/dayNames';
 import type { SchoolDay, SchoolWeek } from './records';
 
 /** From this hour on, the school day is over. */

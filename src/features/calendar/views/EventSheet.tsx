@@ -2,11 +2,11 @@ import { messageOf } from '@/foundation/server/errors';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { P } from '@/foundation/ui/text';
+import { hm } from '@/kits/calendar/days';
+import type { Say } from '@/kits/calendar/useToast';
 import { copySharedEvent, deleteEvent } from '../calls';
 import { longDay } from '../kit/dayNames';
-import { hm } from '@/kits/calendar/days';
 import { Sheet } from '../kit/Sheet';
-import type { Say } from '@/kits/calendar/useToast';
 import type { CalendarEvent, CalendarLayer } from '../records';
 
 interface Props {

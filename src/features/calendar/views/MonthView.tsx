@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
-import { longDay, shortWeekday } from '../kit/dayNames';
 import { addDays, monthStart, onDay } from '@/kits/calendar/days';
+import { longDay, shortWeekday } from '../kit/dayNames';
 import { daysFrom, GRID_DAYS, sundayOf } from './ranges';
 import type { Shown } from './useShown';
 

@@ -1,6 +1,6 @@
-import { addDays, hm } from '@/kits/calendar/days';
 import type { FamilyNow } from '@/foundation/clock/familyNow';
 import { t } from '@/foundation/language/t';
+import { addDays, hm } from '@/kits/calendar/days';
 import type { HomeCalendar, HomeEvent } from '../today/records';
 import type { HomeChip } from './chip';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { TimerRecord } from '@/kits/timers/records';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
+import type { TimerRecord } from '@/kits/timers/records';
 import type { HomeEvent, HomeToday } from '../today/records';
 import { chipsFor, computerChips } from './chipsFor';
 

@@ -1,8 +1,6 @@
 import type { ComputerTimeKid } from '@/features/bank/time/records';
 import { when } from '@/features/calendar/countdowns/words';
 import type { CookingBadge } from '@/features/dinner/cooking/records';
-import { left } from '@/kits/timers/durations';
-import type { TimerRecord } from '@/kits/timers/records';
 import { familyNow } from '@/foundation/clock/familyNow';
 import { fmtTime } from '@/foundation/clock/familyTime';
 import { t } from '@/foundation/language/t';
@@ -10,6 +8,8 @@ import { query } from '@/foundation/server/path';
 import type { FeatureKey } from '@/foundation/session/features';
 import type { MeRecord } from '@/foundation/session/records';
 import { whoShort } from '@/foundation/who';
+import { left } from '@/kits/timers/durations';
+import type { TimerRecord } from '@/kits/timers/records';
 import type { HomeBirthday, HomeCountdown, HomeJobs, HomeToday } from '../today/records';
 import { calendarChips } from './calendarChips';
 import type { ChipLists, HomeChip } from './chip';

@@ -1,7 +1,7 @@
 import { useScreenNow } from '@/features/bank/time/useScreenNow';
 import { useCooking } from '@/features/dinner/cooking/cookingNow';
-import { useTimers } from '@/kits/timers/timers';
 import type { MeRecord } from '@/foundation/session/records';
+import { useTimers } from '@/kits/timers/timers';
 import type { HomeData } from '../today/useToday';
 import type { ChipLists } from './chip';
 import { chipsFor, computerChips } from './chipsFor';

@@ -1,5 +1,5 @@
-import { addDays } from '@/kits/calendar/days';
 import { fmtAt, noonUtc, type FormatOptions } from '@/foundation/clock/familyTime';
+import { addDays } from '@/kits/calendar/days';
 import { hourLabel } from './codes';
 import type { WeatherDay, WeatherNow, WeatherUnits } from './records';
 

@@ -13,10 +13,10 @@ import { personColor } from '@/foundation/ui/personColor';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { onWhosHere } from '@/kits/who/whosHere';
 import { HomeSheet } from '../kit/HomeSheet';
 import { SmallBtn } from '../kit/SmallBtn';
 import { pinWayFor } from './refusal';
-import { onWhosHere } from '@/kits/who/whosHere';
 
 const NO_PIN = '{name} has no grown-up PIN yet (Admin → 🔑 My grown-up PIN, on their own phone).';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { P } from '@/foundation/ui/text';
-import { LogCard } from '../kit/LogCard';
 import { Pill } from '@/kits/household/Pill';
+import { LogCard } from '../kit/LogCard';
 import { Small } from '../kit/text';
 import type { GardenPage } from './records';
 import { kindLabel, logDetails } from './words';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { useMe } from '@/foundation/session/useMe';
 import { useTheme } from '@/foundation/ui/theme';
+import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { ListPage } from './ListPage';
 import { ListPicker } from './ListPicker';
 import type { ListDraft, ListsPage, TodoList } from './records';

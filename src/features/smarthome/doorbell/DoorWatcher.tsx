@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
-import { play } from '@/kits/speech/sounds';
 import type { MeRecord } from '@/foundation/session/records';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
+import { play } from '@/kits/speech/sounds';
 import { useDeviceHa } from '../link/link';
 import { useLive } from '../link/useLive';
 import type { DoorbellRule } from '../policy/records';

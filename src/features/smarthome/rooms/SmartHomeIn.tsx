@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ChipRow } from '@/foundation/ui/ChipRow';
-import { Chip } from '@/kits/calendar/Chip';
 import type { MeRecord } from '@/foundation/session/records';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Err, P } from '@/foundation/ui/text';
+import { Chip } from '@/kits/calendar/Chip';
 import { CANT_REACH } from '../client/errors';
 import { buildRooms } from '../entities/rooms';
 import { HouseScreen } from '../kit/HouseScreen';

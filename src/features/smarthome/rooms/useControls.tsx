@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Toast } from '@/kits/calendar/Toast';
 import { messageOf } from '@/foundation/server/errors';
 import type { Role } from '@/foundation/session/records';
+import { Toast } from '@/kits/calendar/Toast';
 import type { HaLive } from '../client/live';
 import { actionFor } from '../entities/actions';
 import type { HaItem, HaOp } from '../entities/records';

@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
-import { ChipRow } from '@/foundation/ui/ChipRow';
-import { FlagChip } from '@/kits/calendar/FlagChip';
 import { toggled } from '@/foundation/toggled';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
+import { FlagChip } from '@/kits/calendar/FlagChip';
 import type { HaItem } from '../entities/records';
 import type { Family, HiddenHere } from './saves';
 

@@ -1,5 +1,5 @@
-import { Chip } from '@/kits/calendar/Chip';
 import { c } from '@/foundation/ui/theme';
+import { Chip } from '@/kits/calendar/Chip';
 
 interface Props {
   label: string;

@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
-import { Outcome } from '@/foundation/ui/Outcome';
-import { Toast } from '@/kits/calendar/Toast';
 import type { MeRecord } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
+import { Toast } from '@/kits/calendar/Toast';
 import { buildRooms, camerasOf } from '../entities/rooms';
 import { LiveChip } from '../kit/LiveChip';
 import { CONNECTING } from '../kit/words';

@@ -1,7 +1,7 @@
-import type { Approval } from '@/kits/money/records';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { useLoad, useSwr } from '@/foundation/ui/hooks/useLoad';
+import type { Approval } from '@/kits/money/records';
 import type { BeatGameBody, BeatGames, BeatNow, BeatRun, BeatStart, TokenAmounts } from './records';
 
 const NOW = '/v1/beat/now';

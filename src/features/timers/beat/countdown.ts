@@ -1,6 +1,6 @@
+import { clamp } from '@/foundation/clamp';
 import type { MoneyName } from '@/kits/money/records';
 import { amountOf } from '@/kits/money/words';
-import { clamp } from '@/foundation/clamp';
 import { COUNTDOWN_CHEERS, inTurn } from './phrases';
 import type { BeatRun, Countdown } from './records';
 

@@ -1,5 +1,5 @@
-import { mmss } from '@/kits/money/words';
 import { capitalised, listed } from '@/foundation/words';
+import { mmss } from '@/kits/money/words';
 import type { BeatPerson, BeatRun } from './records';
 
 const MOST_STARS_IN_A_ROW = 10;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useMoneyName } from '@/kits/money/names';
-import { Stepper } from '@/kits/money/Stepper';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { useMoneyName } from '@/kits/money/names';
+import { Stepper } from '@/kits/money/Stepper';
 import { PersonName } from '../kit/PersonName';
 import { approveRun, cancelRun, changeToday, goUpstairs, markWet } from './calls';
 import type { Racer, RoutineKey, RoutineRun, RoutineSettings, TodayChange } from './records';

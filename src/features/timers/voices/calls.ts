@@ -1,6 +1,6 @@
 import { post } from '@/foundation/server/api';
-import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import type { VoiceId, VoiceSettings } from '@/kits/speech/records';
 import type { VoiceCatalogue } from './records';
 import { modelId } from './voiceNames';

@@ -1,7 +1,7 @@
 import { Fragment, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import type { ChessLesson } from '@/features/games/board/lessons/lessons';
 import { LessonPlay } from '@/features/games/board/lessons/LessonPlay';
+import type { ChessLesson } from '@/features/games/board/lessons/lessons';
 import { Menu, WhoIs } from '@/features/games/board/lessons/Menu';
 import { RealGame } from '@/features/games/board/lessons/RealGame';
 import { Sticker } from '@/features/games/board/lessons/Sticker';

@@ -4,11 +4,11 @@ import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
-import { Entry } from '../Entry';
+import type { DeviceRecord } from '@/kits/family/deviceRecords';
 import { splitDevices } from '@/kits/family/devices';
+import { Entry } from '../Entry';
 import { removedLine } from './deviceLines';
 import { DeviceRow } from './DeviceRow';
-import type { DeviceRecord } from '@/kits/family/deviceRecords';
 import type { DevicesState } from './useDevices';
 
 export function DeviceListCard({ state, restricted }: { state: DevicesState; restricted: boolean }) {

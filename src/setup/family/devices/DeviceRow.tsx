@@ -2,9 +2,9 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
+import type { DeviceRecord } from '@/kits/family/deviceRecords';
 import { Entry } from '../Entry';
 import { clockLine, statusLine, whoLine } from './deviceLines';
-import type { DeviceRecord } from '@/kits/family/deviceRecords';
 import type { DevicesState } from './useDevices';
 
 interface Props {

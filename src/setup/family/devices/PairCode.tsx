@@ -3,10 +3,10 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Dialog } from '@/foundation/ui/overlay/Dialog';
 import { QR } from '@/foundation/ui/QR';
 import { P } from '@/foundation/ui/text';
+import type { ShownPairCode } from '@/kits/family/deviceRecords';
 import { BigCode } from '@/setup/entry/BigCode';
 import { groupedCode } from '@/setup/entry/codes';
 import { pairCodeLink } from './calls';
-import type { ShownPairCode } from '@/kits/family/deviceRecords';
 
 export function PairCode({ p, onClose }: { p: ShownPairCode; onClose: () => void }) {
   const titles = {

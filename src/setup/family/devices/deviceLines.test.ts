@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
+import type { DeviceKind, DeviceRecord, ReportedSetup } from '@/kits/family/deviceRecords';
 import { splitDevices } from '@/kits/family/devices';
 import { clockLine, statusLine, whoLine } from './deviceLines';
-import type { DeviceKind, DeviceRecord, ReportedSetup } from '@/kits/family/deviceRecords';
 
 setFamilyTz('America/Chicago');
 

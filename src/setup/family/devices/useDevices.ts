@@ -4,9 +4,9 @@ import { loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import type { DeviceRecord, PairCodeKind, ShownPairCode, SupportRow } from '@/kits/family/deviceRecords';
 import { ask } from '../ask';
 import { endStaffHelp, loadDevices, makePairCode, revokeDevice, sendSetupAction } from './calls';
-import type { DeviceRecord, PairCodeKind, ShownPairCode, SupportRow } from '@/kits/family/deviceRecords';
 
 const POLL_MS = 10_000;
 /** Time for a frame to carry out a command and report back. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { ShareName } from '@/kits/family/ShareName';
 import { current, sessionActions } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { rename, setShareName } from '@/kits/family/calls';
+import { ShareName } from '@/kits/family/ShareName';
 import { LONGEST_NAME, type FamilyPerson } from './records';
 import type { PersonProps } from './useFamily';
 

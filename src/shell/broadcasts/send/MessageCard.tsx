@@ -1,6 +1,4 @@
 import { useState } from 'react';
-import { Chip } from '@/kits/calendar/Chip';
-import { FlagChip } from '@/kits/calendar/FlagChip';
 import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
@@ -8,6 +6,8 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
+import { Chip } from '@/kits/calendar/Chip';
+import { FlagChip } from '@/kits/calendar/FlagChip';
 import { MAX_WORDS, type BroadcastPreset, type SendRequest } from '../records';
 import { NEW_DRAFT, requestOf, type Draft } from './draft';
 

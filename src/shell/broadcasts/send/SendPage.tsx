@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Toast } from '@/kits/calendar/Toast';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err } from '@/foundation/ui/text';
+import { Toast } from '@/kits/calendar/Toast';
 import type { BroadcastPreset, SendRequest } from '../records';
 import { savePresets, sendBroadcast, useSendPage } from './calls';
 import { sentWords } from './draft';

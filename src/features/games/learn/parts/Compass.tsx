@@ -1,6 +1,6 @@
 import Svg, { Circle, Line, Polygon, Text } from 'react-native-svg';
-import { pointAt } from '@/kits/games/views/geometry';
 import { c } from '@/foundation/ui/theme';
+import { pointAt } from '@/kits/games/views/geometry';
 import { DARK_INK } from '@/kits/games/views/look';
 import type { Direction, PartFields } from '../records';
 

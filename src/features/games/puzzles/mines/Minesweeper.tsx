@@ -1,10 +1,10 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { toggled } from '@/foundation/toggled';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Tap } from '@/foundation/ui/Tap';
 import { c } from '@/foundation/ui/theme';
-import { toggled } from '@/foundation/toggled';
 import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
 import { DARK_INK } from '@/kits/games/views/look';

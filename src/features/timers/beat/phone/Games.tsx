@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { PersonPills } from '@/kits/games/players/PersonPills';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
@@ -9,6 +8,7 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Section } from '@/foundation/ui/Section';
 import { Err, H, P } from '@/foundation/ui/text';
+import { PersonPills } from '@/kits/games/players/PersonPills';
 import { archiveGame, saveGame, startRun } from '../calls';
 import { countdownShort } from '../countdown';
 import type { BeatGame, BeatGames, BeatStart } from '../records';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Stepper } from '@/kits/money/Stepper';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { Stepper } from '@/kits/money/Stepper';
 import { PersonName } from '../../kit/PersonName';
 import type { BeatRun, TokenAmounts } from '../records';
 import { useMoney } from '../useMoney';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { GrownupOk } from '@/kits/money/GrownupOk';
-import type { Approval } from '@/kits/money/records';
-import { amountOf } from '@/kits/money/words';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { withEmoji } from '@/foundation/words';
+import { GrownupOk } from '@/kits/money/GrownupOk';
+import type { Approval } from '@/kits/money/records';
+import { amountOf } from '@/kits/money/words';
 import { stopRun } from '../calls';
 import { countdownShort, KEEP_MORE, ranSeconds, tokensAt } from '../countdown';
 import type { BeatRun } from '../records';

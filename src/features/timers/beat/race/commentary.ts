@@ -1,5 +1,5 @@
-import { amountOf } from '@/kits/money/words';
 import { plural } from '@/foundation/words';
+import { amountOf } from '@/kits/money/words';
 import type { SoundName } from '@/kits/speech/soundNames';
 import { countdownLine, countdownRules, tokensAt, type MoneyWords } from '../countdown';
 import { CHEERS, HALFWAY, inTurn, ONE_MINUTE, READY_SET_GO, TEN_SECONDS, TIMES_UP } from '../phrases';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { amountOf } from '@/kits/money/words';
 import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { withEmoji } from '@/foundation/words';
+import { amountOf } from '@/kits/money/words';
 import { tokensAt } from '../countdown';
 import type { BeatRun } from '../records';
 import { useMoney } from '../useMoney';

@@ -1,5 +1,4 @@
 import { useState, type ComponentProps } from 'react';
-import { Stepper } from '@/kits/money/Stepper';
 import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
@@ -7,6 +6,7 @@ import { Labelled } from '@/foundation/ui/Labelled';
 import { Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, themed } from '@/foundation/ui/theme';
+import { Stepper } from '@/kits/money/Stepper';
 import { greenGround } from '../ground';
 import { sentTime, typedTime } from '../words';
 import type { CardProps } from './useSetup';

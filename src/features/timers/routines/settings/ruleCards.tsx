@@ -1,9 +1,9 @@
-import { useMoneyName } from '@/kits/money/names';
 import { toggled } from '@/foundation/toggled';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Section } from '@/foundation/ui/Section';
 import { H, P } from '@/foundation/ui/text';
+import { useMoneyName } from '@/kits/money/names';
 import { Amount, TogglePill } from './controls';
 import type { CardProps } from './useSetup';
 
