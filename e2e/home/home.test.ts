@@ -205,7 +205,7 @@ test('a grown-up’s phone has its own tiles, opens the forecast and signs out',
 
   server.fail('GET /v1/weather', { status: 500 });
   await clock.skip(15 * MINUTE);
-  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByRole('alert')).toBeInViewport({ ratio: 1 });
   await press(page, '← All days');
   await expect(button(page, /, high /)).toHaveCount(10);
 

@@ -54,3 +54,13 @@ test('a failure keeps the data, and the next answer clears it without replacing 
   expect(loader.state.getState().error).toBe('');
   expect(loader.state.getState().data).toBe(milk);
 });
+
+test('a write’s answer ends an earlier load’s failure, and a change ahead of the server does not', async () => {
+  const { loader, ask, shows } = start();
+  await ask().answer(['old']);
+  await ask().fail('No answer.');
+  loader.edit(() => ['hoped']);
+  shows({ data: ['hoped'], error: 'No answer.' });
+  loader.set(['saved']);
+  shows({ data: ['saved'], error: '' });
+});
