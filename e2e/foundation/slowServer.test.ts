@@ -81,6 +81,16 @@ test('a refusal is gone on return to its screen', async ({ open, server }) => {
   await expect(page.getByRole('alert')).toBeHidden();
 });
 
+test('a refusal does not hide why the next thing failed to load', async ({ open, server }) => {
+  const page = await open('grownup', '/routines/stats');
+  server.fail('POST /v1/routines', { status: 400, error: 'No.' });
+  await press(group(page, '2026-05-12'), 'Remove from stats');
+  await expect(page.getByRole('alert')).toHaveText('No.');
+  server.fail('GET /v1/routines/stats', { status: 500, error: 'Try again.' });
+  await press(page, '90 days');
+  await expect(page.getByRole('alert')).toHaveText('Try again.');
+});
+
 test('a screen does not poll while another lies on top', async ({ open, server, clock }) => {
   const page = await open('grownup');
   await press(page, /^Lists/);

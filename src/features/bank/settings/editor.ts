@@ -2,12 +2,12 @@ import { createStore } from 'zustand/vanilla';
 import { setMyPin } from '@/foundation/pins/calls';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { messageOf } from '@/foundation/server/errors';
+import { saveQueue } from '@/foundation/server/saveQueue';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
 import { replay } from '@/foundation/ui/edit/replay';
 import { digitsOf } from '@/foundation/words';
 import { setMoneyLook } from '@/kits/money/names';
 import type { DraftSettings, SettingsAnswer } from '@/kits/money/records';
-import { workQueue } from '@/native/workQueue';
 import { getKids } from '../account/calls';
 import { postRow, postSettings, switchGrownups } from './calls';
 import { BANK_CARDS, keepShown, kidBody, withRow, type CardKey, type Change, type PersonRow } from './draft';
@@ -55,7 +55,7 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
   }));
   const { getState: get, setState: set } = store;
   const edit = (change: Change) => set({ edited: change(get().edited) });
-  const inOrder = workQueue();
+  const inOrder = saveQueue();
 
   /** The record travels whole, so each post waits for the one before: two at once would undo each other. */
   function saveWith(change: Change): Promise<void> {

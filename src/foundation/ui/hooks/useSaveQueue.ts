@@ -1,11 +1,7 @@
 import { useState } from 'react';
-import { hasSupportToken } from '@/foundation/server/api';
-import { ApiError } from '@/foundation/server/errors';
-import { workQueue } from '@/native/workQueue';
+import { saveQueue } from '@/foundation/server/saveQueue';
 import { replay } from '../edit/replay';
 import { useStable } from './useStable';
-
-const OTHER_FAMILY = 'That wasn’t saved: you’re in another family’s Hobri now.';
 
 /** New values for some fields, as the tap leaves those on show; or a function that works them out. */
 export type Change<T> = Partial<T> | ((current: T) => Partial<T>);
@@ -15,7 +11,7 @@ export type Change<T> = Partial<T> | ((current: T) => Partial<T>);
  * when it is refused. Saves go one at a time, and each is worked out from what is saved when its turn comes.
  */
 export function useSaveQueue<T extends object>(saved: T | undefined) {
-  const [inTurn] = useState(workQueue);
+  const [inTurn] = useState(saveQueue);
   const [waiting, setWaiting] = useState<((current: T) => Partial<T>)[]>([]);
   const lastSaved = useStable(() => saved);
   const unsaved = waiting.reduce<Partial<T>>(
@@ -38,12 +34,9 @@ export function useSaveQueue<T extends object>(saved: T | undefined) {
     save: (change: Partial<T>, saved: T) => Promise<unknown>,
   ): Promise<void> {
     const step = typeof change === 'function' ? change : replayed(change);
-    const helping = hasSupportToken();
     setWaiting((steps) => [...steps, step]);
     try {
       await inTurn(async () => {
-        // A save that waited past the start or end of a support session would change another household.
-        if (hasSupportToken() !== helping) throw new ApiError(401, OTHER_FAMILY);
         const current = lastSaved();
         if (current) await save(step(current), current);
       });
