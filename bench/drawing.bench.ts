@@ -2,10 +2,11 @@ import type { Page } from '@playwright/test';
 import { LineCapStyle, PDFDocument, rgb } from 'pdf-lib';
 import { drawingPdf } from '@/features/drawing/export/drawingPdf';
 import { LIMITS } from '@/features/drawing/kit/limits';
-import { PAPER_INK, SIZES } from '@/features/drawing/kit/paper';
+import { SIZES } from '@/features/drawing/kit/paper';
 import { pathOf } from '@/features/drawing/kit/points';
 import type { BoardData, StrokeItem } from '@/features/drawing/records';
 import { seeded } from '@/foundation/random';
+import { HUE } from '@/foundation/ui/colors';
 import { upTo } from '@/foundation/upTo';
 import { familyBoardOf } from '../dev-server/routes/drawing/drawings';
 import { paper } from '../e2e/drawing/support';
@@ -30,7 +31,7 @@ function fullBoard(): BoardData & { items: StrokeItem[] } {
       y += STEP * Math.sin(heading);
       return [Math.round(x), Math.round(y)];
     });
-    return { k: 'pen', c: PAPER_INK, w: PEN_SIZE, p };
+    return { k: 'pen', c: HUE.ink, w: PEN_SIZE, p };
   });
   return { kind: 'board', w: 1200, h: 600, items };
 }

@@ -1,5 +1,6 @@
-import { PAPER_INK, PEN_COLORS } from '@/features/drawing/kit/paper';
+import { PEN_COLORS } from '@/features/drawing/kit/paper';
 import type { Point } from '@/features/drawing/kit/points';
+import { HUE } from '@/foundation/ui/colors';
 import { MOM, NORA } from '../../dev-server/demo';
 import { drawingsOf, familyBoardOf } from '../../dev-server/routes/drawing/drawings';
 import { button, dialog, field, heading, press, tapTwice, text } from '../support/find';
@@ -109,7 +110,7 @@ test('a finger’s double tap opens the note sheet and leaves it open, and the n
   await page.clock.resume();
   await field(page, 'Note text').fill('Hello');
   await press(page, 'Stick it');
-  await expect(text(paper(page), 'Hello')).toHaveAttribute('fill', PAPER_INK);
+  await expect(text(paper(page), 'Hello')).toHaveAttribute('fill', HUE.ink);
 
   await press(page, 'Save');
   await button(page, 'Close').click({ position: { x: 5, y: 5 } });
@@ -162,7 +163,7 @@ test('on a slow line boards are sent in order, and coming back shows the newest'
   await stroke(page, DASH);
   await press(page, 'Home');
   await openBoard();
-  await expect(linesIn(paper(page), PAPER_INK)).toHaveCount(2);
+  await expect(linesIn(paper(page), HUE.ink)).toHaveCount(2);
   first.release();
   await expect.poll(() => server.requestsTo(AUTOSAVE).map(({ status }) => status)).toEqual([200, 200]);
   expect(storedKinds(server)).toEqual(['pen', 'pen']);
@@ -221,7 +222,7 @@ test('a full board refuses another stroke, and a failed autosave is told', async
   await expect(text(page, 'Needs internet')).toBeVisible();
   await stroke(page, DASH);
   await expect(text(page, 'The board is full. Save it or clear it first.')).toBeVisible();
-  await expect(linesIn(paper(page), PAPER_INK)).toHaveCount(1);
+  await expect(linesIn(paper(page), HUE.ink)).toHaveCount(1);
 });
 
 test('a saved board is saved over, or as a copy that then opens', async ({ open, server }) => {

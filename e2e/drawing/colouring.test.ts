@@ -1,7 +1,8 @@
 import { PNG } from 'pngjs';
 import { PAGES } from '@/features/drawing/colouring/pages';
 import { PAGE_BOX } from '@/features/drawing/colouring/shapes';
-import { CRAYONS, PAPER, PAPER_INK } from '@/features/drawing/kit/paper';
+import { CRAYONS, PAPER } from '@/features/drawing/kit/paper';
+import { HUE } from '@/foundation/ui/colors';
 import { upTo } from '@/foundation/upTo';
 import { NORA } from '../../dev-server/demo';
 import { button, dialog, heading, press, text } from '../support/find';
@@ -104,7 +105,7 @@ test('a page is coloured inside its lines, kept as a draft, saved, reopened and 
     PAPER,
     SKY,
   ]);
-  expect(onPage(500, 300)).toBe(PAPER_INK);
+  expect(onPage(500, 300)).toBe(HUE.ink);
   expect((await download(page, () => press(page, '⬇ PDF'))).name).toBe('My-house.pdf');
   await expect(text(page, 'PDF downloaded 📄')).toBeVisible();
 });

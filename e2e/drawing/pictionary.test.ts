@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { PAPER_INK } from '@/features/drawing/kit/paper';
+import { HUE } from '@/foundation/ui/colors';
 import { MOM, NORA, THEO } from '../../dev-server/demo';
 import { button, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
@@ -47,7 +47,7 @@ test('three play a whole game, and double taps skip nothing', async ({ open, ser
   await expect(text(page, new RegExp(`Nora and Theo get a point! It was an? ${word}!`))).toBeVisible();
 
   await press(page, 'Next drawer ➡');
-  await expect(linesIn(paper(page), PAPER_INK)).toHaveCount(0);
+  await expect(linesIn(paper(page), HUE.ink)).toHaveCount(0);
   await startDrawing(page, NORA.name);
   await press(page, '🎉 Got it!');
   await press(page, '↩ Not yet');

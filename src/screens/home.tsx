@@ -4,9 +4,8 @@ import { HomeIn } from '@/features/home/layout/HomeIn';
 import { useMe } from '@/foundation/session/useMe';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useTheme } from '@/foundation/ui/theme';
+import { WIDTH } from '@/foundation/ui/widths';
 import { forgetPlayers } from '@/kits/games/players/usePlayerMemory';
-
-const WIDE_FROM = 900;
 
 export default function Home() {
   useTheme();
@@ -19,5 +18,5 @@ export default function Home() {
     if (backOnSharedScreen) forgetPlayers();
   }, [backOnSharedScreen]);
 
-  return <HomeIn me={me} wide={width >= WIDE_FROM && width >= height} vw={width / 100} vh={height / 100} />;
+  return <HomeIn me={me} wide={width >= WIDTH.wide && width >= height} vw={width / 100} vh={height / 100} />;
 }

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { clearWaiting } from '@/foundation/session/pairingWait';
 import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Loading } from '@/foundation/ui/layout';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
@@ -15,8 +15,6 @@ import { ByCode } from '@/setup/entry/pairing/ByCode';
 import { ByQr } from '@/setup/entry/pairing/ByQr';
 import { cutName } from '@/setup/entry/pairing/deviceName';
 import { useLinkedCode } from '@/setup/entry/useLinkedCode';
-
-const WIDE_FROM = 900;
 
 async function paired() {
   await clearWaiting();
@@ -31,7 +29,7 @@ export default function Pair() {
   const linkName = cutName(useParams<'name'>().name ?? '');
   const [typedName, setName] = useState<string>();
   const name = typedName ?? (linkName || 'Phone');
-  const wide = useWindowDimensions().width >= WIDE_FROM;
+  const wide = useWidthFrom('wide');
   const shared = !!me?.shared;
 
   useEffect(() => {

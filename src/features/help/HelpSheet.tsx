@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, Text, useWindowDimensions } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, Text } from 'react-native';
 import { router } from 'expo-router';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useBack } from '@/foundation/ui/hooks/useBack';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { goHome } from '@/foundation/ui/navigation';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
@@ -13,8 +14,6 @@ import { HelpIndex } from './HelpIndex';
 import { HelpPage } from './HelpPage';
 import type { HelpTopicId, RouteKey } from './records';
 import { useTopics, WithTopics } from './WithTopics';
-
-const TITLE_FROM_WIDTH = 500;
 
 interface Props {
   /** The screen beneath. */
@@ -27,7 +26,7 @@ export function HelpSheet({ route, onClose }: Props) {
   const [chosen, setChosen] = useState<HelpTopicId>();
   const [showIndex, setShowIndex] = useState(false);
   const [q, setQ] = useState('');
-  const roomForTitle = useWindowDimensions().width >= TITLE_FROM_WIDTH;
+  const roomForTitle = useWidthFrom('helpTitle');
   useBack(onClose);
 
   function closeThen(go: () => void) {

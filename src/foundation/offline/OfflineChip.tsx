@@ -7,13 +7,12 @@ import { useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { P } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { WIDTH } from '@/foundation/ui/widths';
 import { useOffline } from './offline';
 
 const MARGIN = 12;
 /** The height kept for one chip along the bottom edge. */
 const CHIP_ROW = 60;
-/** From this width on, the turn chip has room beside the pill. */
-const WIDE = 1000;
 const SENDING = '#8A5A00';
 
 function statusText(offline: boolean, waiting: number): string {
@@ -28,7 +27,8 @@ export function OfflineChip() {
   const { offline, waiting, notice, dismiss } = useOffline();
   const { me } = useSession();
   const { width } = useWindowDimensions();
-  const lift = MARGIN + (me?.turn && width < WIDE ? CHIP_ROW : 0);
+  // Only the widest windows have room for the turn chip beside the pill.
+  const lift = MARGIN + (me?.turn && width < WIDTH.extraWide ? CHIP_ROW : 0);
   const bottom = useSafeAreaInsets().bottom + lift;
   // Sending is over in a moment, and nothing should move for it.
   const onLayout = useStandAtFoot('offlineChip', lift, offline);

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useSession } from '@/foundation/session/session';
+import { HUE } from '@/foundation/ui/colors';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
@@ -53,5 +54,5 @@ const s = themed(() => ({
     backgroundColor: '#fff',
   },
   // The button is white in both themes.
-  doneLabel: { fontSize: 16, fontWeight: '800', color: '#2B2118' },
+  doneLabel: { fontSize: 16, fontWeight: '800', color: HUE.ink },
 }));

@@ -1,8 +1,9 @@
 import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
-import { KeyboardAvoidingView, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, Text, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { HeaderEnd } from './HeaderEnd';
+import { useNarrow, useWidthFrom } from './hooks/useWidth';
 import { keyboard } from './keyboard/keyboard';
 import { useScrollsByKey } from './keyboard/useKeyboard';
 import { goBack, goHome } from './navigation';
@@ -12,15 +13,11 @@ import { PageScrollContext } from './scroll';
 import { Tap } from './Tap';
 import { c, themed } from './theme';
 
-const NARROW_BELOW = 480;
-/** On the smallest phones the header gives up its spare room, to stay on one row. */
-const TIGHT_BELOW = 380;
 /** On a phone, a longer title only fits beside the screen's own button in smaller type. */
 const SHORT_TITLE = 8;
 
-/** Whether the header is in its phone form. */
-export const useNarrow = (): boolean => useWindowDimensions().width < NARROW_BELOW;
-const useTight = (): boolean => useWindowDimensions().width < TIGHT_BELOW;
+/** On the smallest phones the header gives up its spare room, to stay on one row. */
+const useTight = (): boolean => !useWidthFrom('phone');
 
 interface Props {
   title?: string;

@@ -1,16 +1,12 @@
+import { ACCENTS, HUE } from './colors';
+
 export const LIGHT = {
-  cream: '#FFF8F0',
+  ...ACCENTS,
+  cream: HUE.cream,
   card: '#FFFFFF',
-  ink: '#2B2118',
-  muted: '#6E6258',
+  ink: HUE.ink,
+  muted: HUE.muted,
   line: '#EADFD3',
-  tomato: '#E4572E',
-  basil: '#2E7D4F',
-  sky: '#3A7CA5',
-  plum: '#7A3B69',
-  mustard: '#D99A1E',
-  slate: '#4F6D7A',
-  danger: '#C0392B',
 };
 
 export type Palette = typeof LIGHT;

@@ -1,4 +1,6 @@
-export const PERSON_FALLBACKS = ['#3A7CA5', '#2E7D4F', '#7A3B69', '#E4572E', '#D99A1E', '#4F6D7A'] as const;
+import { HUE } from './colors';
+
+export const PERSON_FALLBACKS = [HUE.sky, HUE.basil, HUE.plum, HUE.tomato, HUE.mustard, HUE.slate] as const;
 
 const NOBODY = PERSON_FALLBACKS[5];
 

@@ -1,8 +1,9 @@
 import { router } from 'expo-router';
 import { useShelf } from '@/features/media/books/calls';
 import { Shelf } from '@/features/media/books/shelf/Shelf';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { HeaderBtn, Screen, useNarrow } from '@/foundation/ui/Screen';
+import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 

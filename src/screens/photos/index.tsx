@@ -5,9 +5,10 @@ import { usePhotos } from '@/features/media/photos/browse/usePhotos';
 import { Viewer } from '@/features/media/photos/browse/Viewer';
 import { albumOf, ALL, photosOn } from '@/features/media/photos/tabs';
 import { useMe } from '@/foundation/session/useMe';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
-import { HeaderBtn, Screen, useNarrow } from '@/foundation/ui/Screen';
+import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 import { UndoBar } from '@/kits/household/UndoBar';
 

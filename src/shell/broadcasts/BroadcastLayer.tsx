@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { DARK } from '@/foundation/ui/palette';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { preload } from '@/kits/speech/sounds';
@@ -110,12 +111,12 @@ const s = themed(() => ({
     justifyContent: 'center',
     gap: 24,
     padding: 32,
-    backgroundColor: '#1E1915',
+    backgroundColor: DARK.cream,
   },
   topLine: { fontSize: 26, fontWeight: '800', letterSpacing: 2, textAlign: 'center', color: '#E8DCCD' },
   urgentLine: { color: ACCENT },
   bigText: { maxWidth: '100%', fontWeight: '800', textAlign: 'center', color: '#fff' },
-  bigHint: { fontSize: 20, textAlign: 'center', color: '#B8AA9B' },
+  bigHint: { fontSize: 20, textAlign: 'center', color: DARK.muted },
 
   window: { alignItems: 'center', paddingHorizontal: 12 },
   card: {

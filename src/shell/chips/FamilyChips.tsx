@@ -5,13 +5,12 @@ import { useFoot, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, darkNow, themed, useTheme } from '@/foundation/ui/theme';
+import { WIDTH } from '@/foundation/ui/widths';
 import { BirthdayParty } from './BirthdayParty';
 import { useFamilyBirthdays, useWaitingGames } from './calls';
 import { chipsHiddenOn, familyChips, type FamilyChip } from './chips';
 
 const MARGIN = 12;
-/** In a window narrower than this, the turn chip reaches into the corner. */
-const ROOMY = 900;
 const ABOVE_TURN_CHIP = 68;
 const GAP = 6;
 
@@ -39,7 +38,8 @@ function ChipStack({ chips }: { chips: FamilyChip[] }) {
   const { bottom, left } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const { offlineChip } = useFoot();
-  const lift = Math.max(width < ROOMY ? ABOVE_TURN_CHIP : MARGIN, offlineChip + GAP);
+  // In a narrower window the turn chip reaches into the corner.
+  const lift = Math.max(width < WIDTH.wide ? ABOVE_TURN_CHIP : MARGIN, offlineChip + GAP);
   const onLayout = useStandAtFoot('familyChips', lift);
   return (
     <Overlay

@@ -1,3 +1,4 @@
+import { HUE } from '@/foundation/ui/colors';
 import { appPush } from '@/native/appPush';
 import type { AppPush, PushChannel, PushTap } from '@/native/appPush.types';
 import { secureStore } from '@/native/secureStore';
@@ -11,7 +12,7 @@ const CHANNEL: PushChannel = {
   id: 'orvo',
   name: 'Hobri',
   vibrationPattern: [0, 250, 200, 250],
-  lightColor: '#E4572E',
+  lightColor: HUE.tomato,
 };
 
 /** Work in the background never speaks up: the next start registers again. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
@@ -8,14 +8,13 @@ import { applyUpdate, useUpdateReady } from './ready';
 
 /** Lets the new label be drawn before the app goes away. */
 const APPLY_AFTER_MS = 300;
-/** In a narrower window the middle of the top edge is too close to a page's Back button. */
-const ROOMY = 720;
 
 /** Lets anybody apply a fetched update without waiting for a quiet moment. */
 export function UpdateSpot() {
   useTheme();
   const { top } = useSafeAreaInsets();
-  const narrow = useWindowDimensions().width < ROOMY;
+  // In a narrower window the middle of the top edge is too close to a page's Back button.
+  const narrow = !useWidthFrom('updateBesideBack');
   const ready = useUpdateReady();
   const [tapped, setTapped] = useState(false);
 

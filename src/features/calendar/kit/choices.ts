@@ -1,5 +1,9 @@
-/** The colours offered for an outside calendar. */
-export const COLORS = ['#3a7ca5', '#e4572e', '#2e7d4f', '#7a3b69', '#d99a1e', '#d946ef', '#4f6d7a'];
+import { HUE } from '@/foundation/ui/colors';
+
+const OFFERED = [HUE.sky, HUE.tomato, HUE.basil, HUE.plum, HUE.mustard, HUE.fuchsia, HUE.slate];
+
+/** The colours offered for an outside calendar, in the small letters that the server stores. */
+export const COLORS = OFFERED.map((color) => color.toLowerCase());
 
 // prettier-ignore
 export const EVENT_EMOJI = [

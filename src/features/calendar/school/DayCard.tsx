@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { DEEP } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { hm } from '@/kits/calendar/days';
@@ -46,7 +47,7 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
-  off: { backgroundColor: darkNow() ? '#1F3A2A' : '#EAF4EC' },
+  off: { backgroundColor: darkNow() ? DEEP.green : '#EAF4EC' },
   today: { borderColor: c.tomato },
   head: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   weekday: { fontSize: 15, fontWeight: '800', color: c.muted },

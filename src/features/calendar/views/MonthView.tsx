@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { DEEP } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { addDays, monthStart, onDay } from '@/kits/calendar/days';
@@ -72,8 +73,8 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
-  outside: { backgroundColor: darkNow() ? '#231D18' : '#F6EFE7' },
-  today: { backgroundColor: darkNow() ? '#4A2A20' : '#FDE9E2' },
+  outside: { backgroundColor: darkNow() ? DEEP.grey : '#F6EFE7' },
+  today: { backgroundColor: darkNow() ? DEEP.red : '#FDE9E2' },
   number: { paddingHorizontal: 3, fontSize: 14, fontWeight: '800', color: c.ink },
   dim: { color: c.muted },
   more: { fontSize: 11, color: c.muted },

@@ -2,6 +2,7 @@ import { useRef, useState, type ReactElement } from 'react';
 import { useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 import { Pager } from '@/foundation/ui/Pager';
 import { themed } from '@/foundation/ui/theme';
+import { WIDTH } from '@/foundation/ui/widths';
 
 interface Props {
   /** Each with a key, so that a page which only moves over is not drawn again. */
@@ -17,14 +18,13 @@ const LEAST_HEIGHT = 240;
 /** What the header and the chips take of the window. */
 const ABOVE = 320;
 /** On a wide window the chips take one row, and the page can reach further down. */
-const WIDE_FROM = 900;
 const ABOVE_WHEN_WIDE = 184;
 
 /** An endless pager: it always returns to the middle one of three pages. */
 export function Swipe({ pages, pageKey, onMove }: Props) {
   const [width, setWidth] = useState(0);
   const size = useWindowDimensions();
-  const minHeight = Math.max(LEAST_HEIGHT, size.height - (size.width < WIDE_FROM ? ABOVE : ABOVE_WHEN_WIDE));
+  const minHeight = Math.max(LEAST_HEIGHT, size.height - (size.width < WIDTH.wide ? ABOVE : ABOVE_WHEN_WIDE));
   const movedAt = useRef(-Infinity);
 
   function measure({ nativeEvent }: LayoutChangeEvent) {

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
-import { HeaderBtn, useNarrow } from '@/foundation/ui/Screen';
+import { HeaderBtn } from '@/foundation/ui/Screen';
 import { c, themed } from '@/foundation/ui/theme';
 import { Chip } from '@/kits/calendar/Chip';
 import { CALENDAR_VIEWS, focusIn, step, type CalendarView } from './ranges';

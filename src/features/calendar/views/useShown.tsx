@@ -1,5 +1,5 @@
 import { useMemo, type ReactElement } from 'react';
-import { useNarrow } from '@/foundation/ui/Screen';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { EventPill } from '../kit/EventPill';
 import type { CalendarEvent, CalendarPage } from '../records';
 import { shownEvents } from './shownEvents';

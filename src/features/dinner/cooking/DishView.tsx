@@ -4,6 +4,7 @@ import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
+import { WIDTH } from '@/foundation/ui/widths';
 import { scaleLine } from '../kit/amounts/scaleLine';
 import { Boxed, Muted, SectionTitle } from '../kit/blocks';
 import { DBtn, TickBox } from '../kit/buttons';
@@ -14,11 +15,9 @@ import { AllSteps } from './AllSteps';
 import { CurrentStep } from './CurrentStep';
 import { onLastStep, type DishProps } from './handlers';
 
-const SIDE_BY_SIDE_FROM = 900;
-
 export function DishView({ dish, h }: DishProps) {
   const { width, height } = useWindowDimensions();
-  const wide = width >= SIDE_BY_SIDE_FROM && width >= height;
+  const wide = width >= WIDTH.wide && width >= height;
   // A double tap on "Stop cooking" only asks, since the button is deaf for a moment after its first press.
   const [sure, setSure] = useState(false);
   const ingredients = dish.ingredients.length > 0 && <IngredientTicks dish={dish} h={h} />;

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { fmtTime } from '@/foundation/clock/familyTime';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
@@ -16,7 +17,6 @@ import { hasPlannedTimes, readClock, type ClockReading } from './stepClock';
 import { timersOf } from './stepTimers';
 import { StoppedChip, TimerChip } from './timerChips';
 
-const BIG_FROM = 700;
 const CHIME_VOLUME = 0.6;
 
 function useChime(key: string | null | undefined) {
@@ -32,7 +32,7 @@ function useChime(key: string | null | undefined) {
 export function Pinned({ dish, h, onTimer }: DishProps & { onTimer: (id: TimerRecord['id']) => void }) {
   const timers = timersOf(dish, useTimers());
   const now = useNow(!!dish.clock || timers.length > 0);
-  const big = useWindowDimensions().width >= BIG_FROM;
+  const big = useWidthFrom('tablet');
   const hasSteps = dish.steps.length > 0;
   const reading = hasSteps && dish.clock ? readClock(dish, dish.clock, now) : null;
   useChime(reading?.chimeKey);

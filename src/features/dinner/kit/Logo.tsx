@@ -1,9 +1,9 @@
 import Svg, { Circle, Path } from 'react-native-svg';
+import { HUE } from '@/foundation/ui/colors';
 import { COLORS } from './colors';
 
 const SLICES = 6;
 const RADIUS = 12;
-const DARK = '#2B2118';
 
 /** Where a slice begins on the rim, going clockwise from twelve o'clock. */
 function rim(slice: number): string {
@@ -14,7 +14,7 @@ function rim(slice: number): string {
 export function Logo() {
   return (
     <Svg width={28} height={28} viewBox="-14 -14 28 28" aria-hidden>
-      <Circle r={13.5} fill={DARK} />
+      <Circle r={13.5} fill={HUE.ink} />
       {COLORS.slice(0, SLICES).map((color, slice) => (
         <Path
           key={color}
@@ -22,7 +22,7 @@ export function Logo() {
           fill={color}
         />
       ))}
-      <Circle r={3.5} fill={DARK} stroke="#fff" strokeWidth={1.5} />
+      <Circle r={3.5} fill={HUE.ink} stroke="#fff" strokeWidth={1.5} />
     </Svg>
   );
 }

@@ -1,13 +1,15 @@
+import { HUE } from '@/foundation/ui/colors';
+
 /** The dinner kit's ten festive colours. */
 export const COLORS = [
-  '#E4572E',
-  '#F2B134',
-  '#2E7D4F',
-  '#3A7CA5',
-  '#7A3B69',
-  '#F08A4B',
+  HUE.tomato,
+  HUE.gold,
+  HUE.basil,
+  HUE.sky,
+  HUE.plum,
+  HUE.apricot,
   '#5FAD56',
   '#D64161',
-  '#4F6D7A',
+  HUE.slate,
   '#C9A227',
 ];

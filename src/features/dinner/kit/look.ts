@@ -1,9 +1,11 @@
 import { Platform, useWindowDimensions, type TextStyle } from 'react-native';
+import { DEEP, HUE, PALE } from '@/foundation/ui/colors';
 import { c, darkNow } from '@/foundation/ui/theme';
+import { WIDTH } from '@/foundation/ui/widths';
 
-const BOTH = { tomatoD: '#C0431D', mustard: '#F2B134', faint: '#9C9087' };
-const LIGHT = { ...BOTH, tomatoSoft: '#FDEDE7', line2: '#F4ECE2', basilSoft: '#E3F2E8', warnSoft: '#FDF0D2' };
-const DARK = { ...BOTH, tomatoSoft: '#4A2A20', line2: '#332A23', basilSoft: '#1F3A2A', warnSoft: '#45371A' };
+const BOTH = { tomatoD: HUE.rust, mustard: HUE.gold, faint: '#9C9087' };
+const LIGHT = { ...BOTH, tomatoSoft: '#FDEDE7', line2: '#F4ECE2', basilSoft: PALE.mint, warnSoft: '#FDF0D2' };
+const DARK = { ...BOTH, tomatoSoft: DEEP.red, line2: '#332A23', basilSoft: DEEP.green, warnSoft: '#45371A' };
 
 /** The app's colours and dinner's own, as they are now. Call it while drawing, never at import. */
 export const dinnerPalette = () => ({ ...c, ...(darkNow() ? DARK : LIGHT) });
@@ -19,5 +21,5 @@ export const HEAD = {
 /** A wide window shows two columns and centred sheets. */
 export function useWide() {
   const { width, height } = useWindowDimensions();
-  return { wide: width >= 1000 && width / height >= 4 / 3, width, height };
+  return { wide: width >= WIDTH.extraWide && width / height >= 4 / 3, width, height };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
@@ -7,7 +8,6 @@ import { DBtn } from '../kit/buttons';
 import { dinnerPalette, HEAD } from '../kit/look';
 import { rnd, shuffled } from '../kit/random';
 import { fillBoxes } from './draws';
-import { DARK } from './look';
 import { Hint, NeedMore } from './notes';
 import type { SpinProps } from './records';
 import { useDraw } from './useDraw';
@@ -92,7 +92,7 @@ const s = themed(() => ({
     fontSize: 29,
     lineHeight: 34,
     color: 'white',
-    textShadowColor: DARK,
+    textShadowColor: HUE.ink,
     textShadowRadius: 5,
   },
   name: { fontSize: 13, lineHeight: 15, fontWeight: '800', textAlign: 'center', color: 'white' },

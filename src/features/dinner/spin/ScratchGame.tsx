@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { DragSurface } from '@/foundation/ui/DragSurface';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { themed } from '@/foundation/ui/theme';
@@ -9,7 +10,6 @@ import { rnd } from '../kit/random';
 import { drawOne } from './draws';
 import { EASE_OUT } from './easing';
 import { Glide } from './Glide';
-import { DARK } from './look';
 import { Hint, NeedMore } from './notes';
 import type { SpinProps } from './records';
 import { CARD, isRevealed, scratch, UNSCRATCHED, type Point } from './scratchCard';
@@ -96,8 +96,15 @@ const s = themed(() => ({
   dashedBorder: { borderStyle: 'dashed', borderRadius: 18, borderColor: dinnerPalette().mustard },
   plainBorder: { borderColor: dinnerPalette().line },
   card: { aspectRatio: CARD.width / CARD.height, alignItems: 'center', justifyContent: 'center' },
-  tonight: { fontSize: 13.5, color: DARK },
-  prize: { ...HEAD, paddingHorizontal: 16, fontSize: 26, lineHeight: 30, textAlign: 'center', color: DARK },
+  tonight: { fontSize: 13.5, color: HUE.ink },
+  prize: {
+    ...HEAD,
+    paddingHorizontal: 16,
+    fontSize: 26,
+    lineHeight: 30,
+    textAlign: 'center',
+    color: HUE.ink,
+  },
   widePrize: { fontSize: 32, lineHeight: 37 },
   fill: { flex: 1 },
   under: { marginTop: 12, flexDirection: 'row', justifyContent: 'center' },

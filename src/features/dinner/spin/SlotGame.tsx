@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
+import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { themed } from '@/foundation/ui/theme';
@@ -11,7 +12,6 @@ import { buzz } from './buzz';
 import { drawReel } from './draws';
 import type { Curve } from './easing';
 import { Glide } from './Glide';
-import { DARK } from './look';
 import { NeedMore } from './notes';
 import type { SpinChoice, SpinProps } from './records';
 import { useAgain } from './useAgain';
@@ -93,10 +93,10 @@ export function SlotGame({ items, onResult, width, again = 0 }: Props) {
 
 const s = themed(() => ({
   game: { width: '100%', maxWidth: 420, alignSelf: 'center', gap: 14 },
-  frame: { padding: 14, borderRadius: 22, backgroundColor: DARK },
+  frame: { padding: 14, borderRadius: 22, backgroundColor: HUE.ink },
   window: { height: ROW_HEIGHT, overflow: 'hidden', borderRadius: 10, backgroundColor: 'white' },
   row: { height: ROW_HEIGHT, justifyContent: 'center', paddingHorizontal: 14 },
-  name: { ...HEAD, textAlign: 'center', color: DARK },
+  name: { ...HEAD, textAlign: 'center', color: HUE.ink },
   lines: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'space-between',

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
 import { dinnerPalette, HEAD } from '../kit/look';
@@ -8,7 +9,6 @@ import { rnd } from '../kit/random';
 import { buzz } from './buzz';
 import { WHEEL_CURVE } from './easing';
 import { Glide } from './Glide';
-import { DARK } from './look';
 import { Hint } from './notes';
 import type { SpinChoice, SpinProps } from './records';
 import { spinSounds, stopSpinSounds } from './spinSounds';
@@ -116,7 +116,7 @@ const s = themed(() => ({
     justifyContent: 'center',
     borderWidth: 6,
     borderColor: 'white',
-    backgroundColor: DARK,
+    backgroundColor: HUE.ink,
   },
   busy: { opacity: 0.85 },
   idle: { opacity: 0.6 },

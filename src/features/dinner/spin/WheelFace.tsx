@@ -1,11 +1,12 @@
 import { memo } from 'react';
 import Svg, { Circle, G, Path, Text } from 'react-native-svg';
+import { HUE } from '@/foundation/ui/colors';
 import { useTheme } from '@/foundation/ui/theme';
 import { dinnerPalette } from '../kit/look';
 import { signature } from './draws';
 import { Flattened } from './Flattened';
 import type { SpinChoice } from './records';
-import { DARK, SVG_FONT } from './look';
+import { SVG_FONT } from './look';
 import { CENTRE, fittedLabel, labelSize, RADIUS, SIDE, sliceColor, slicePath } from './wheelGeometry';
 
 const VIEW_BOX = `0 0 ${SIDE} ${SIDE}`;
@@ -88,7 +89,7 @@ export function WheelRim({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox={VIEW_BOX}>
       {SHADOWS.map((shadow) => (
-        <Circle key={shadow.r} cx={CENTRE} cy={CENTRE + 3} fill={DARK} {...shadow} />
+        <Circle key={shadow.r} cx={CENTRE} cy={CENTRE + 3} fill={HUE.ink} {...shadow} />
       ))}
       <Circle
         cx={CENTRE}

@@ -1,6 +1,7 @@
 import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, G, LinearGradient, Mask, Path, Pattern, Rect, Stop, Text } from 'react-native-svg';
+import { PALE } from '@/foundation/ui/colors';
 import { SVG_FONT } from './look';
 import { CARD, STROKE_WIDTH, TILES } from './scratchCard';
 
@@ -27,7 +28,7 @@ export function Stripes() {
             <Rect width={STRIPE} height={2 * STRIPE} fill="#FFE9B8" />
           </Pattern>
         </Defs>
-        <Rect {...CARD} fill="#FFF3D6" />
+        <Rect {...CARD} fill={PALE.butter} />
         <Rect {...CARD} fill={`url(#${id})`} />
       </Svg>
     </View>

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { Input } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { themed } from '@/foundation/ui/theme';
-import { NOTE_COLORS, PAPER_INK } from '../kit/paper';
+import { NOTE_COLORS } from '../kit/paper';
 import { Sheet, SheetButtons } from '../kit/sheets';
 import { Swatch } from '../kit/tools';
 
@@ -35,7 +36,7 @@ export function NoteSheet({ onStick, onClose }: Props) {
             label="Note colour"
             color={each}
             size={44}
-            ring={PAPER_INK}
+            ring={HUE.ink}
             on={each === colour}
             onPress={() => setColour(each)}
           />
@@ -61,6 +62,6 @@ const s = themed(() => ({
     backgroundColor: 'rgba(255,255,255,0.6)',
     fontSize: 19,
     fontWeight: '700',
-    color: PAPER_INK,
+    color: HUE.ink,
   },
 }));

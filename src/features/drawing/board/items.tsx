@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Ellipse, G, Path, Rect, Text } from 'react-native-svg';
-import { PAPER_FONT, PAPER_INK, ROUND_LINE } from '../kit/paper';
+import { HUE } from '@/foundation/ui/colors';
+import { PAPER_FONT, ROUND_LINE } from '../kit/paper';
 import { pathOf } from '../kit/points';
 import type { BoardData, BoardItem, NoteItem, StrokeItem } from '../records';
 import { Paper, type PictureSize } from '../surface/Paper';
@@ -34,7 +35,7 @@ function noteEl(note: NoteItem, boxWidth: number) {
           fontFamily={PAPER_FONT}
           fontSize={NOTE_TEXT_SIZE}
           fontWeight="700"
-          fill={PAPER_INK}
+          fill={HUE.ink}
         >
           {text}
         </Text>

@@ -1,6 +1,7 @@
 import { memo, useId } from 'react';
 import { ClipPath, Defs, G, Path } from 'react-native-svg';
-import { PAPER_INK, ROUND_LINE } from '../kit/paper';
+import { HUE } from '@/foundation/ui/colors';
+import { ROUND_LINE } from '../kit/paper';
 import { pathOf } from '../kit/points';
 import type { ColourOp, CrayonOp } from '../records';
 import { Paper, type PictureSize } from '../surface/Paper';
@@ -67,7 +68,7 @@ export function Colours({ ops, ...onPage }: PageProps & { ops: readonly ColourOp
 }
 
 export const Outline = memo(({ page }: { page: ColouringPage }) => (
-  <G {...ROUND_LINE} stroke={PAPER_INK} strokeWidth={OUTLINE_WIDTH}>
+  <G {...ROUND_LINE} stroke={HUE.ink} strokeWidth={OUTLINE_WIDTH}>
     {outlinesOf(page).map((d, index) => (
       <Path key={index} d={d} />
     ))}

@@ -1,8 +1,8 @@
+import { HUE } from '@/foundation/ui/colors';
 import { ellipseBetween, inPaintOrder, paintColour, rectanglesOf, rectBetween } from '../board/look';
 import { NOTE_BAND, NOTE_TEXT_SIZE, noteLayout } from '../board/notes';
 import { OUTLINE_WIDTH, outlinesOf, pageByKey, type ColouringPage } from '../colouring/pages';
 import { PAGE_BOX } from '../colouring/shapes';
-import { PAPER_INK } from '../kit/paper';
 import { pathOf } from '../kit/points';
 import type { BoardData, BoardItem, Box, ColourData, ColourOp, NoteItem, Points } from '../records';
 import { paintWidth } from '../surface/pieces';
@@ -46,7 +46,7 @@ function noteLines(note: NoteItem, boxWidth: number): string[] {
     (line) =>
       `BT /F1 ${NOTE_TEXT_SIZE} Tf 1 0 0 -1 ${pdfNumbers(line.x, line.y)} Tm ${pdfString(line.text)} Tj ET`,
   );
-  return [`q ${card} ${band} Q`, `q ${pdfColour(PAPER_INK)} rg`, ...texts, 'Q'];
+  return [`q ${card} ${band} Q`, `q ${pdfColour(HUE.ink)} rg`, ...texts, 'Q'];
 }
 
 function itemLines(item: BoardItem, boxWidth: number): string[] {
@@ -84,7 +84,7 @@ function colouringLines(page: ColouringPage, ops: readonly ColourOp[]): string[]
 
   return [
     ...ops.flatMap(opLines),
-    `q ${pdfColour(PAPER_INK)} RG ${OUTLINE_WIDTH} w ${ROUND_ENDS}`,
+    `q ${pdfColour(HUE.ink)} RG ${OUTLINE_WIDTH} w ${ROUND_ENDS}`,
     ...outlinesOf(page).flatMap((d) => [svgPathToPdf(d), 'S']),
     'Q',
   ];

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { HomeAndBack } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { Bar } from './tools';
-
-const NARROW_BELOW = 700;
 
 interface Props {
   title: string;
@@ -18,7 +17,7 @@ interface Props {
 
 /** The drawing screens' page frame, which leaves as much room as it can to the paper. */
 export function DrawShell({ title, right, children }: Props) {
-  const narrow = useWindowDimensions().width < NARROW_BELOW;
+  const narrow = !useWidthFrom('tablet');
   return (
     <SafeAreaView style={s.page}>
       <View style={s.top}>

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { Sheet as BaseSheet } from '@/foundation/ui/overlay/Sheet';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { PAPER_INK } from './paper';
 
 interface SheetProps {
   title: string;
@@ -62,6 +62,6 @@ export function AskSheet({ title, line, yes, onYes, onClose }: AskProps) {
 
 const s = StyleSheet.create({
   card: { borderRadius: 18 },
-  onPaper: { color: PAPER_INK },
+  onPaper: { color: HUE.ink },
   buttons: { justifyContent: 'flex-end' },
 });

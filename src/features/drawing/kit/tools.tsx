@@ -2,10 +2,11 @@ import type { Ref } from 'react';
 import { ScrollView, View, type ScrollViewProps } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { t } from '@/foundation/language/t';
+import { HUE } from '@/foundation/ui/colors';
 import { Pill, type PillProps } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
-import { PAPER, PAPER_INK } from './paper';
+import { PAPER } from './paper';
 import type { Undoable } from './useHistory';
 
 const DIMMED = 0.5;
@@ -65,7 +66,7 @@ export function Swatch({ color, on, onPress, label, size = 38, ring = c.ink, dot
     >
       <Svg width={2 * radius} height={2 * radius}>
         <Circle cx={radius} cy={radius} r={radius} fill={color} />
-        {!!dot && <Circle cx={radius} cy={radius} r={Math.min(dot / 2, radius - 2)} fill={PAPER_INK} />}
+        {!!dot && <Circle cx={radius} cy={radius} r={Math.min(dot / 2, radius - 2)} fill={HUE.ink} />}
       </Svg>
     </Tap>
   );

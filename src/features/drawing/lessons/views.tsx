@@ -1,6 +1,7 @@
 import { G, Path, type GProps } from 'react-native-svg';
+import { HUE } from '@/foundation/ui/colors';
 import { c } from '@/foundation/ui/theme';
-import { PAPER_INK, ROUND_LINE } from '../kit/paper';
+import { ROUND_LINE } from '../kit/paper';
 import { Paper } from '../surface/Paper';
 import { LESSON_H, LESSON_SCALE, LESSON_W } from './guides';
 import { guidesOf, type DrawingLesson } from './lessons';
@@ -23,7 +24,7 @@ const sizeFor = (width: number) => ({ width, height: Math.round((width * LESSON_
 export function FinishedPicture({ lesson, width }: { lesson: DrawingLesson; width: number }) {
   return (
     <Paper box={LESSON_BOX} {...sizeFor(width)}>
-      <Guides steps={lesson.steps} stroke={PAPER_INK} strokeWidth={5} />
+      <Guides steps={lesson.steps} stroke={HUE.ink} strokeWidth={5} />
     </Paper>
   );
 }

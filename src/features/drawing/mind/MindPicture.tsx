@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { G, Line, Rect, Text } from 'react-native-svg';
-import { PAPER, PAPER_FONT, PAPER_INK } from '../kit/paper';
+import { HUE } from '@/foundation/ui/colors';
+import { PAPER, PAPER_FONT } from '../kit/paper';
 import type { MindData, MindNode } from '../records';
 import { Paper, type PictureSize } from '../surface/Paper';
 import { bubble, LINE_HEIGHT, TEXT_SIZE } from './bubbles';
@@ -22,7 +23,7 @@ const Bubble = memo(({ node, selected }: { node: MindNode; selected: boolean }) 
         height={h}
         rx={lines.length > 1 ? 26 : h / 2}
         fill={node.c}
-        stroke={selected ? PAPER_INK : PAPER}
+        stroke={selected ? HUE.ink : PAPER}
         strokeWidth={selected ? 6 : 3}
       />
       {lines.map((line, index) => (

@@ -1,6 +1,7 @@
+import { HUE } from '@/foundation/ui/colors';
 import type { MindData, MindLink, MindNode } from '../records';
 
-export const MIND_COLORS = ['#E4572E', '#3A7CA5', '#2E7D4F', '#D99A1E', '#7A3B69', '#4F6D7A'] as const;
+export const MIND_COLORS = [HUE.tomato, HUE.sky, HUE.basil, HUE.mustard, HUE.plum, HUE.slate] as const;
 export const MAX_NODES = 300;
 export const LONGEST_TEXT = 80;
 

@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import { Circle, G, Line, Path, Text } from 'react-native-svg';
+import { HUE } from '@/foundation/ui/colors';
 import { degrees } from '../kit/geometry';
-import { PAPER, PAPER_FONT, PAPER_INK, ROUND_LINE } from '../kit/paper';
+import { PAPER, PAPER_FONT, ROUND_LINE } from '../kit/paper';
 import type { DemoPosition } from './demo';
 import type { LetterModel } from './letters';
 import { endOf, partOf, pathD } from './measures';
@@ -10,7 +11,6 @@ import { BASE, DESC, MID, TOP } from './strokes';
 import { AREA_WIDTH, LETTER_SCALE, originOf } from './writingArea';
 
 export const GO_GREEN = '#2E9D4F';
-const ORANGE = '#E4572E';
 const LINE_INSET = 4;
 
 const GUIDE_LINES = [
@@ -37,7 +37,7 @@ export function Guide({ ch, next, demo }: Props) {
     <G transform={inArea(ch)}>
       <Model ch={ch} />
       {demo ? (
-        <G {...ROUND_LINE} stroke={ORANGE} strokeWidth={8}>
+        <G {...ROUND_LINE} stroke={HUE.tomato} strokeWidth={8}>
           {[...ch.strokes.slice(0, demo.stroke).map(({ p }) => p), shownSoFar(ch, demo)].map(
             (path, index) => (
               <Path key={index} d={pathD(path)} />
@@ -57,7 +57,7 @@ export function Pointers({ ch, next, demo }: Props) {
   return (
     <G transform={inArea(ch)}>
       <StartDots ch={ch} from={demo ? 0 : next} current={demo ? demo.stroke : next} />
-      {tip && <Circle cx={tip[0]} cy={tip[1]} r={6} fill={PAPER_INK} />}
+      {tip && <Circle cx={tip[0]} cy={tip[1]} r={6} fill={HUE.ink} />}
     </G>
   );
 }
@@ -85,7 +85,7 @@ function Arrows({ ch, next }: Omit<Props, 'demo'>) {
         d="M-5 -6L4 0L-5 6"
         transform={`translate(${x} ${y}) rotate(${degrees(dir)})`}
         {...ROUND_LINE}
-        stroke={ORANGE}
+        stroke={HUE.tomato}
         strokeWidth={3}
         opacity={index === next ? 1 : 0.45}
       />

@@ -1,10 +1,11 @@
+import { HUE } from '@/foundation/ui/colors';
 import type { StrokeItem } from '../records';
 import { checkNext, starsFor, tipFor } from './checker';
 import type { LetterModel } from './letters';
 import { inLetterUnits } from './writingArea';
 
-export const INK = '#3A7CA5';
-export const WRONG_INK = '#E4572E';
+export const INK = HUE.sky;
+export const WRONG_INK = HUE.tomato;
 
 /** One go at a character. */
 interface Attempt {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useNarrow } from '@/foundation/ui/Screen';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 
 /** The game's picture above its first page, for those who can't read its name. */
 export function Cover({ emoji, color }: { emoji: string; color: string }) {

@@ -1,5 +1,7 @@
+import { HUE } from '@/foundation/ui/colors';
+
 /** Red for seat 0, who moves first and is the person against the computer, and blue for seat 1. */
-export const PC = ['#E4572E', '#3A7CA5'] as const;
+export const PC = [HUE.tomato, HUE.sky] as const;
 
 export const seatColor = (seat: number) => (seat === 0 ? PC[0] : PC[1]);
 

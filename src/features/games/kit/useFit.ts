@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { useWindowDimensions, type LayoutChangeEvent } from 'react-native';
+import { WIDTH } from '@/foundation/ui/widths';
 import { fitSide } from './boardSize';
 
 /** The width of the view that gets `onLayout`. It is 0 until that has been laid out. */
@@ -22,5 +23,5 @@ export function useFit(largest = 600, reserve = 260) {
 /** In a wide window a board stands beside its controls. */
 export function useWide() {
   const { width, height } = useWindowDimensions();
-  return { wide: width >= 900, width, height };
+  return { wide: width >= WIDTH.wide, width, height };
 }

@@ -1,7 +1,8 @@
 import { useState, type ReactNode } from 'react';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { DARK_INK, PRESSED, RIGHT, WRONG } from '@/kits/games/views/look';
+import { PRESSED, RIGHT, WRONG } from '@/kits/games/views/look';
 
 interface Props extends Omit<TapProps, 'children'> {
   mark?: 'right' | 'wrong';
@@ -23,7 +24,7 @@ export function AnswerButton({ mark, lit, style, children, ...tap }: Props) {
       style={[s.button, lit && s.lit, pressed && s.pressed, mark && s[mark], style]}
       {...tap}
     >
-      {children(mark || pressed ? DARK_INK : c.ink)}
+      {children(mark || pressed ? HUE.ink : c.ink)}
     </Tap>
   );
 }

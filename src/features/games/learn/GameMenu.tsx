@@ -1,8 +1,8 @@
 import { Text, useWindowDimensions } from 'react-native';
 import { router } from 'expo-router';
 import { clamp } from '@/foundation/clamp';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
-import { useNarrow } from '@/foundation/ui/Screen';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
 import type { GameDef } from '@/kits/games/catalogue/records';

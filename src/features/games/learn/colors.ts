@@ -1,6 +1,4 @@
 /** The pictures' own colours, the same in both themes. */
-export const RED = '#E4572E';
-export const MUSTARD = '#F2B134';
 export const PALE_YELLOW = '#FFF0B3';
 export const PAPER = '#FFFDF7';
 export const PAPER_LINE = '#8a8070';

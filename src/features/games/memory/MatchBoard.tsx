@@ -1,10 +1,11 @@
 import { Text, useWindowDimensions, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { contentWidth } from '@/foundation/ui/pageWidth';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { DARK_INK, RIGHT } from '@/kits/games/views/look';
+import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { useLive } from '../kit/useLive';
 import { NONE_TURNED, turnCard, type MatchCard } from './pairs';
@@ -102,5 +103,5 @@ const s = themed(() => ({
   front: { alignItems: 'center' },
   back: { fontWeight: '800', color: '#fff' },
   word: { fontWeight: '800', color: c.ink },
-  matchedWord: { color: DARK_INK },
+  matchedWord: { color: HUE.ink },
 }));

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { rnd } from '@/foundation/random';
+import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { Tap } from '@/foundation/ui/Tap';
 import type { GameProps } from '@/kits/games/play/records';
@@ -9,10 +10,10 @@ import { Status } from '../kit/Status';
 import { createSimon } from './simonGame';
 
 const PADS = [
-  { name: 'green', color: '#2E7D4F', litColor: '#6FE09B' },
-  { name: 'red', color: '#C0392B', litColor: '#FF7B6B' },
-  { name: 'yellow', color: '#D99A1E', litColor: '#FFE066' },
-  { name: 'blue', color: '#3A7CA5', litColor: '#7CC6FF' },
+  { name: 'green', color: HUE.basil, litColor: '#6FE09B' },
+  { name: 'red', color: HUE.danger, litColor: '#FF7B6B' },
+  { name: 'yellow', color: HUE.mustard, litColor: '#FFE066' },
+  { name: 'blue', color: HUE.sky, litColor: '#7CC6FF' },
 ];
 
 /** It can only end by a wrong pad, so it always reports a loss, with the length remembered as its level. */

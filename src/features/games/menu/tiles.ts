@@ -1,3 +1,4 @@
+import { HUE } from '@/foundation/ui/colors';
 import { LEARN_GAMES } from '@/kits/games/catalogue/learn';
 import { MATH1_TILE } from '@/kits/games/catalogue/math1';
 import { PLAY_GAMES } from '@/kits/games/catalogue/play';
@@ -21,7 +22,7 @@ const FAMILIES: GameTile = {
   emoji: '👪',
   label: 'Play another family',
   sub: 'Turn by turn, with relatives or another screen',
-  color: '#2E7D4F',
+  color: HUE.basil,
   route: '/games/families',
   basis: 340,
 };
@@ -30,7 +31,7 @@ const LIFE: GameTile = {
   emoji: '🏘️',
   label: 'Zozoriz Azuzor',
   sub: 'Jobs, money and real life: alone or the whole family',
-  color: '#2E7D4F',
+  color: HUE.basil,
   route: '/games/learn/life',
   basis: 340,
 };
@@ -40,14 +41,14 @@ const LESSONS: GameTile[] = [
     emoji: '♟️',
     label: 'Learn chess',
     sub: 'Spoken: no reading needed',
-    color: '#2B2118',
+    color: HUE.ink,
     route: '/games/learn/chess',
   },
   {
     emoji: '⌨️',
     label: 'Typing',
     sub: 'Home row to numbers, falling letters, rocket race',
-    color: '#1E5F8C',
+    color: HUE.navy,
     route: '/games/learn/typing',
   },
   tile(MATH1_TILE, '/games/learn/math1'),

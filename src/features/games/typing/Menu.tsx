@@ -1,11 +1,12 @@
 import { Text } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { SayAgain } from '@/kits/games/views/BigButton';
 import { Help } from '@/kits/games/views/Help';
-import { DARK_INK, RIGHT } from '@/kits/games/views/look';
+import { RIGHT } from '@/kits/games/views/look';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { greeting, LESSONS, spokenTitle, TYPING_HELP, type TypingLesson } from './lessons';
@@ -18,13 +19,15 @@ const TYPING_GAMES = [
     emoji: '🌧',
     title: 'Falling letters',
     sub: 'Type each letter before it lands',
-    color: '#3A7CA5',
+    color: HUE.sky,
   },
-  { mode: 'fallw', emoji: '🔤', title: 'Falling words', sub: 'Short words', color: '#2E7D4F' },
-  { mode: 'falln', emoji: '👪', title: 'Our names', sub: 'Our family’s names and words', color: '#7A3B69' },
-  { mode: 'race', emoji: '🚀', title: 'Rocket race', sub: 'Race your own best', color: '#E4572E' },
-  { mode: 'chart', emoji: '📊', title: 'My week', sub: 'Words a minute, week by week', color: '#4F6D7A' },
+  { mode: 'fallw', emoji: '🔤', title: 'Falling words', sub: 'Short words', color: HUE.basil },
+  { mode: 'falln', emoji: '👪', title: 'Our names', sub: 'Our family’s names and words', color: HUE.plum },
+  { mode: 'race', emoji: '🚀', title: 'Rocket race', sub: 'Race your own best', color: HUE.tomato },
+  { mode: 'chart', emoji: '📊', title: 'My week', sub: 'Words a minute, week by week', color: HUE.slate },
 ] as const;
+
+const SMALL_TILE_BELOW = 115;
 
 const STANDINGS = {
   passed: { mark: '✅', spoken: ', passed' },
@@ -111,7 +114,7 @@ function LessonTile({ lesson: { row, title }, n, standing, width, onPress }: Til
       style={[s.lesson, { width, minHeight: 0.8 * width }, s[standing]]}
     >
       <Text style={[s.row, onGreen]}>{row}</Text>
-      <Text style={[s.title, width < 115 && s.smallTitle, onGreen]}>{title}</Text>
+      <Text style={[s.title, width < SMALL_TILE_BELOW && s.smallTitle, onGreen]}>{title}</Text>
       <Text style={s.mark}>{mark}</Text>
     </Tap>
   );
@@ -130,7 +133,7 @@ const s = themed(() => ({
   passed: { borderColor: c.basil, backgroundColor: RIGHT },
   current: { borderWidth: 6, borderColor: c.mustard, boxShadow: `0 0 14px ${c.mustard}` },
   locked: { opacity: 0.45 },
-  onGreen: { color: DARK_INK },
+  onGreen: { color: HUE.ink },
   row: { fontSize: 12, fontWeight: '700', textAlign: 'center', color: c.muted },
   title: { fontSize: 22, fontWeight: '800', textAlign: 'center', color: c.ink },
   smallTitle: { fontSize: 17 },

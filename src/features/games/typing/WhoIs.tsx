@@ -1,3 +1,4 @@
+import { HUE } from '@/foundation/ui/colors';
 import { Card } from '@/foundation/ui/layout';
 import { H } from '@/foundation/ui/text';
 import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
@@ -22,7 +23,7 @@ export function WhoIs({ info, voice, onPick }: Props) {
   useSayOnChange(voice, QUESTION);
   return (
     <>
-      <Cover emoji="⌨️" color="#1E5F8C" />
+      <Cover emoji="⌨️" color={HUE.navy} />
       <Card>
         <H>Who is typing?</H>
         <PlayerPicker info={info} max={1} value={[]} onChange={([id]) => onPick(id)} />

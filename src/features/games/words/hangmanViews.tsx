@@ -1,17 +1,18 @@
 import { useState, type ReactNode } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
+import { HUE } from '@/foundation/ui/colors';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { useKeys } from '@/foundation/ui/keyboard/useKeyboard';
-import { useNarrow } from '@/foundation/ui/Screen';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
-import { DARK_INK, RIGHT } from '@/kits/games/views/look';
+import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { speak } from '@/kits/speech/speech';
 import { MAX_MISSES, misses, over, type HangGame, type Picked, type Seat } from './hangmanRules';
 
-export const SEAT_COLORS = ['#3A7CA5', '#E4572E'] as const;
+export const SEAT_COLORS = [HUE.sky, HUE.tomato] as const;
 
 const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
 
@@ -165,7 +166,7 @@ const s = themed(() => ({
   used: { backgroundColor: '#EEE', opacity: 0.6 },
   right: { backgroundColor: RIGHT, borderColor: c.basil },
   keyLetter: { fontSize: 24, fontWeight: '800', color: c.ink },
-  usedLetter: { color: DARK_INK },
+  usedLetter: { color: HUE.ink },
   bigKey: { minWidth: 120 },
   badge: {
     overflow: 'hidden',

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { PhotoImage } from '@/features/media/photos/PhotoImage';
+import { HUE } from '@/foundation/ui/colors';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
 import { useSize } from '../kit/useSize';
 import type { CardDraft } from './records';
-import { CARD_INK, pictureOf, themeOf } from './themes';
+import { pictureOf, themeOf } from './themes';
 
 const { min, max } = Math;
 const MOST_OF_HEIGHT = 0.94;
@@ -88,16 +89,16 @@ const s = StyleSheet.create({
     borderColor: '#fff',
     backgroundColor: '#fff',
   },
-  words: { maxWidth: '100%', textAlign: 'center', color: CARD_INK },
+  words: { maxWidth: '100%', textAlign: 'center', color: HUE.ink },
   heading: { fontWeight: '800' },
-  from: { fontWeight: '700', color: '#6E6258' },
+  from: { fontWeight: '700', color: HUE.muted },
   button: {
     marginTop: 8,
     paddingHorizontal: 28,
     paddingVertical: 14,
     overflow: 'hidden',
     borderRadius: 999,
-    backgroundColor: '#E4572E',
+    backgroundColor: HUE.tomato,
     fontSize: 22,
     fontWeight: '800',
     color: '#fff',

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { PhotoImage } from '@/features/media/photos/PhotoImage';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { PhotoPicker } from './PhotoPicker';
-import { CARD_INK, THEMES } from './themes';
+import { THEMES } from './themes';
 
 const CARD_PICTURES = '💕 ❤️ 🎂 🎈 🎉 🌟 ⭐ 🙏 🤗 👋 😊 😘 🌈 🌸 🌻 🦄 🐶 🐱 🦖 🚀 ⚽ 🍕 🍦 🏆'.split(' ');
 
@@ -81,7 +82,7 @@ const s = themed(() => ({
   chosenTheme: { borderColor: c.ink },
   // In the dark theme the pale border alone would not mark a pale pill.
   otherTheme: { borderColor: c.card, opacity: darkNow() ? 0.6 : 1 },
-  themeName: { color: CARD_INK },
+  themeName: { color: HUE.ink },
   label: { fontSize: 14, fontWeight: '700', color: c.ink },
   picture: {
     width: 48,

@@ -1,16 +1,17 @@
 import { Text, View, type LayoutChangeEvent } from 'react-native';
 import { router } from 'expo-router';
+import { HUE, PALE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import type { FitItem, HomeChip, Tone } from './chip';
 
 const TONES: Record<Tone, { fill: string; border: string }> = {
-  cal: { fill: '#E2F0E6', border: '#2E7D4F' },
-  green: { fill: '#E2F0E6', border: '#2E7D4F' },
-  warm: { fill: '#FFF3D6', border: '#D99A1E' },
-  red: { fill: '#FDE2D8', border: '#E4572E' },
-  blue: { fill: '#DCEAF3', border: '#3A7CA5' },
-  party: { fill: '#FFE7A3', border: '#D99A1E' },
+  cal: { fill: '#E2F0E6', border: HUE.basil },
+  green: { fill: '#E2F0E6', border: HUE.basil },
+  warm: { fill: PALE.butter, border: HUE.mustard },
+  red: { fill: '#FDE2D8', border: HUE.tomato },
+  blue: { fill: '#DCEAF3', border: HUE.sky },
+  party: { fill: PALE.yellow, border: HUE.mustard },
 };
 
 export function openChip({ go }: HomeChip): void {

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { router } from 'expo-router';
 import { stopMusic, useMusic } from '@/features/media/radio/music';
 import { t } from '@/foundation/language/t';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 
 const SMALLEST = 14;
@@ -35,9 +36,9 @@ const s = StyleSheet.create({
     paddingLeft: 14,
     paddingRight: 4,
     borderRadius: 999,
-    backgroundColor: '#2B2118',
+    backgroundColor: HUE.ink,
   },
   station: { flexShrink: 1 },
-  stop: { paddingHorizontal: 12, paddingVertical: 6, borderRadius: 999, backgroundColor: '#E4572E' },
+  stop: { paddingHorizontal: 12, paddingVertical: 6, borderRadius: 999, backgroundColor: HUE.tomato },
   text: { fontWeight: '700', color: '#fff' },
 });

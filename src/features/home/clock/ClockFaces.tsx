@@ -1,15 +1,14 @@
 import { useEffect, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBack } from '@/foundation/ui/hooks/useBack';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { Face } from './Face';
 import { FACES, readFace, saveFace, type ClockFaceKey } from './faceChoice';
-
-const NARROW_BELOW = 480;
 
 interface Props {
   tz: string;
@@ -21,7 +20,7 @@ interface Props {
 /** The clock over the whole window. A tap anywhere but on a face's button closes it. */
 export function ClockFaces({ tz, weather, onClose }: Props) {
   const [face, setFace] = useState<ClockFaceKey>();
-  const narrow = useWindowDimensions().width < NARROW_BELOW;
+  const narrow = useNarrow();
   const { bottom } = useSafeAreaInsets();
   useEffect(() => void readFace().then(setFace), []);
   useBack(onClose);

@@ -1,8 +1,5 @@
 import Svg, { Circle, Line, Text, type LineProps } from 'react-native-svg';
-
-const INK = '#2B2118';
-const BLUE = '#3A7CA5';
-const RED = '#E4572E';
+import { HUE } from '@/foundation/ui/colors';
 
 /** The point at `radius` from the centre, `degrees` clockwise from twelve o'clock. */
 function pointAt(degrees: number, radius: number) {
@@ -18,7 +15,7 @@ function Spoke({
 }: LineProps & { degrees: number; from?: number; to: number }) {
   const start = pointAt(degrees, from);
   const end = pointAt(degrees, to);
-  return <Line x1={start.x} y1={start.y} x2={end.x} y2={end.y} stroke={INK} {...line} />;
+  return <Line x1={start.x} y1={start.y} x2={end.x} y2={end.y} stroke={HUE.ink} {...line} />;
 }
 
 const MARKS = Array.from({ length: 60 }, (_, i) => {
@@ -37,7 +34,7 @@ const NUMBERS = Array.from({ length: 12 }, (_, i) => {
       fontWeight="bold"
       fontFamily="sans-serif"
       textAnchor="middle"
-      fill={INK}
+      fill={HUE.ink}
     >
       {i + 1}
     </Text>
@@ -56,13 +53,13 @@ export function Dial({ side, hour, minute, second }: Props) {
   const minutes = minute + second / 60;
   return (
     <Svg width={side} height={side} viewBox="-100 -100 200 200">
-      <Circle r={96} fill="#fff" stroke={INK} strokeWidth={3} />
+      <Circle r={96} fill="#fff" stroke={HUE.ink} strokeWidth={3} />
       {MARKS}
       {NUMBERS}
       <Spoke degrees={((hour % 12) + minutes / 60) * 30} to={42} strokeWidth={7} strokeLinecap="round" />
-      <Spoke degrees={minutes * 6} to={56} stroke={BLUE} strokeWidth={4.5} strokeLinecap="round" />
-      <Spoke degrees={second * 6} from={-12} to={80} stroke={RED} strokeWidth={1.6} />
-      <Circle r={5} fill={RED} />
+      <Spoke degrees={minutes * 6} to={56} stroke={HUE.sky} strokeWidth={4.5} strokeLinecap="round" />
+      <Spoke degrees={second * 6} from={-12} to={80} stroke={HUE.tomato} strokeWidth={1.6} />
+      <Circle r={5} fill={HUE.tomato} />
     </Svg>
   );
 }

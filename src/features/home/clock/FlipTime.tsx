@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { c, themed } from '@/foundation/ui/theme';
 
 const FOLD = { toValue: 0, duration: 140, easing: Easing.in(Easing.quad), useNativeDriver: true };
 const UNFOLD = { toValue: 1, duration: 170, easing: Easing.out(Easing.quad), useNativeDriver: true };
-const LIGHT = '#FFF8F0';
 
 interface Props {
   /** "1:40". */
@@ -64,14 +64,14 @@ const s = themed(() => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   colon: { fontWeight: '800', color: c.ink },
   half: { alignSelf: 'flex-end', fontWeight: '800', color: c.muted },
-  card: { backgroundColor: '#2B2118' },
-  digits: { fontWeight: '800', fontVariant: ['tabular-nums'], textAlign: 'center', color: LIGHT },
+  card: { backgroundColor: HUE.ink },
+  digits: { fontWeight: '800', fontVariant: ['tabular-nums'], textAlign: 'center', color: HUE.cream },
   hinge: {
     position: 'absolute',
     top: '50%',
     left: 0,
     right: 0,
-    backgroundColor: LIGHT,
+    backgroundColor: HUE.cream,
     pointerEvents: 'none',
   },
 }));

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { DEEP, PALE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { wxCode } from './codes';
@@ -57,7 +58,7 @@ const s = themed(() => ({
     backgroundColor: c.card,
   },
   narrow: { gap: 6, paddingHorizontal: 10 },
-  marked: { borderColor: c.mustard, backgroundColor: darkNow() ? '#43391B' : '#FFF3D6' },
+  marked: { borderColor: c.mustard, backgroundColor: darkNow() ? DEEP.yellow : PALE.butter },
   when: { width: 104 },
   name: { fontSize: 18, fontWeight: '800', color: c.ink },
   today: { color: c.tomato },

@@ -3,12 +3,12 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { P } from '@/foundation/ui/text';
+import { WIDTH } from '@/foundation/ui/widths';
 import { DayDetail } from './DayDetail';
 import { DayRow } from './DayRow';
 import { NowCard } from './NowCard';
 import type { WeatherReport } from './records';
 
-const WIDE_FROM = 900;
 const NO_PLACE =
   'No place is set for the weather yet. A grown-up can add the town or ZIP code in Admin → 🏠 Name, time zone and weather.';
 const NO_DAYS = 'The weather isn’t here right now. It tries again in a few minutes.';
@@ -19,7 +19,7 @@ export function Forecast({ report }: { report: WeatherReport }) {
   const [chosen, setChosen] = useState<string | null>(null);
   // A day far down the list would open its details out of sight.
   const { target, go } = useScrollTo({ animated: false });
-  const wide = width >= WIDE_FROM;
+  const wide = width >= WIDTH.wide;
   const [first] = report.days;
 
   if (!report.hasPlace || !first) {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
 import { ask } from '@/kits/household/ask';
 import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
@@ -16,8 +16,6 @@ import { EditSheet } from './EditSheet';
 import { withCardIn } from './moves';
 import { MAX_CARD_TITLE, type BoardCard, type BoardPage, type BoardPerson, type Col } from './records';
 
-const WIDE_FROM = 820;
-
 interface Props {
   person: BoardPerson;
   board: BoardPage;
@@ -26,7 +24,7 @@ interface Props {
 
 export function PersonBoard({ person, board, loader: { error, write, edit } }: Props) {
   const me = useMe();
-  const wide = useWindowDimensions().width >= WIDE_FROM;
+  const wide = useWidthFrom('boardColumns');
   const sheet = useSheet<BoardCard>();
   const editing = sheet.subject;
   const [undo, toast] = useState<UndoBarValue | null>(null);

@@ -1,7 +1,8 @@
+import { HUE } from '@/foundation/ui/colors';
 import type { Col } from './records';
 
 export const COL_LOOKS: Record<Col, { name: string; color: string; empty: string }> = {
-  todo: { name: 'To do', color: '#3A7CA5', empty: 'Nothing here.' },
-  doing: { name: 'Doing', color: '#D99A1E', empty: 'Nothing here.' },
-  done: { name: 'Done', color: '#2E7D4F', empty: 'Nothing done yet.' },
+  todo: { name: 'To do', color: HUE.sky, empty: 'Nothing here.' },
+  doing: { name: 'Doing', color: HUE.mustard, empty: 'Nothing here.' },
+  done: { name: 'Done', color: HUE.basil, empty: 'Nothing done yet.' },
 };

@@ -1,5 +1,6 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H, P } from '@/foundation/ui/text';
@@ -14,7 +15,6 @@ import { plantedLine, statusLine } from './words';
 
 /** Three fit across the page. */
 const CARD_WIDTH = 302;
-const ONE_COLUMN_BELOW = 650;
 
 interface Props {
   page: GardenPage;
@@ -25,7 +25,7 @@ interface Props {
 }
 
 export function PlantingsTab({ page: { plants, today }, grownup, onPlant, onSettings }: Props) {
-  const width = useWindowDimensions().width < ONE_COLUMN_BELOW ? '100%' : CARD_WIDTH;
+  const width = useWidthFrom('twoPlantings') ? CARD_WIDTH : '100%';
   return (
     <>
       {byBed(plants).map(([bed, inBed]) => (

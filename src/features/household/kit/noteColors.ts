@@ -1,9 +1,11 @@
+import { PALE } from '@/foundation/ui/colors';
+
 /** In the order of the swatches. Paper keeps its colour in the dark theme. */
 export const NOTE_COLORS = {
-  yellow: '#FFE7A3',
-  pink: '#FBD3E0',
-  blue: '#CFE6F7',
-  green: '#D3EFD9',
+  yellow: PALE.yellow,
+  pink: PALE.pink,
+  blue: PALE.blue,
+  green: PALE.green,
   orange: '#FDDDBF',
 } as const;
 

@@ -1,9 +1,10 @@
 import { useMemo, useState, type ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Card } from '@/foundation/ui/layout';
 import { LongScroll } from '@/foundation/ui/LongScroll';
 import { pageColumn } from '@/foundation/ui/Screen';
@@ -20,8 +21,6 @@ import { Subtasks } from './Subtasks';
 import { useListView } from './useListView';
 import type { ListWrites } from './writes';
 
-const NARROW_BELOW = 600;
-
 interface Props {
   list: TodoList | undefined;
   /** Of all lists. */
@@ -36,7 +35,7 @@ interface Props {
 /** The scrolling page. Lists grow to hundreds of items, so the card is drawn in slices, and only those in sight. */
 export function ListPage({ list, items, writes, error, onRename, children }: Props) {
   const me = useMe();
-  const narrow = useWindowDimensions().width < NARROW_BELOW;
+  const narrow = !useWidthFrom('smallTablet');
   const view = useListView(items, list?.id ?? '');
   const [opened, setOpened] = useState<string[]>([]);
   const sheet = useSheet<ListItem>();

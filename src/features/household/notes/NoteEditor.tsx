@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { HUE } from '@/foundation/ui/colors';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
@@ -14,7 +15,6 @@ import { ChipChoices } from '../kit/list/ChipChoices';
 import { Sheet } from '../kit/list/Sheet';
 import { SheetButtons } from '../kit/list/SheetButtons';
 import { isNoteColor, NOTE_COLORS } from '../kit/noteColors';
-import { PAPER_INK, PAPER_MUTED } from './paper';
 import { MAX_NOTE_TEXT, type NoteDraft } from './records';
 
 interface Props {
@@ -31,7 +31,7 @@ interface Props {
 /** A colour that this app doesn't know leaves the sheet in the theme's own colours. */
 function paperOf(color: string) {
   return isNoteColor(color)
-    ? { bg: NOTE_COLORS[color], ink: PAPER_INK, muted: PAPER_MUTED, error: c.danger }
+    ? { bg: NOTE_COLORS[color], ink: HUE.ink, muted: HUE.muted, error: c.danger }
     : { ink: c.ink, muted: c.muted };
 }
 
@@ -118,8 +118,8 @@ const s = themed(() => ({
   onPaper: {
     borderColor: 'rgba(43, 33, 24, 0.15)',
     backgroundColor: 'rgba(255, 255, 255, 0.45)',
-    color: PAPER_INK,
+    color: HUE.ink,
   },
   swatch: { width: 44, height: 44, borderRadius: 22, borderWidth: 3, borderColor: '#fff' },
-  chosen: { borderColor: PAPER_INK },
+  chosen: { borderColor: HUE.ink },
 }));

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { fmtDay } from '@/foundation/clock/familyTime';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import { isNoteColor, NOTE_COLORS } from '../kit/noteColors';
-import { PAPER_INK, PAPER_MUTED } from './paper';
 import type { StickyNote } from './records';
 
 const GAP = 12;
@@ -52,8 +52,8 @@ const s = themed(() => ({
     borderBottomRightRadius: 22,
     boxShadow: '0 2px 5px rgba(43, 33, 24, 0.18)',
   },
-  text: { fontSize: 17, lineHeight: 23, fontWeight: '600', color: PAPER_INK },
+  text: { fontSize: 17, lineHeight: 23, fontWeight: '600', color: HUE.ink },
   besidePin: { paddingRight: 18 },
-  footer: { fontSize: 13, fontWeight: '700', color: PAPER_MUTED },
+  footer: { fontSize: 13, fontWeight: '700', color: HUE.muted },
   pin: { position: 'absolute', top: 6, right: 8, fontSize: 18 },
 }));

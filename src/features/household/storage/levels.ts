@@ -1,8 +1,9 @@
 import type { TextStyle } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { legible } from '@/foundation/ui/theme';
 import type { Level } from './records';
 
-const CALM = '#6E6258';
+const CALM = HUE.muted;
 const WARNINGS: Partial<Record<Level, string>> = { expired: '#B91C1C', urgent: '#C2410C', soon: '#B7791F' };
 
 export const levelColor = (level: Level): string => legible(WARNINGS[level] ?? CALM);

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { PixelRatio, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'zustand';
 import { t } from '@/foundation/language/t';
+import { HUE } from '@/foundation/ui/colors';
 import { rowsInSight } from '@/foundation/ui/inSight';
-import { LIGHT } from '@/foundation/ui/palette';
 import { Picture } from '@/foundation/ui/Picture';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -114,5 +114,5 @@ const s = themed(() => ({
     backgroundColor: '#fff',
   },
   // Paper is white in the dark theme too.
-  waiting: { color: LIGHT.muted },
+  waiting: { color: HUE.muted },
 }));

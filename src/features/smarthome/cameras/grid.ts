@@ -1,3 +1,5 @@
+import { WIDTH } from '@/foundation/ui/widths';
+
 export const GRID_GAP = 10;
 export const MAX_GRID_WIDTH = 960;
 
@@ -5,7 +7,7 @@ export const MAX_GRID_WIDTH = 960;
 export const STAGGER_MS = 400;
 
 export function tileWidth(windowWidth: number): number {
-  const columns = windowWidth >= 1100 ? 3 : windowWidth >= 600 ? 2 : 1;
+  const columns = windowWidth >= WIDTH.threeCameras ? 3 : windowWidth >= WIDTH.smallTablet ? 2 : 1;
   return Math.min(MAX_GRID_WIDTH, windowWidth - 32) / columns - GRID_GAP;
 }
 

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import type { Control } from './tiles';
@@ -39,5 +40,5 @@ const s = themed(() => ({
   step: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   marked: { backgroundColor: c.mustard },
   text: { fontSize: 12, fontWeight: '800', color: c.ink },
-  markedText: { color: '#2B2118' },
+  markedText: { color: HUE.ink },
 }));

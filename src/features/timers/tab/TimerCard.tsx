@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { DEEP, PALE } from '@/foundation/ui/colors';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
@@ -59,9 +60,9 @@ export function TimerCard({ timer, now, onCancel }: Props) {
 
 const s = themed(() => ({
   card: { flexGrow: 1, flexShrink: 1, flexBasis: 360 },
-  done: { borderColor: c.tomato, backgroundColor: darkNow() ? '#4A2A20' : '#FDE4DC' },
-  focusing: { backgroundColor: darkNow() ? '#43391B' : '#FFF1CC' },
-  onBreak: { backgroundColor: darkNow() ? '#1F3A2A' : '#E3F2E8' },
+  done: { borderColor: c.tomato, backgroundColor: darkNow() ? DEEP.red : '#FDE4DC' },
+  focusing: { backgroundColor: darkNow() ? DEEP.yellow : '#FFF1CC' },
+  onBreak: { backgroundColor: darkNow() ? DEEP.green : PALE.mint },
   figure: { fontSize: 56, lineHeight: 62, fontWeight: '800', fontVariant: ['tabular-nums'], color: c.ink },
   track: { height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: c.line },
   bar: { height: '100%', backgroundColor: c.tomato },

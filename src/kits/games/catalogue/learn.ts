@@ -1,3 +1,4 @@
+import { HUE } from '@/foundation/ui/colors';
 import { withEmoji } from '@/foundation/words';
 import { MATH1_GAMES } from './math1';
 import { optionsFor, threeLevels } from './options';
@@ -13,7 +14,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'math',
     emoji: '➕',
     title: 'Math facts',
-    color: '#E4572E',
+    color: HUE.tomato,
     opts: [
       optionsFor('op', [
         ['+', '+'],
@@ -39,7 +40,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'counting',
     emoji: '🔢',
     title: 'Counting',
-    color: '#F2B134',
+    color: HUE.gold,
     help: [
       'Count the pictures. Point at each one as you go.',
       'Tap the number that tells how many there are.',
@@ -49,7 +50,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'clock',
     emoji: '⏰',
     title: 'Telling time',
-    color: '#3A7CA5',
+    color: HUE.sky,
     opts: [
       optionsFor('level', [
         ['o’clock and half past', 'easy'],
@@ -67,7 +68,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'money',
     emoji: '💰',
     title: 'Money',
-    color: '#2E7D4F',
+    color: HUE.basil,
     help: [
       'A penny is 1 cent, a nickel is 5, a dime is 10 and a quarter is 25.',
       'Add up the coins, starting with the one that is worth the most. Then tap the answer.',
@@ -77,7 +78,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'compare',
     emoji: '⚖️',
     title: 'Bigger or smaller',
-    color: '#7A3B69',
+    color: HUE.plum,
     help: [
       'Listen closely: does the question ask for bigger, or for smaller?',
       'Look at all the answers, then tap the right one.',
@@ -87,7 +88,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'letters',
     emoji: '🔤',
     title: 'Starts with…',
-    color: '#D99A1E',
+    color: HUE.mustard,
     help: [
       'Say the name of the picture, and listen to its very first sound.',
       'Tap the letter that makes that sound.',
@@ -97,7 +98,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'fractions',
     emoji: '🍕',
     title: 'Fractions',
-    color: '#C0431D',
+    color: HUE.rust,
     help: [
       'The pizza is cut into slices that are all the same size.',
       'The bottom number counts all the slices. The top number counts the yellow ones.',
@@ -108,14 +109,14 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'patterns',
     emoji: '🔁',
     title: 'What comes next?',
-    color: '#4F6D7A',
+    color: HUE.slate,
     help: ['Say the pattern out loud, and listen for the part that repeats.', 'Tap what comes next.'],
   },
   {
     key: 'shapes',
     emoji: '🔷',
     title: 'Shapes',
-    color: '#2E7D4F',
+    color: HUE.basil,
     help: [
       'Look at each shape. Is it round? How many sides and corners does it have?',
       'Tap the one that the question asks for.',
@@ -125,7 +126,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'brain',
     emoji: '🧠',
     title: 'Brain puzzles',
-    color: '#3A7CA5',
+    color: HUE.sky,
     help: [
       'Every puzzle is a little different, so listen to the whole question.',
       'Look closely, and take your time to think.',
@@ -136,7 +137,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'feelings',
     emoji: '💛',
     title: 'Feelings',
-    color: '#D946EF',
+    color: HUE.fuchsia,
     help: [
       'Listen to what happened.',
       'Think: how would you feel? What could help?',
@@ -147,7 +148,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'manners',
     emoji: '🙏',
     title: 'Manners',
-    color: '#2E7D4F',
+    color: HUE.basil,
     help: [
       'Listen to the little story.',
       'Think about what would be polite and kind.',
@@ -158,7 +159,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'choices',
     emoji: '🌟',
     title: 'Good choices',
-    color: '#3A7CA5',
+    color: HUE.sky,
     help: [
       'Listen to the little story.',
       'Think about what is safe, fair and honest.',
@@ -171,7 +172,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'geo',
     emoji: '🌎',
     title: 'Geography',
-    color: '#1E5F8C',
+    color: HUE.navy,
     opts: [
       optionsFor('level', [
         ['🌍 Continents', 'continents'],
@@ -196,7 +197,7 @@ export const LEARN_GAMES: readonly LearnGameDef[] = [
     key: 'science',
     emoji: '🔬',
     title: 'Science',
-    color: '#2E7D4F',
+    color: HUE.basil,
     opts: [
       threeLevels('Pre-K and K', '1st grade', '2nd grade'),
       optionsFor('topic', [

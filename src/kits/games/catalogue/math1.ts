@@ -1,14 +1,15 @@
+import { HUE } from '@/foundation/ui/colors';
 import { defaultsOf, optionsFor, threeLevels } from './options';
 import type { LearnGameDef } from './records';
 
-export const MATH1_TILE = { emoji: '🧮', title: 'First-grade math', color: '#1E5F8C' };
+export const MATH1_TILE = { emoji: '🧮', title: 'First-grade math', color: HUE.navy };
 
 const GAMES: LearnGameDef[] = [
   {
     key: 'bonds',
     emoji: '🔟',
     title: 'Number bonds',
-    color: '#E4572E',
+    color: HUE.tomato,
     opts: [threeLevels('Make 5', 'Make 10', 'Make 20')],
     help: [
       'Some boxes hold a red dot. The empty boxes are the missing number.',
@@ -20,7 +21,7 @@ const GAMES: LearnGameDef[] = [
     key: 'addtake',
     emoji: '🍎',
     title: 'Add and take away',
-    color: '#C0431D',
+    color: HUE.rust,
     opts: [threeLevels('Up to 5', 'Up to 10', 'Up to 20')],
     help: [
       'Listen to the little story and look at the pictures.',
@@ -32,7 +33,7 @@ const GAMES: LearnGameDef[] = [
     key: 'numline',
     emoji: '🐸',
     title: 'Number line hop',
-    color: '#2E7D4F',
+    color: HUE.basil,
     opts: [threeLevels('Hop forward', 'Forward or back', 'Two hops')],
     help: [
       'The frog sits on a number.',
@@ -44,7 +45,7 @@ const GAMES: LearnGameDef[] = [
     key: 'tensones',
     emoji: '🧱',
     title: 'Tens and ones',
-    color: '#8B5A2B',
+    color: HUE.wood,
     opts: [threeLevels('Read it', 'Build it', 'Up to 99')],
     help: [
       'A long stick is 10. A little cube is 1.',
@@ -56,7 +57,7 @@ const GAMES: LearnGameDef[] = [
     key: 'skipcount',
     emoji: '🦘',
     title: 'Skip counting',
-    color: '#4F6D7A',
+    color: HUE.slate,
     opts: [
       optionsFor('by', [
         ['By 10s', '10'],
@@ -75,7 +76,7 @@ const GAMES: LearnGameDef[] = [
     key: 'gator',
     emoji: '🐊',
     title: 'Greater, less, equal',
-    color: '#2E7D4F',
+    color: HUE.basil,
     opts: [threeLevels('Up to 10, with dots', 'Up to 50', 'Up to 100')],
     help: [
       'The alligator is hungry! Its mouth opens toward the bigger number.',
@@ -87,7 +88,7 @@ const GAMES: LearnGameDef[] = [
     key: 'missing',
     emoji: '❓',
     title: 'Missing number',
-    color: '#7A3B69',
+    color: HUE.plum,
     opts: [threeLevels('Plus, with pictures', 'Plus and minus', 'Up to 20')],
     help: [
       'One number is hiding behind the question mark.',
@@ -99,7 +100,7 @@ const GAMES: LearnGameDef[] = [
     key: 'doubles',
     emoji: '👯',
     title: 'Doubles',
-    color: '#D946EF',
+    color: HUE.fuchsia,
     opts: [threeLevels('Doubles', 'Use the double', 'Near doubles')],
     help: [
       'A double is a number plus itself: 4 plus 4 is 8.',
@@ -111,7 +112,7 @@ const GAMES: LearnGameDef[] = [
     key: 'measure',
     emoji: '📏',
     title: 'Measuring',
-    color: '#D99A1E',
+    color: HUE.mustard,
     opts: [threeLevels('Longer or shorter', 'Paper clips long', 'Longest and how much')],
     help: [
       'The ribbons all start at the same place.',
@@ -123,7 +124,7 @@ const GAMES: LearnGameDef[] = [
     key: 'picgraph',
     emoji: '📊',
     title: 'Picture graphs',
-    color: '#3A7CA5',
+    color: HUE.sky,
     opts: [threeLevels('Count and most', 'How many more', 'Altogether')],
     help: [
       'Each picture counts as one, and each row is a different thing.',
@@ -135,7 +136,7 @@ const GAMES: LearnGameDef[] = [
     key: 'factrace',
     emoji: '⏱️',
     title: 'Math facts race',
-    color: '#E4572E',
+    color: HUE.tomato,
     race: true,
     opts: [
       optionsFor('op', [
@@ -158,7 +159,7 @@ const GAMES: LearnGameDef[] = [
     key: 'store',
     emoji: '🛒',
     title: 'Math store',
-    color: '#2E7D4F',
+    color: HUE.basil,
     opts: [threeLevels('Pennies and nickels', 'All coins', 'Give change')],
     help: [
       'A penny is 1 cent, a nickel is 5, a dime is 10 and a quarter is 25.',

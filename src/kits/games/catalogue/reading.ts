@@ -1,14 +1,15 @@
+import { HUE } from '@/foundation/ui/colors';
 import { defaultsOf, optionsFor, threeLevels } from './options';
 import type { LearnGameDef } from './records';
 
-export const READING_TILE = { emoji: '📖', title: 'Reading', color: '#2E7D4F' };
+export const READING_TILE = { emoji: '📖', title: 'Reading', color: HUE.basil };
 
 const GAMES: LearnGameDef[] = [
   {
     key: 'rhymes',
     emoji: '🎵',
     title: 'Rhymes',
-    color: '#D946EF',
+    color: HUE.fuchsia,
     speakAll: true,
     opts: [threeLevels('Pre-K pictures', 'More rhymes', 'Words')],
     help: [
@@ -27,7 +28,7 @@ const GAMES: LearnGameDef[] = [
     key: 'syllables',
     emoji: '👏',
     title: 'Clap the syllables',
-    color: '#E4572E',
+    color: HUE.tomato,
     speakAll: true,
     opts: [threeLevels('1 to 3 claps', 'Up to 4', 'Long words')],
     help: [
@@ -58,7 +59,7 @@ const GAMES: LearnGameDef[] = [
     key: 'sight',
     emoji: '👀',
     title: 'Sight words',
-    color: '#3A7CA5',
+    color: HUE.sky,
     speakAll: true,
     opts: [
       optionsFor('list', [
@@ -84,7 +85,7 @@ const GAMES: LearnGameDef[] = [
     key: 'readword',
     emoji: '📖',
     title: 'Read the word',
-    color: '#2E7D4F',
+    color: HUE.basil,
     speakAll: true,
     opts: [threeLevels('cat, map', 'All short vowels', 'sh, ch and silent e')],
     help: [
@@ -112,7 +113,7 @@ const GAMES: LearnGameDef[] = [
     key: 'families',
     emoji: '🏠',
     title: 'Word families',
-    color: '#D99A1E',
+    color: HUE.mustard,
     speakAll: true,
     opts: [threeLevels('Make the word', 'Find the family', 'More families')],
     help: [
@@ -142,7 +143,7 @@ const GAMES: LearnGameDef[] = [
     key: 'buildword',
     emoji: '🔤',
     title: 'Build a word',
-    color: '#7A3B69',
+    color: HUE.plum,
     speakAll: true,
     opts: [threeLevels('cat, map', 'frog, drum', 'ship, cake')],
     help: [
@@ -167,7 +168,7 @@ const GAMES: LearnGameDef[] = [
     key: 'wordsort',
     emoji: '🧺',
     title: 'Sort the words',
-    color: '#4F6D7A',
+    color: HUE.slate,
     speakAll: true,
     opts: [threeLevels('Rhyming pictures', 'Word families', 'sh, ch, th')],
     help: [
@@ -186,7 +187,7 @@ const GAMES: LearnGameDef[] = [
     key: 'stories',
     emoji: '📚',
     title: 'Story time',
-    color: '#C0431D',
+    color: HUE.rust,
     opts: [threeLevels('Pre-K stories', '1st grade', '2nd grade')],
     help: [
       'Listen to the story, or read it yourself. 🔊 Read it to me reads it out loud.',

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { DARK_INK, PRESSED } from './look';
+import { PRESSED } from './look';
 
 export interface BigButtonProps extends Omit<TapProps, 'label' | 'children'> {
   emoji?: string;
@@ -34,7 +35,7 @@ export function BigButton(props: BigButtonProps) {
   } = props;
   const [pressed, setPressed] = useState(false);
   const lit = pressed && !filled && !tap.disabled;
-  const ink = { color: filled ? '#fff' : lit ? DARK_INK : c.ink };
+  const ink = { color: filled ? '#fff' : lit ? HUE.ink : c.ink };
   return (
     <Tap
       label={spoken ?? label ?? emoji}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
-import { DARK_INK } from './look';
 
 /** By value in cents. The dime is smaller than the penny, as the real ones are. */
 const COINS = new Map([
@@ -39,5 +39,5 @@ const s = StyleSheet.create({
     borderWidth: 3,
     borderColor: '#8a8070',
   },
-  label: { fontSize: 17, fontWeight: '800', color: DARK_INK },
+  label: { fontSize: 17, fontWeight: '800', color: HUE.ink },
 });

@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { Card } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { useVoice } from '../voice/useVoice';
 import { BigButton } from './BigButton';
-import { DARK_INK, READING, RIGHT, WRONG } from './look';
+import { READING, RIGHT, WRONG } from './look';
 
 interface Props {
   lines: readonly string[];
@@ -53,7 +54,7 @@ const s = themed(() => ({
   card: { width: '100%' },
   read: { minHeight: 72, backgroundColor: RIGHT },
   stop: { minHeight: 72, backgroundColor: WRONG },
-  onTint: { color: DARK_INK },
+  onTint: { color: HUE.ink },
   line: {
     paddingHorizontal: 8,
     paddingVertical: 2,
@@ -62,5 +63,5 @@ const s = themed(() => ({
     lineHeight: 24,
     color: c.ink,
   },
-  reading: { backgroundColor: READING, color: DARK_INK },
+  reading: { backgroundColor: READING, color: HUE.ink },
 }));

@@ -1,4 +1,5 @@
 import Svg, { Path } from 'react-native-svg';
+import { HUE, PALE } from '@/foundation/ui/colors';
 import { slicePath } from './geometry';
 
 /** A pizza of `n` slices, of which the first `k` are filled. */
@@ -9,8 +10,8 @@ export function Pie({ n, k, size = 220 }: { n: number; k: number; size?: number 
         <Path
           key={i}
           d={slicePath(i, n)}
-          fill={i < k ? '#F2B134' : '#FFF3D6'}
-          stroke="#C0431D"
+          fill={i < k ? HUE.gold : PALE.butter}
+          stroke={HUE.rust}
           strokeWidth={4}
           strokeLinejoin="round"
         />

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
 import { now } from '@/foundation/clock/clock';
+import { HUE } from '@/foundation/ui/colors';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Card } from '@/foundation/ui/layout';
 import { QR } from '@/foundation/ui/QR';
@@ -95,7 +96,7 @@ const s = themed(() => ({
     padding: 12,
     borderRadius: 12,
     backgroundColor: '#FFF3C4',
-    color: '#2B2118',
+    color: HUE.ink,
     fontSize: 17,
     fontWeight: '700',
   },

@@ -1,7 +1,7 @@
 import { startTransition, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
-import { useNarrow } from '@/foundation/ui/Screen';
 import { Chip, Chips } from '../../kit/buttons';
 import { ChipStrip } from '../../kit/ChipStrip';
 import { SearchBox } from '../../kit/inputs';

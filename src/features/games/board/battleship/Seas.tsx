@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { P } from '@/foundation/ui/text';
 import { useFit } from '../../kit/useFit';
 import { SquareGrid, type SquareLook } from '../SquareGrid';
@@ -14,7 +15,7 @@ const SIDE_BY_SIDE_FROM = 760;
 const OWN_TITLE = '🚢 Your sea';
 
 function cellLook(seen: Seen | undefined, showsShip: boolean): SquareLook {
-  const cell = { fill: showsShip ? '#9AA5AE' : '#1E5F8C', border: { color: '#2D77A8', width: 1 } };
+  const cell = { fill: showsShip ? '#9AA5AE' : HUE.navy, border: { color: '#2D77A8', width: 1 } };
   if (!seen) return { ...cell, label: 'water' };
   const firedAt = { ...cell, disabled: true };
   if (seen === SEEN.miss) return { ...firedAt, label: 'miss', dot: { color: '#E6F2FA', scale: 0.26 } };

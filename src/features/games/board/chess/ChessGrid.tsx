@@ -1,3 +1,4 @@
+import { HUE } from '@/foundation/ui/colors';
 import { FittedGrid, PICKED, type SquareLook } from '../SquareGrid';
 import { among, cellAt, keyOf, sameSquare, touches, type Square } from '../squares';
 import { dangerAt } from './computer';
@@ -7,7 +8,7 @@ import { allMoves, legal } from './moves';
 import { COLOUR_NAME, colourOf, kindOf, type Kind } from './pieces';
 
 const IN_CHECK = '#F28B82';
-const SAFE = { mark: '#2E7D4F', fill: '#B8E0C2' };
+const SAFE = { mark: HUE.basil, fill: '#B8E0C2' };
 const DANGEROUS = { mark: '#C62828', fill: '#F4B4AE' };
 
 interface Props {

@@ -1,13 +1,14 @@
 import { Text, useWindowDimensions, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
-import { useNarrow } from '@/foundation/ui/Screen';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
 import type { GamesInfo, GamesPerson, PlayerChoice } from '@/kits/games/records';
 import { Help } from '@/kits/games/views/Help';
-import { DARK_INK, RIGHT } from '@/kits/games/views/look';
+import { RIGHT } from '@/kits/games/views/look';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { Cover } from '../../kit/Cover';
@@ -18,7 +19,6 @@ import { HELP_LINES, menuSay, WHO_IS_LEARNING } from './words';
 
 const GAP = 12;
 const TILE = 168;
-const CREAM = '#FFF8F0';
 
 interface WhoIsProps {
   info: GamesInfo;
@@ -104,13 +104,13 @@ const s = themed(() => ({
     borderRadius: 22,
     borderWidth: 3,
     borderColor: '#DCC9B2',
-    backgroundColor: CREAM,
+    backgroundColor: HUE.cream,
   },
   learned: { borderColor: c.basil, backgroundColor: RIGHT },
   glowing: { borderWidth: 6, borderColor: c.mustard, boxShadow: `0 0 18px ${c.mustard}` },
-  game: { borderColor: '#5B4636', backgroundColor: DARK_INK },
-  glyph: { fontSize: 84, lineHeight: 98, color: DARK_INK },
-  title: { fontSize: 22, fontWeight: '800', color: DARK_INK },
-  onDark: { color: CREAM },
+  game: { borderColor: '#5B4636', backgroundColor: HUE.ink },
+  glyph: { fontSize: 84, lineHeight: 98, color: HUE.ink },
+  title: { fontSize: 22, fontWeight: '800', color: HUE.ink },
+  onDark: { color: HUE.cream },
   medal: { position: 'absolute', top: 6, right: 6, fontSize: 30 },
 }));

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { Row } from '@/foundation/ui/layout';
 import { H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { rewardLine } from '@/kits/games/play/rewardLine';
-import { DARK_INK } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { play } from '@/kits/speech/sounds';
@@ -62,7 +62,7 @@ export function Sticker({ lesson, earned, voice, onOpen, onMenu }: Props) {
 const s = themed(() => ({
   page: { alignItems: 'center', gap: 18, paddingTop: 24 },
   disc: { ...circle(230), alignItems: 'center', justifyContent: 'center', backgroundColor: c.mustard },
-  glyph: { fontSize: 150, lineHeight: 180, color: DARK_INK },
+  glyph: { fontSize: 150, lineHeight: 180, color: HUE.ink },
   medal: { position: 'absolute', right: -8, bottom: -8, fontSize: 72 },
   heading: { fontSize: 28, textAlign: 'center' },
   earned: { fontSize: 22, fontWeight: '800', color: legible(c.basil) },

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useNarrow } from '@/foundation/ui/Screen';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { c } from '@/foundation/ui/theme';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
 import type { Voice } from '@/kits/games/voice/useVoice';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
-import { DARK_INK } from '@/kits/games/views/look';
 import { PC } from '../../kit/seats';
 import { useFit } from '../../kit/useFit';
 import { circle } from '../SquareGrid';
@@ -34,7 +34,7 @@ export function MancalaTray({ view, side, canMove, onMove, near }: Props) {
           s.hollow,
           circle(width),
           playable && { backgroundColor: '#FFE9A8', borderColor: PC[owner] },
-          pit === view.last && { borderColor: DARK_INK },
+          pit === view.last && { borderColor: HUE.ink },
         ]}
       >
         <Text style={[s.count, { fontSize: width * 0.4 }]}>{seeds}</Text>

@@ -1,10 +1,11 @@
+import { HUE } from '@/foundation/ui/colors';
 import { PC } from '../../kit/seats';
 import { FittedGrid, RESERVE, type SquareLook } from '../SquareGrid';
 import { among, cellAt, sameSquare, type Square } from '../squares';
 import type { BoardProps } from '../turns';
 import { EMPTY, rvMoves, type ReversiMove, type ReversiState } from './rules';
 
-const FELT = '#2E7D4F';
+const FELT = HUE.basil;
 const LINES = '#1F5A37';
 /** Without it, blue is hard to see on the green. */
 const RIM = 1.5;

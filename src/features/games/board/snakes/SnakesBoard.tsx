@@ -1,15 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, G, Line, Path } from 'react-native-svg';
+import { HUE, PALE } from '@/foundation/ui/colors';
 import { upTo } from '@/foundation/upTo';
 import { PC } from '../../kit/seats';
 import { circle } from '../SquareGrid';
 import { isDark } from '../squares';
 import type { Pair, Side } from '../turns';
 import { GOAL, JUMPS, placeOf, ROW_LENGTH, TOKENS } from './rules';
-
-const WOOD = '#8B5A2B';
-const GREEN = '#2E7D4F';
 
 /** In squares. The tokens wait in the margin, and step aside so that both show on one square. */
 const MARGIN = 0.4;
@@ -65,7 +63,7 @@ const Squares = memo(function Squares({ w }: { w: number }) {
     <View aria-hidden style={s.squares}>
       {upTo(GOAL).map((i) => {
         const place = placeOf(i + 1);
-        const backgroundColor = isDark(place) ? '#FFF3D6' : '#FBE2B8';
+        const backgroundColor = isDark(place) ? PALE.butter : '#FBE2B8';
         const box = { left: place[1] * w, top: place[0] * w, width: w, height: w, backgroundColor };
         return (
           <Text key={i} style={[s.square, box, { fontSize: Math.max(9, 0.22 * w) }]}>
@@ -97,7 +95,7 @@ function Ladder({ from, to, w }: JumpProps) {
     return { x1: from.x + x, y1: from.y + y, x2: to.x + x, y2: to.y + y };
   };
   return (
-    <G stroke={WOOD}>
+    <G stroke={HUE.wood}>
       <Line {...lineAt(0)} strokeWidth={0.26 * w} strokeDasharray={[0.06 * w, 0.2 * w]} />
       <Line {...lineAt(0.13 * w)} strokeWidth={3} />
       <Line {...lineAt(-0.13 * w)} strokeWidth={3} />
@@ -112,12 +110,12 @@ function Snake({ from: head, to: tail, w }: JumpProps) {
       <Path
         d={`M${head.x} ${head.y} Q${bend.x} ${bend.y} ${tail.x} ${tail.y}`}
         fill="none"
-        stroke={GREEN}
+        stroke={HUE.basil}
         strokeWidth={0.16 * w}
         strokeLinecap="round"
         opacity={0.85}
       />
-      <Circle cx={head.x} cy={head.y} r={0.17 * w} fill={GREEN} />
+      <Circle cx={head.x} cy={head.y} r={0.17 * w} fill={HUE.basil} />
       {[-1, 1].map((side) => (
         <Circle key={side} cx={head.x + side * 0.07 * w} cy={head.y - 0.04 * w} r={0.04 * w} fill="#fff" />
       ))}

@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { DARK_INK } from '@/kits/games/views/look';
 import { cardName, COL_INFO, KIND_MARK, type Col, type ColourMatchCard } from './colourCards';
 
 const DARK_CARD = '#33293F';
 const SWATCH = 60;
 
-const inkOn = (col: Col | null | undefined) => (col === 'yellow' ? DARK_INK : '#fff');
+const inkOn = (col: Col | null | undefined) => (col === 'yellow' ? HUE.ink : '#fff');
 
 interface Props {
   /** Without one, the back shows. */

@@ -1,13 +1,14 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { Settling } from '@/foundation/ui/Settling';
 import { Tap } from '@/foundation/ui/Tap';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { dotted, plural } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
-import { DARK_INK, READING } from '@/kits/games/views/look';
+import { READING } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { Status } from '../../kit/Status';
 import { cardWidth, seatingOf, seatItems, type Seating } from '../kit/table';
@@ -140,5 +141,5 @@ const s = themed(() => ({
     boxShadow: '0 2px 5px #00000030',
   },
   on: { borderWidth: 5, borderColor: c.mustard, backgroundColor: READING },
-  face: { fontWeight: '800', userSelect: 'none', color: DARK_INK },
+  face: { fontWeight: '800', userSelect: 'none', color: HUE.ink },
 }));

@@ -1,11 +1,12 @@
 import { useEffect, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Card, Row } from '@/foundation/ui/layout';
-import { useNarrow } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { BigButton } from '@/kits/games/views/BigButton';
-import { DARK_INK, READING } from '@/kits/games/views/look';
+import { READING } from '@/kits/games/views/look';
 import { useVoice } from '@/kits/games/voice/useVoice';
 
 export function PassCover({ name, line, onReady }: { name: string; line: string; onReady: () => void }) {
@@ -92,7 +93,7 @@ const s = themed(() => ({
     color: c.ink,
   },
   smallSeat: { paddingHorizontal: 8, paddingVertical: 4, fontSize: 14 },
-  toMove: { borderColor: c.mustard, backgroundColor: READING, color: DARK_INK },
+  toMove: { borderColor: c.mustard, backgroundColor: READING, color: HUE.ink },
   sayRoom: { minHeight: 48, justifyContent: 'center' },
   say: { fontSize: 19, lineHeight: 24, fontWeight: '800', textAlign: 'center', color: c.ink },
   felt: {

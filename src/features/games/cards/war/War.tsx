@@ -1,13 +1,14 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'zustand';
 import { clamp } from '@/foundation/clamp';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { plural } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { BigButton } from '@/kits/games/views/BigButton';
-import { DARK_INK, RIGHT } from '@/kits/games/views/look';
+import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { seatingOf, speakerName } from '../kit/table';
 import { Felt, Say, Seats } from '../kit/tableViews';
@@ -136,7 +137,7 @@ const s = themed(() => ({
   back: { backgroundColor: '#8B2E2E' },
   right: { borderColor: c.basil, backgroundColor: RIGHT },
   wrong: { borderColor: c.danger },
-  value: { fontWeight: '800', userSelect: 'none', color: DARK_INK },
+  value: { fontWeight: '800', userSelect: 'none', color: HUE.ink },
   pips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: PIP_GAP },
   pip: { borderRadius: 999, backgroundColor: c.tomato },
   flipPlace: { minHeight: 72, alignItems: 'center' },

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { FADED } from '../colors';
 import type { Picking } from '../question/picking';
@@ -9,8 +10,8 @@ import { kindOf, mapSize, partsOf, PICK_COLORS, tapPoint } from './maps';
 const SEA = '#D8E9F3';
 const LAND = '#DDD5CA';
 const OUTLINE = '#fff';
-const RIGHT_PLACE = '#2E7D4F';
-const WRONG_PLACE = '#C0392B';
+const RIGHT_PLACE = HUE.basil;
+const WRONG_PLACE = HUE.danger;
 const RIGHT_DOT_GROWTH = 1.3;
 
 interface Props extends Omit<Picking, 'choices'> {

@@ -1,3 +1,4 @@
+import { HUE } from '@/foundation/ui/colors';
 import { CONT_C, CONTINENT_OF, OCEAN_C, US_VIEW, WORLD_VIEW } from './places';
 // Written by scripts/make-maps.ts.
 import drawn from './shapes.json';
@@ -10,7 +11,7 @@ export const US_C: Dots = drawn.US_C;
 export const WORLD: Shapes = drawn.WORLD;
 export const WORLD_C: Dots = drawn.WORLD_C;
 
-export const PICK_COLORS = ['#3A7CA5', '#E9B10E', '#9B4F96', '#F08A4B'];
+export const PICK_COLORS = [HUE.sky, '#E9B10E', '#9B4F96', HUE.apricot];
 
 interface MapKind {
   view: string;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { themed } from '@/foundation/ui/theme';
-import { DARK_INK } from '@/kits/games/views/look';
 import { speak } from '@/kits/speech/speech';
 import { hasWords } from '../question/readLines';
 import type { BasketWord } from '../records';
@@ -87,6 +87,6 @@ const s = themed(() => ({
   basket: { flexBasis: 0, minHeight: 190 },
   pool: { minHeight: 68 },
   chip: { minWidth: 72, minHeight: 60, paddingHorizontal: 14 },
-  word: { fontSize: 28, fontWeight: '800', color: DARK_INK },
+  word: { fontSize: 28, fontWeight: '800', color: HUE.ink },
   picture: { fontSize: 44 },
 }));

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { Card } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
 import { plural } from '@/foundation/words';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
-import { DARK_INK, RIGHT } from '@/kits/games/views/look';
+import { RIGHT } from '@/kits/games/views/look';
 import { Base10 } from '../parts/math/Base10';
 import { addTo, builtValue, takeFrom, tradeUp, type Blocks } from './build';
 import { CentredRow, DoneRow, Hint } from './pieces';
@@ -49,6 +50,6 @@ const BigBtn = (props: BigButtonProps) => <BigButton style={s.add} labelStyle={s
 
 const s = themed(() => ({
   add: { minWidth: 140, minHeight: 72, backgroundColor: RIGHT },
-  addLabel: { fontSize: 26, color: DARK_INK },
+  addLabel: { fontSize: 26, color: HUE.ink },
   count: { fontSize: 22, fontWeight: '800', textAlign: 'center', color: c.ink },
 }));

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Card } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { Coin } from '@/kits/games/views/Coins';
 import { AnswerButton } from '../AnswerButton';
-import { MUSTARD, PAPER_LINE } from '../colors';
+import { PAPER_LINE } from '../colors';
 import { addTo, builtValue, COIN_NAMES, coinsShown, takeFrom, type Counter } from './build';
 import { CentredRow, DoneRow } from './pieces';
 import type { InputProps } from './props';
@@ -74,7 +75,7 @@ const s = themed(() => ({
     gap: 6,
     borderRadius: 16,
     borderWidth: 3,
-    borderColor: MUSTARD,
+    borderColor: HUE.gold,
     backgroundColor: '#FFF7E0',
   },
   empty: { flexShrink: 1, fontSize: 18, textAlign: 'center', color: PAPER_LINE },

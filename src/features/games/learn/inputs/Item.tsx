@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { themed } from '@/foundation/ui/theme';
-import { DARK_INK } from '@/kits/games/views/look';
 import { emojiOf, wordsOf } from './labels';
 
 /** A label's emoji above its words. It belongs on a light ground in both themes. */
@@ -17,7 +17,7 @@ export function Item({ label, size = 'big' }: { label: string; size?: 'big' | 's
 
 const s = themed(() => ({
   item: { maxWidth: '100%', alignItems: 'center' },
-  text: { maxWidth: '100%', textAlign: 'center', color: DARK_INK },
+  text: { maxWidth: '100%', textAlign: 'center', color: HUE.ink },
   bigEmoji: { fontSize: 56 },
   bigWords: { fontSize: 24, fontWeight: '700' },
   smallEmoji: { fontSize: 30 },

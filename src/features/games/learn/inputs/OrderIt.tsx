@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Card } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
-import { DARK_INK } from '@/kits/games/views/look';
 import { orderAnswer, orderTap } from './arrange';
 import { Item } from './Item';
 import { wordsOf } from './labels';
@@ -61,8 +61,8 @@ const s = themed(() => ({
   place: { flexGrow: 1, flexBasis: 96, maxWidth: 200, minHeight: 96, justifyContent: 'flex-start' },
   // Four places on a phone stand two and two.
   paired: { flexBasis: 150 },
-  number: { fontSize: 16, fontWeight: '900', color: DARK_INK },
-  unknown: { fontSize: 36, fontWeight: '800', color: '#6E6258' },
+  number: { fontSize: 16, fontWeight: '900', color: HUE.ink },
+  unknown: { fontSize: 36, fontWeight: '800', color: HUE.muted },
   offer: { flexGrow: 1, flexBasis: 150, maxWidth: 200, minHeight: 120 },
   gap: { borderRadius: 16, borderWidth: 3, borderStyle: 'dashed', borderColor: c.line },
 }));

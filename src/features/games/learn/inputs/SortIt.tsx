@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Card } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
-import { MUSTARD, PALE_YELLOW } from '../colors';
+import { PALE_YELLOW } from '../colors';
 import { itemsIn, sortAnswer, sortNext, sortPlace, sortStart, sortTakeBack } from './arrange';
 import { Item } from './Item';
 import { wordsOf } from './labels';
@@ -73,7 +74,7 @@ const s = themed(() => ({
     paddingVertical: 6,
     borderRadius: 20,
     borderWidth: 4,
-    borderColor: MUSTARD,
+    borderColor: HUE.gold,
     backgroundColor: PALE_YELLOW,
   },
   sorted: { fontSize: 24, fontWeight: '800', textAlign: 'center', color: c.ink },

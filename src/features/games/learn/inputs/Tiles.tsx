@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { DARK_INK } from '@/kits/games/views/look';
 import { repeat } from '../parts/repeat';
 import { orderTap } from './arrange';
 import { tilesValue } from './codes';
@@ -74,5 +74,5 @@ const s = themed(() => ({
   spelled: { fontSize: 52, fontWeight: '800', color: c.ink },
   tile: { width: 76, height: 76 },
   used: { opacity: 0.4, backgroundColor: '#DDD5CA' },
-  letter: { fontSize: 40, fontWeight: '800', color: DARK_INK },
+  letter: { fontSize: 40, fontWeight: '800', color: HUE.ink },
 }));

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { MUSTARD, PALE_YELLOW, PAPER } from '../colors';
+import { PALE_YELLOW, PAPER } from '../colors';
 
 export const CentredRow = ({ style, ...rest }: ViewProps) => <Row style={[s.centred, style]} {...rest} />;
 
@@ -97,7 +98,7 @@ const s = themed(() => ({
     borderColor: '#D8CFC4',
     backgroundColor: PAPER,
   },
-  lit: { borderColor: MUSTARD, backgroundColor: PALE_YELLOW },
+  lit: { borderColor: HUE.gold, backgroundColor: PALE_YELLOW },
   bin: { flexGrow: 1, minHeight: 140, padding: 8, gap: 8 },
   binButton: { borderRadius: 20, borderWidth: 3, borderColor: c.sky, backgroundColor: c.cream },
   target: { borderWidth: 5, borderColor: c.mustard },

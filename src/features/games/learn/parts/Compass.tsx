@@ -1,11 +1,11 @@
 import Svg, { Circle, Line, Polygon, Text } from 'react-native-svg';
+import { HUE } from '@/foundation/ui/colors';
 import { c } from '@/foundation/ui/theme';
 import { pointAt } from '@/kits/games/views/geometry';
-import { DARK_INK } from '@/kits/games/views/look';
 import type { Direction, PartFields } from '../records';
 
 const BEARINGS: Record<Direction, number> = { N: 0, E: 90, S: 180, W: 270 };
-const ARROW_RED = '#C0392B';
+const ARROW_RED = HUE.danger;
 const CROSS = { stroke: '#D8CFC4', strokeWidth: 3 };
 /** Puts a letter's middle, not its foot, on its point. */
 const BASELINE = 9;
@@ -22,7 +22,7 @@ export function Compass({ arrow, letters, small }: PartFields['compass']) {
       aria-label="Compass rose"
       style={{ overflow: 'visible' }}
     >
-      <Circle cx={100} cy={100} r={72} fill="#FFFDF8" stroke="#6E6258" strokeWidth={4} />
+      <Circle cx={100} cy={100} r={72} fill="#FFFDF8" stroke={HUE.muted} strokeWidth={4} />
       <Line x1={100} y1={34} x2={100} y2={166} {...CROSS} />
       <Line x1={34} y1={100} x2={166} y2={100} {...CROSS} />
       {lettered.map(([letter, bearing]) => {
@@ -44,7 +44,7 @@ export function Compass({ arrow, letters, small }: PartFields['compass']) {
         );
       })}
       {arrow && arrow in BEARINGS && <Arrow bearing={BEARINGS[arrow]} />}
-      <Circle cx={100} cy={100} r={7} fill={DARK_INK} />
+      <Circle cx={100} cy={100} r={7} fill={HUE.ink} />
     </Svg>
   );
 }

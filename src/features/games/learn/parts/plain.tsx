@@ -1,7 +1,8 @@
 import { Text } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
-import { DARK_INK, READING } from '@/kits/games/views/look';
+import { READING } from '@/kits/games/views/look';
 import type { PartFields, QuestionPart } from '../records';
 import { repeat } from './repeat';
 
@@ -43,7 +44,7 @@ const s = themed(() => ({
   text: { fontSize: 22, fontWeight: '700' },
   big: { fontSize: 44, fontWeight: '800' },
   story: { maxWidth: 760, fontSize: 22, lineHeight: 30, fontStyle: 'italic' },
-  lit: { backgroundColor: READING, color: DARK_INK },
+  lit: { backgroundColor: READING, color: HUE.ink },
   emoji: { fontSize: 110, textAlign: 'center', color: c.ink },
   count: { maxWidth: 520, justifyContent: 'center', gap: 6 },
   counted: { fontSize: 44 },

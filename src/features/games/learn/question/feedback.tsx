@@ -1,11 +1,12 @@
 import { useEffect, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { Card } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { DARK_INK, READING } from '@/kits/games/views/look';
+import { READING } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import type { AnswerResult } from '../records';
 
@@ -63,6 +64,6 @@ const s = themed(() => ({
   right: { color: legible(c.basil) },
   wrong: { color: legible(c.danger) },
   pop: { padding: 14, borderRadius: 16, backgroundColor: READING },
-  popText: { fontSize: 18, fontWeight: '800', textAlign: 'center', color: DARK_INK },
+  popText: { fontSize: 18, fontWeight: '800', textAlign: 'center', color: HUE.ink },
   answer: { fontSize: 20, fontWeight: '800' },
 }));

@@ -5,6 +5,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { Settling } from '@/foundation/ui/Settling';
 import { c } from '@/foundation/ui/theme';
+import { WIDTH } from '@/foundation/ui/widths';
 import { withEmoji } from '@/foundation/words';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { useCareers } from '../calls';
@@ -20,7 +21,6 @@ import { CareerPage } from './CareerPage';
 import { Compare } from './Compare';
 
 const WELCOME = 'Career Street! Every job helps someone. Tap a job to see what they do.';
-const SCROLLS_BELOW = 700;
 
 export function CareerStreet(props: PlaceProps) {
   const { p, voice, act, back } = props;
@@ -125,7 +125,7 @@ function Industries({ all, chosen, onChoose }: IndustriesProps) {
       onPress={() => onChoose(industry)}
     />
   ));
-  if (width >= SCROLLS_BELOW) return <Row>{buttons}</Row>;
+  if (width >= WIDTH.tablet) return <Row>{buttons}</Row>;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.line}>
       {buttons}

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
-import { Screen, useNarrow } from '@/foundation/ui/Screen';
+import { Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import type { Voice } from '@/kits/games/voice/useVoice';

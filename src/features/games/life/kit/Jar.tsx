@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { fillPct } from '../rules/money';
-import { GOLD } from './coins';
 import { Emoji, Line, Strong } from './text';
 
 interface Props {
@@ -17,7 +17,7 @@ export function Jar({ saved, of, emoji = '🐷', label, height = 160 }: Props) {
     <View role="img" aria-label={`${label}: ${percent} percent full`} style={s.whole}>
       {!!emoji && <Emoji size={40}>{emoji}</Emoji>}
       <View style={[s.jar, { height, width: 0.6 * height }]}>
-        <View style={{ height: `${percent}%`, backgroundColor: GOLD }} />
+        <View style={{ height: `${percent}%`, backgroundColor: HUE.gold }} />
       </View>
       <Line centred>
         <Strong>{label}</Strong>

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
-import { DARK_INK } from '@/kits/games/views/look';
+import { HUE } from '@/foundation/ui/colors';
 import type { LifeLook } from '../records';
 import { partOf } from '../rules/look';
 
@@ -29,9 +29,9 @@ export function Person({ look, size = 120 }: { look: LifeLook; size?: number }) 
         <Rect x={18} y={84} width={64} height={56} rx={18} fill={partOf(look, 'outfit')} />
         <Rect x={42} y={74} width={16} height={14} fill={skin} />
         <Circle cx={50} cy={52} r={28} fill={skin} />
-        <Circle cx={40} cy={52} r={3.5} fill={DARK_INK} />
-        <Circle cx={60} cy={52} r={3.5} fill={DARK_INK} />
-        <Path d="M40 63 Q50 72 60 63" stroke={DARK_INK} strokeWidth={3} strokeLinecap="round" fill="none" />
+        <Circle cx={40} cy={52} r={3.5} fill={HUE.ink} />
+        <Circle cx={60} cy={52} r={3.5} fill={HUE.ink} />
+        <Path d="M40 63 Q50 72 60 63" stroke={HUE.ink} strokeWidth={3} strokeLinecap="round" fill="none" />
         <Circle cx={34} cy={61} r={4} fill="#F28C8C" opacity={0.5} />
         <Circle cx={66} cy={61} r={4} fill="#F28C8C" opacity={0.5} />
         <G fill={hairColor}>

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { useNarrow } from '@/foundation/ui/Screen';
+import { HUE } from '@/foundation/ui/colors';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { DARK_INK, PRESSED } from '@/kits/games/views/look';
+import { PRESSED } from '@/kits/games/views/look';
 import { useWide } from '../../kit/useFit';
 
 interface Props extends Pick<TapProps, 'onPress' | 'spends'> {
@@ -61,7 +62,7 @@ const s = themed(() => ({
   },
   selected: { padding: 5, borderWidth: 6, borderColor: c.mustard },
   lit: { backgroundColor: PRESSED },
-  onLit: { color: DARK_INK },
+  onLit: { color: HUE.ink },
   emoji: { color: c.ink },
   title: { maxWidth: '100%', fontSize: 17, fontWeight: '800', textAlign: 'center', color: c.ink },
   sub: { fontSize: 14, textAlign: 'center', color: c.muted },

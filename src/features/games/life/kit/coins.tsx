@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { c, themed } from '@/foundation/ui/theme';
 import { ND } from '@/kits/games/views/look';
 import { shown } from '../rules/money';
 
-export const GOLD = '#F2B134';
 const RIM = '#C98A12';
 const GAP = 4;
 const COINS_A_ROW = 10;
@@ -58,7 +58,7 @@ export function FlyingCoin({ go, delay = 0 }: { go: unknown; delay?: number }) {
 }
 
 const s = themed(() => ({
-  coin: { borderRadius: 999, borderColor: RIM, backgroundColor: GOLD },
+  coin: { borderRadius: 999, borderColor: RIM, backgroundColor: HUE.gold },
   pile: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: GAP },
   more: { fontSize: 18, fontWeight: '800', color: c.ink },
   flying: { position: 'absolute', top: 8, right: 8, pointerEvents: 'none' },

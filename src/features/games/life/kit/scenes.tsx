@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useNarrow } from '@/foundation/ui/Screen';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
 import { SayAgain } from '@/kits/games/views/BigButton';
 import type { Voice } from '@/kits/games/voice/useVoice';

@@ -1,10 +1,11 @@
+import { HUE } from '@/foundation/ui/colors';
 import type { LifeLook } from '../records';
 
 export const LOOK_PARTS = {
   skin: ['#F8D9C0', '#EEC19E', '#D9A066', '#B9774A', '#8D5524', '#5C3A1E'],
   hair: ['short', 'curly', 'long', 'bun', 'spiky', 'pony', 'bald', 'braids'],
   hairColor: ['#2B1B0F', '#5A3825', '#A0522D', '#D9A24A', '#E8D08A', '#B0B0B0'],
-  outfit: ['#E4572E', '#3A7CA5', '#2E7D4F', '#D99A1E', '#7A3B69', '#4F6D7A', '#D946EF', '#2B2118'],
+  outfit: [HUE.tomato, HUE.sky, HUE.basil, HUE.mustard, HUE.plum, HUE.slate, HUE.fuchsia, HUE.ink],
   acc: ['', '🎩', '👓', '🎀', '👑', '🧢', '🌸'],
 } as const;
 

@@ -1,48 +1,51 @@
+import { HUE } from '@/foundation/ui/colors';
+import { WIDTH } from '@/foundation/ui/widths';
+
 export const PLACES = [
   {
     key: 'career',
     emoji: '🏫',
     title: 'Career Street',
     say: 'Career Street. See what people do at work.',
-    color: '#3A7CA5',
+    color: HUE.sky,
   },
-  { key: 'home', emoji: '🏠', title: 'Home', say: 'Home. Go to work and pay the bills.', color: '#C0431D' },
-  { key: 'bank', emoji: '🏦', title: 'Bank', say: 'The bank. Fill your piggy jar.', color: '#2E7D4F' },
-  { key: 'store', emoji: '🛒', title: 'Store', say: 'The store. Needs and wants.', color: '#D99A1E' },
+  { key: 'home', emoji: '🏠', title: 'Home', say: 'Home. Go to work and pay the bills.', color: HUE.rust },
+  { key: 'bank', emoji: '🏦', title: 'Bank', say: 'The bank. Fill your piggy jar.', color: HUE.basil },
+  { key: 'store', emoji: '🛒', title: 'Store', say: 'The store. Needs and wants.', color: HUE.mustard },
   {
     key: 'goal',
     emoji: '🎯',
     title: 'Goal poster',
     say: 'Your goal poster. Save for something you want.',
-    color: '#7A3B69',
+    color: HUE.plum,
   },
   {
     key: 'cards',
     emoji: '🔧',
     title: 'Life cards',
     say: 'Life cards. Surprises happen. Savings help.',
-    color: '#4F6D7A',
+    color: HUE.slate,
   },
   {
     key: 'think',
     emoji: '🤔',
     title: 'What would you do?',
     say: 'What would you do? Choose, and see what might happen.',
-    color: '#1E5F8C',
+    color: HUE.navy,
   },
   {
     key: 'me',
     emoji: '😊',
     title: 'Me',
     say: 'You! Change how you look, and see your badges.',
-    color: '#D946EF',
+    color: HUE.fuchsia,
   },
   {
     key: 'family',
     emoji: '👪',
     title: 'Family game',
     say: 'The family game. Everyone plays together.',
-    color: '#2B2118',
+    color: HUE.ink,
   },
 ] as const;
 
@@ -55,6 +58,6 @@ export type LifeView = Exclude<Place['key'], 'family'> | 'map';
 export const NEED_FACTS: readonly Place['key'][] = ['career', 'home', 'store', 'goal'];
 
 export function placeCardWidth(windowWidth: number): number {
-  const columns = windowWidth < 480 ? 2 : windowWidth < 900 ? 3 : 5;
+  const columns = windowWidth < WIDTH.pastPhone ? 2 : windowWidth < WIDTH.wide ? 3 : 5;
   return Math.floor((Math.min(windowWidth, 1240) - 32 - 12 * (columns - 1)) / columns);
 }

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { c, themed } from '@/foundation/ui/theme';
-import { DARK_INK, READING } from '@/kits/games/views/look';
+import { READING } from '@/kits/games/views/look';
 import { Grid } from '../kit/layout';
 import { Emoji } from '../kit/text';
 import type { Titled } from '../records';
@@ -31,5 +32,5 @@ const s = themed(() => ({
   earned: { borderColor: c.mustard, backgroundColor: READING },
   faded: { borderColor: c.line, backgroundColor: c.card, opacity: 0.65 },
   title: { fontSize: 14, fontWeight: '700', textAlign: 'center', color: c.ink },
-  onGold: { color: DARK_INK },
+  onGold: { color: HUE.ink },
 }));

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { useStore } from 'zustand';
+import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
-import { DARK_INK, READING, RIGHT } from '@/kits/games/views/look';
+import { READING, RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { useVoice } from '@/kits/games/voice/useVoice';
 import { Big } from '../kit/Big';
@@ -117,5 +118,5 @@ const s = themed(() => ({
   current: { borderColor: c.mustard, backgroundColor: READING },
   done: { borderColor: c.basil, backgroundColor: RIGHT },
   number: { fontSize: 16, fontWeight: '800', color: c.ink },
-  onTint: { color: DARK_INK },
+  onTint: { color: HUE.ink },
 }));

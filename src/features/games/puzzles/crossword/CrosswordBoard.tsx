@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { LIGHT } from '@/foundation/ui/palette';
+import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
-import { DARK_INK, READING, WRONG } from '@/kits/games/views/look';
+import { READING, WRONG } from '@/kits/games/views/look';
 import { FRAME, Glyph, squareStyle } from '../kit/boardViews';
 import { rowAndCol } from '../kit/grid';
 import { isLocked, squaresOf, type Sheet } from './crosswordEntries';
@@ -41,7 +41,7 @@ export function CrosswordBoard({ sheet, current, wrong, side, least, onPress }: 
         onPress={() => onPress(square)}
         style={[squareStyle(side + FRAME, fillOf(square)), s.square, { left: col * side, top: row * side }]}
       >
-        <Glyph size={Math.max(11, side * 0.22)} color={LIGHT.muted} style={s.number}>
+        <Glyph size={Math.max(11, side * 0.22)} color={HUE.muted} style={s.number}>
           {number}
         </Glyph>
         <Glyph size={side * 0.55}>{entry}</Glyph>
@@ -64,6 +64,6 @@ export function CrosswordBoard({ sheet, current, wrong, side, least, onPress }: 
 
 const s = StyleSheet.create({
   room: { alignItems: 'center', justifyContent: 'center' },
-  square: { position: 'absolute', borderWidth: FRAME, borderColor: DARK_INK },
+  square: { position: 'absolute', borderWidth: FRAME, borderColor: HUE.ink },
   number: { position: 'absolute', top: 0, left: 3 },
 });

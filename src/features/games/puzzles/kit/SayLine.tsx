@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { Big } from './Big';
-
-const SMALL_BELOW = 600;
 
 interface Props {
   voice: Voice;
@@ -16,7 +15,7 @@ interface Props {
 
 /** A puzzle's instruction, with the button that says it again. */
 export function SayLine({ voice, text, extra, small }: Props) {
-  const narrow = useWindowDimensions().width < SMALL_BELOW;
+  const narrow = !useWidthFrom('smallTablet');
   return (
     <Row style={s.line}>
       <Big small emoji="🔁" spoken="Say it again" color={c.sky} onPress={() => voice.say(text)} />

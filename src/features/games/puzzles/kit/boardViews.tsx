@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type TextProps, type ViewProps, type ViewStyle } from 'react-native';
-import { DARK_INK } from '@/kits/games/views/look';
+import { HUE } from '@/foundation/ui/colors';
 
 /** The width of a board's frame. */
 export const FRAME = 2;
@@ -9,7 +9,7 @@ export const RULE = '#D8CEC2';
 export const BANG = '#F5B7AE';
 
 /** A board is white paper in both themes, so whatever is written on it is dark. */
-export function paper(cols: number, side: number, frameColor = DARK_INK): ViewStyle[] {
+export function paper(cols: number, side: number, frameColor = HUE.ink): ViewStyle[] {
   return [s.paper, { width: cols * side + 2 * FRAME, borderColor: frameColor }];
 }
 
@@ -33,7 +33,7 @@ export function Grid({ label, cols, side, ...view }: GridProps) {
 /** A letter, number or emoji on a board. It is sized by its square, so no text setting enlarges it. */
 export function Glyph({
   size,
-  color = DARK_INK,
+  color = HUE.ink,
   style,
   ...text
 }: TextProps & { size: number; color?: string }) {

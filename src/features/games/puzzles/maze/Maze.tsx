@@ -1,10 +1,10 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Polyline } from 'react-native-svg';
+import { HUE } from '@/foundation/ui/colors';
 import { DragSurface } from '@/foundation/ui/DragSurface';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import type { GameProps } from '@/kits/games/play/records';
-import { DARK_INK } from '@/kits/games/views/look';
 import { Status } from '../../kit/Status';
 import { useMeasuredWidth } from '../../kit/useFit';
 import { useLive } from '../../kit/useLive';
@@ -61,11 +61,11 @@ export function Maze({ mode, onEnd }: GameProps) {
         <Svg width={side} height={side} viewBox={`${-MARGIN} ${-MARGIN} ${side} ${side}`}>
           <Polyline
             points={centres.join(' ')}
-            stroke="#F2B134"
+            stroke={HUE.gold}
             strokeWidth={Math.round(0.45 * w)}
             {...ROUNDED}
           />
-          <Path d={walls} stroke={DARK_INK} strokeWidth={5} {...ROUNDED} />
+          <Path d={walls} stroke={HUE.ink} strokeWidth={5} {...ROUNDED} />
         </Svg>
         {mouse !== cheese && <Figure emoji="🧀" at={rowAndCol(maze.size, cheese)} w={w} />}
         <Figure emoji="🐭" at={rowAndCol(maze.size, mouse)} w={w} />

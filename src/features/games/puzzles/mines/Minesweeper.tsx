@@ -1,13 +1,13 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { toggled } from '@/foundation/toggled';
+import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Tap } from '@/foundation/ui/Tap';
 import { c } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
-import { DARK_INK } from '@/kits/games/views/look';
 import { useVoice } from '@/kits/games/voice/useVoice';
 import { Status } from '../../kit/Status';
 import { useLive } from '../../kit/useLive';
@@ -25,7 +25,7 @@ const LONG_PRESS_MS = 350;
 const WIN_MS = 1200;
 const LOSS_MS = 1800;
 const CLOSED = '#BFD7E6';
-const NUMBER_COLORS = ['#3A7CA5', '#2E7D4F', '#C0392B', '#7A3B69', '#8B5A2B', '#4F6D7A'];
+const NUMBER_COLORS = [HUE.sky, HUE.basil, HUE.danger, HUE.plum, HUE.wood, HUE.slate];
 
 interface Field {
   /** The mines are laid at the first tap. */
@@ -50,7 +50,7 @@ function lookOf({ board, open, flags, exploded }: Field, square: number): Look {
   if (!open.has(square)) return { label: 'closed square', fill: CLOSED };
   const near = board?.near[square];
   return near
-    ? { label: `${near}`, face: `${near}`, color: NUMBER_COLORS[near - 1] ?? DARK_INK }
+    ? { label: `${near}`, face: `${near}`, color: NUMBER_COLORS[near - 1] ?? HUE.ink }
     : { label: 'empty' };
 }
 

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
+import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { c } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
-import { DARK_INK } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { useVoice } from '@/kits/games/voice/useVoice';
 import { Big } from '../kit/Big';
@@ -93,7 +93,7 @@ export function Nonogram({ mode, onEnd }: GameProps) {
           px={room.px}
           clues={wanted}
           game={game}
-          ink={solved ? color : DARK_INK}
+          ink={solved ? color : HUE.ink}
           onPress={press}
           onDrag={drag}
         />

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useStore } from 'zustand';
 import type { StoreApi } from 'zustand/vanilla';
+import { HUE } from '@/foundation/ui/colors';
 import { DragSurface } from '@/foundation/ui/DragSurface';
-import { LIGHT } from '@/foundation/ui/palette';
 import { c, legible } from '@/foundation/ui/theme';
 import { FRAME, Glyph, paper, RULE, squareStyle } from '../kit/boardViews';
 import { rowAndCol, squareAt } from '../kit/grid';
@@ -127,7 +127,7 @@ const Square = memo(function Square({ square, n, side, fill, crossed }: SquarePr
   return (
     <View style={[squareStyle(side, fill), rules]}>
       {crossed && (
-        <Glyph size={side * 0.5} color={LIGHT.muted}>
+        <Glyph size={side * 0.5} color={HUE.muted}>
           ✖
         </Glyph>
       )}

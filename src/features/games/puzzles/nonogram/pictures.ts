@@ -1,3 +1,5 @@
+import { HUE } from '@/foundation/ui/colors';
+
 export interface NonogramPicture {
   name: string;
   emoji: string;
@@ -14,7 +16,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'heart',
     emoji: '❤️',
-    color: '#E4572E',
+    color: HUE.tomato,
     rows: drawn(`
       .#.#.
       #####
@@ -25,7 +27,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'house',
     emoji: '🏠',
-    color: '#C0431D',
+    color: HUE.rust,
     rows: drawn(`
       ..#..
       .###.
@@ -36,7 +38,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'cup',
     emoji: '☕',
-    color: '#8B5A2B',
+    color: HUE.wood,
     rows: drawn(`
       ####.
       #####
@@ -47,7 +49,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'arrow',
     emoji: '⬆️',
-    color: '#3A7CA5',
+    color: HUE.sky,
     rows: drawn(`
       ..#..
       .###.
@@ -58,7 +60,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'tree',
     emoji: '🌲',
-    color: '#2E7D4F',
+    color: HUE.basil,
     rows: drawn(`
       ..#..
       .###.
@@ -69,7 +71,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'smile',
     emoji: '🙂',
-    color: '#D99A1E',
+    color: HUE.mustard,
     rows: drawn(`
       #####
       #.#.#
@@ -80,7 +82,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'boat',
     emoji: '⛵',
-    color: '#3A7CA5',
+    color: HUE.sky,
     rows: drawn(`
       ..#..
       .##..
@@ -91,7 +93,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'key',
     emoji: '🔑',
-    color: '#D99A1E',
+    color: HUE.mustard,
     rows: drawn(`
       ###..
       #.###
@@ -102,7 +104,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'mushroom',
     emoji: '🍄',
-    color: '#C0392B',
+    color: HUE.danger,
     rows: drawn(`
       .###.
       #####
@@ -113,7 +115,7 @@ export const SMALL: readonly NonogramPicture[] = [
   {
     name: 'duck',
     emoji: '🦆',
-    color: '#D99A1E',
+    color: HUE.mustard,
     rows: drawn(`
       .##..
       ###..
@@ -127,7 +129,7 @@ export const BIG: readonly NonogramPicture[] = [
   {
     name: 'cat',
     emoji: '🐱',
-    color: '#4F6D7A',
+    color: HUE.slate,
     rows: drawn(`
       #........#
       ##......##
@@ -143,7 +145,7 @@ export const BIG: readonly NonogramPicture[] = [
   {
     name: 'fish',
     emoji: '🐟',
-    color: '#3A7CA5',
+    color: HUE.sky,
     rows: drawn(`
       ..........
       ...####...
@@ -159,7 +161,7 @@ export const BIG: readonly NonogramPicture[] = [
   {
     name: 'heart',
     emoji: '❤️',
-    color: '#E4572E',
+    color: HUE.tomato,
     rows: drawn(`
       .##....##.
       ####..####
@@ -175,7 +177,7 @@ export const BIG: readonly NonogramPicture[] = [
   {
     name: 'rocket',
     emoji: '🚀',
-    color: '#C0431D',
+    color: HUE.rust,
     rows: drawn(`
       ....##....
       ...####...
@@ -191,7 +193,7 @@ export const BIG: readonly NonogramPicture[] = [
   {
     name: 'house',
     emoji: '🏠',
-    color: '#8B5A2B',
+    color: HUE.wood,
     rows: drawn(`
       ....##....
       ...####...
@@ -207,7 +209,7 @@ export const BIG: readonly NonogramPicture[] = [
   {
     name: 'tree',
     emoji: '🌲',
-    color: '#2E7D4F',
+    color: HUE.basil,
     rows: drawn(`
       ....##....
       ...####...
@@ -223,7 +225,7 @@ export const BIG: readonly NonogramPicture[] = [
   {
     name: 'mushroom',
     emoji: '🍄',
-    color: '#C0392B',
+    color: HUE.danger,
     rows: drawn(`
       ...####...
       .########.
@@ -239,7 +241,7 @@ export const BIG: readonly NonogramPicture[] = [
   {
     name: 'star',
     emoji: '⭐',
-    color: '#D99A1E',
+    color: HUE.mustard,
     rows: drawn(`
       ....##....
       ....##....

@@ -1,4 +1,5 @@
 import { mix, pickOne, rnd, type Random } from '@/foundation/random';
+import { HUE } from '@/foundation/ui/colors';
 import { upTo } from '@/foundation/upTo';
 import { replaced, rowAndCol } from '../kit/grid';
 import { levelOf } from '../kit/level';
@@ -23,10 +24,10 @@ export interface PatternPicture {
 export const SHAPES = ['circle', 'square', 'triangle', 'star', 'heart'];
 
 export const COLORS = [
-  { k: 'red', hex: '#E4572E' },
-  { k: 'blue', hex: '#3A7CA5' },
-  { k: 'yellow', hex: '#F2B134' },
-  { k: 'green', hex: '#2E7D4F' },
+  { k: 'red', hex: HUE.tomato },
+  { k: 'blue', hex: HUE.sky },
+  { k: 'yellow', hex: HUE.gold },
+  { k: 'green', hex: HUE.basil },
 ];
 
 export const PB_LEVELS = {

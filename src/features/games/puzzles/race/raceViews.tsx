@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Card } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
-import { useNarrow } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
+import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Tap } from '@/foundation/ui/Tap';
@@ -8,7 +9,7 @@ import { H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
-import { DARK_INK, READING } from '@/kits/games/views/look';
+import { READING } from '@/kits/games/views/look';
 import { useVoice } from '@/kits/games/voice/useVoice';
 import { Big } from '../kit/Big';
 import { BANG, FRAME, Glyph, Grid, RULE, squareStyle } from '../kit/boardViews';
@@ -144,7 +145,7 @@ function PlanBlock({ block, lit, onPress }: { block: CodeBlock; lit: boolean; on
           <Glyph size={24}>🔁</Glyph>
           <Glyph
             size={11}
-            color={lit ? DARK_INK : c.ink}
+            color={lit ? HUE.ink : c.ink}
             numberOfLines={1}
           >{`×${block.n} ${'•'.repeat(block.n)}`}</Glyph>
         </>

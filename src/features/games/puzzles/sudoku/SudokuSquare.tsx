@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { LIGHT } from '@/foundation/ui/palette';
 import { Tap } from '@/foundation/ui/Tap';
-import { DARK_INK } from '@/kits/games/views/look';
 import { Glyph, RULE, squareStyle } from '../kit/boardViews';
 import { rowAndCol } from '../kit/grid';
 import { BOX, type SudokuSize } from './sudokuRules';
@@ -23,7 +23,7 @@ interface Props {
 /** The rule before a row or column, which is heavy where a box begins. */
 function ruleBefore(line: number, box: number) {
   if (line === 0) return { width: 0, color: RULE };
-  return line % box === 0 ? { width: 3, color: DARK_INK } : { width: 1, color: RULE };
+  return line % box === 0 ? { width: 3, color: HUE.ink } : { width: 1, color: RULE };
 }
 
 export const SudokuSquare = memo(function SudokuSquare(props: Props) {
@@ -39,7 +39,7 @@ export const SudokuSquare = memo(function SudokuSquare(props: Props) {
   };
   const style = [squareStyle(side, fill), rules];
   const value = !!face && (
-    <Glyph size={side * 0.58} color={given ? DARK_INK : LIGHT.sky} style={clashes && s.faded}>
+    <Glyph size={side * 0.58} color={given ? HUE.ink : LIGHT.sky} style={clashes && s.faded}>
       {face}
     </Glyph>
   );

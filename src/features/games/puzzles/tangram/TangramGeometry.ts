@@ -1,3 +1,5 @@
+import { HUE } from '@/foundation/ui/colors';
+
 // Everything is in units. The seven pieces are the cut of a square of 4 by 4.
 
 export type Corner = readonly [x: number, y: number];
@@ -6,10 +8,10 @@ export type Corner = readonly [x: number, y: number];
 export type Kind = 'L' | 'M' | 'S' | 'Q' | 'P';
 
 export const PIECES = [
-  { id: 't1', k: 'L', color: '#E4572E' },
+  { id: 't1', k: 'L', color: HUE.tomato },
   { id: 't2', k: 'L', color: '#3A8FC7' },
   { id: 'm', k: 'M', color: '#35A265' },
-  { id: 'q', k: 'Q', color: '#F2B134' },
+  { id: 'q', k: 'Q', color: HUE.gold },
   { id: 'p', k: 'P', color: '#A05CC0' },
   { id: 's1', k: 'S', color: '#F07CA8' },
   { id: 's2', k: 'S', color: '#2BB8B3' },

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
-import { DARK_INK } from '@/kits/games/views/look';
+import { HUE } from '@/foundation/ui/colors';
 import { SHADOW } from './table';
 import {
   colorOf,
@@ -58,7 +58,7 @@ export const PieceView = memo(function PieceView({
         <Polygon
           points={inPixels(shape(kindOf(id), rot, flip), u, RIM)}
           fill={colorOf(id)}
-          stroke={on ? DARK_INK : '#fff'}
+          stroke={on ? HUE.ink : '#fff'}
           strokeWidth={on ? 3 : 2}
           strokeLinejoin="round"
         />

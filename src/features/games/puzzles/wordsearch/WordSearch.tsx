@@ -1,5 +1,6 @@
 import { memo, useRef } from 'react';
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { DragSurface } from '@/foundation/ui/DragSurface';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { useLater } from '@/foundation/ui/hooks/useLater';
@@ -8,7 +9,6 @@ import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { listed } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
-import { DARK_INK } from '@/kits/games/views/look';
 import { useVoice } from '@/kits/games/voice/useVoice';
 import { useLive } from '../../kit/useLive';
 import { FRAME, Glyph, paper, squareStyle } from '../kit/boardViews';
@@ -26,7 +26,7 @@ import {
   type WordSearchGrid,
 } from './wordSearchRules';
 
-const WORD_COLORS = ['#F2B134', '#8FD3A6', '#9CC7E6', '#F4A6A0', '#C9A6E0', '#F7D07A', '#A6E0D6', '#E8B7D4'];
+const WORD_COLORS = [HUE.gold, '#8FD3A6', '#9CC7E6', '#F4A6A0', '#C9A6E0', '#F7D07A', '#A6E0D6', '#E8B7D4'];
 const SELECTED = '#FFE27A';
 const WRONG_FLASH_MS = 500;
 const WIN_MS = 1500;
@@ -185,5 +185,5 @@ const s = themed(() => ({
     backgroundColor: c.card,
   },
   word: { fontSize: 19, fontWeight: '800', letterSpacing: 1, color: c.ink },
-  found: { color: DARK_INK, textDecorationLine: 'line-through' },
+  found: { color: HUE.ink, textDecorationLine: 'line-through' },
 }));

@@ -61,9 +61,12 @@ export function sayKey(key: string, withFinger = true): string {
   return finger ? `${keyName(key)}. ${capitalised(FINGERS[finger].say)}.` : `${keyName(key)}.`;
 }
 
+/** A narrower keyboard has smaller gaps. */
+const CRAMPED_BELOW = 500;
+
 /** The side of a picture key and the gap between keys, for so many rows above the space bar. */
 export function keySizes(width: number, rows: number, maxHeight = Infinity) {
-  const gap = width < 500 ? 3 : 6;
+  const gap = width < CRAMPED_BELOW ? 3 : 6;
   const fitting = Math.min((width - 11 * gap) / 11.25, (maxHeight - rows * gap) / (rows + 1));
   return { gap, size: clamp(Math.floor(fitting), 26, 68) };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { c } from '@/foundation/ui/theme';
 import { ND } from '@/kits/games/views/look';
 import { colorOf } from '../keys/layout';
@@ -62,7 +63,7 @@ function Faller({ item: { text, typed, across, ms }, sky }: { item: FallingItem;
     >
       {isWord ? (
         <Text style={[s.wordLetters, { fontSize: sky.narrow ? 32 : 42 }]}>
-          <Letters text={text} pos={typed} typedColor="#2E7D4F" />
+          <Letters text={text} pos={typed} typedColor={HUE.basil} />
         </Text>
       ) : (
         <Text style={[s.letter, { fontSize: 0.6 * side }]}>{text.toUpperCase()}</Text>

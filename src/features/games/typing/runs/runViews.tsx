@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { c, legible, scaledSize, themed } from '@/foundation/ui/theme';
-import { DARK_INK, READING } from '@/kits/games/views/look';
+import { READING } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { KEY_INK, MONOSPACE, NEXT_LETTER } from '../keys/look';
 
@@ -55,5 +56,5 @@ const s = themed(() => ({
     borderRadius: 14,
     backgroundColor: READING,
   },
-  noteText: { fontSize: 17, fontWeight: '800', textAlign: 'center', color: DARK_INK },
+  noteText: { fontSize: 17, fontWeight: '800', textAlign: 'center', color: HUE.ink },
 }));

@@ -2,12 +2,12 @@ import { ScrollView, Text, useWindowDimensions, View, type ViewStyle } from 'rea
 import { clamp } from '@/foundation/clamp';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
+import { WIDTH } from '@/foundation/ui/widths';
 import { BookPicture } from '../BookPicture';
 import type { Book } from '../records';
 import type { Step } from './useReading';
 import { useSwipe } from './useSwipe';
 
-const WIDE_FROM = 700;
 const SMALLEST_TEXT = 22;
 const LARGEST_TEXT = 36;
 
@@ -21,7 +21,7 @@ interface Props {
 export function OpenPage({ book, page, onTurn }: Props) {
   const { width, height } = useWindowDimensions();
   const swipe = useSwipe(onTurn);
-  const wide = width > height && width >= WIDE_FROM;
+  const wide = width > height && width >= WIDTH.tablet;
   const fontSize = wide ? clamp(width / 40, SMALLEST_TEXT, LARGEST_TEXT) : SMALLEST_TEXT;
   const { text, img, scene } = book.pages[page] ?? {};
   const onLast = page >= book.pages.length - 1;

@@ -1,10 +1,11 @@
 import { contentWidth } from '@/foundation/ui/pageWidth';
+import { WIDTH } from '@/foundation/ui/widths';
 
 export const TILE_GAP = 8;
 
 function columnsFor(windowWidth: number): number {
-  if (windowWidth < 520) return 3;
-  return windowWidth < 900 ? 4 : 6;
+  if (windowWidth < WIDTH.fourPhotos) return 3;
+  return windowWidth < WIDTH.wide ? 4 : 6;
 }
 
 /** How many square tiles stand in a row, and how long their side is. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { HUE } from '@/foundation/ui/colors';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
@@ -98,5 +99,5 @@ const s = themed(() => ({
   chosen: { borderColor: c.mustard, backgroundColor: '#FFF1CC' },
   number: { fontSize: 20, fontWeight: '800', color: c.ink },
   // The chosen ground is pale in both themes.
-  chosenNumber: { color: '#2B2118' },
+  chosenNumber: { color: HUE.ink },
 }));

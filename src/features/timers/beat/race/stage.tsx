@@ -1,14 +1,14 @@
 import { Text, useWindowDimensions, View, type TextProps } from 'react-native';
 import { personColor } from '@/foundation/ui/personColor';
 import { themed } from '@/foundation/ui/theme';
+import { WIDTH } from '@/foundation/ui/widths';
 import type { BeatPerson } from '../records';
 
-const NARROW_BELOW = 600;
 const LOW_BELOW = 820;
 
 export function useStage() {
   const { width, height } = useWindowDimensions();
-  const narrow = width < NARROW_BELOW;
+  const narrow = width < WIDTH.smallTablet;
   return { narrow, compact: narrow || height < LOW_BELOW };
 }
 

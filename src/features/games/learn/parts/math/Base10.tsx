@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
-import { MUSTARD } from '../../colors';
 import { repeat } from '../repeat';
 
 const UNIT = 15;
 const BORDER = 2;
-const STICK_LINE = '#1E5F8C';
+const STICK_LINE = HUE.navy;
 
 interface Props {
   tens: number;
@@ -72,7 +72,7 @@ const s = StyleSheet.create({
     width: UNIT + 2 * BORDER,
     height: UNIT + 2 * BORDER,
     borderWidth: BORDER,
-    borderColor: '#8B5A2B',
-    backgroundColor: MUSTARD,
+    borderColor: HUE.wood,
+    backgroundColor: HUE.gold,
   },
 });

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
-import { DARK_INK } from '@/kits/games/views/look';
-import { MUSTARD, PALE_YELLOW, RED } from '../../colors';
+import { PALE_YELLOW } from '../../colors';
 import type { PartFields } from '../../records';
 import { repeat } from '../repeat';
 
@@ -50,10 +50,10 @@ const s = themed(() => ({
     justifyContent: 'center',
     borderRadius: 16,
     borderWidth: 4,
-    borderColor: MUSTARD,
+    borderColor: HUE.gold,
     backgroundColor: PALE_YELLOW,
   },
-  unknown: { fontSize: 48, fontWeight: '900', color: DARK_INK },
+  unknown: { fontSize: 48, fontWeight: '900', color: HUE.ink },
   dots: { width: 110, minHeight: 40, justifyContent: 'center', alignContent: 'flex-start', gap: 4 },
-  dot: { width: 18, height: 18, borderRadius: 999, backgroundColor: RED },
+  dot: { width: 18, height: 18, borderRadius: 999, backgroundColor: HUE.tomato },
 }));

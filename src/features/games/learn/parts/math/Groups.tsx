@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
-import { RED } from '../../colors';
 import type { PartFields } from '../../records';
 import { repeat } from '../repeat';
 import { groupPicture } from './sizes';
@@ -52,5 +52,5 @@ const s = themed(() => ({
   pics: { justifyContent: 'center', gap: 4 },
   cell: { alignItems: 'center', justifyContent: 'center' },
   taken: { opacity: 0.4 },
-  cross: { position: 'absolute', fontWeight: '900', color: RED },
+  cross: { position: 'absolute', fontWeight: '900', color: HUE.tomato },
 }));

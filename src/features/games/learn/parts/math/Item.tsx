@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { DARK_INK } from '@/kits/games/views/look';
-import { PALE_YELLOW, RED } from '../../colors';
+import { HUE } from '@/foundation/ui/colors';
+import { PALE_YELLOW } from '../../colors';
 import type { PartFields } from '../../records';
 
 /** Something for sale, with its price tag. */
@@ -25,8 +25,8 @@ const s = StyleSheet.create({
     paddingVertical: 6,
     borderRadius: 16,
     borderWidth: 4,
-    borderColor: RED,
+    borderColor: HUE.tomato,
     backgroundColor: PALE_YELLOW,
   },
-  price: { fontSize: 40, fontWeight: '900', color: DARK_INK },
+  price: { fontSize: 40, fontWeight: '900', color: HUE.ink },
 });

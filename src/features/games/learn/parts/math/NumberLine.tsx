@@ -1,10 +1,11 @@
 import { Text, useWindowDimensions, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import type { PartFields } from '../../records';
 import { repeat } from '../repeat';
 import { lineSteps } from './sizes';
 
-const FROG_GREEN = '#2E7D4F';
+const FROG_GREEN = HUE.basil;
 const TICK_HEIGHT = 14;
 const BAR_HEIGHT = 4;
 /** Wider than a crowded step, so that two digits never wrap. */

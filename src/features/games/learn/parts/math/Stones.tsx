@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
-import { DARK_INK } from '@/kits/games/views/look';
-import { MUSTARD, PALE_YELLOW, STEEL } from '../../colors';
+import { PALE_YELLOW, STEEL } from '../../colors';
 import type { PartFields } from '../../records';
 import { stoneWidth } from './sizes';
 import { usePictureWidth } from './usePictureWidth';
@@ -46,7 +46,7 @@ const s = StyleSheet.create({
     borderColor: STEEL,
     backgroundColor: '#B9BCC0',
   },
-  empty: { borderColor: MUSTARD, backgroundColor: PALE_YELLOW },
+  empty: { borderColor: HUE.gold, backgroundColor: PALE_YELLOW },
   lower: { marginTop: STEP_DOWN },
-  number: { fontWeight: '900', color: DARK_INK },
+  number: { fontWeight: '900', color: HUE.ink },
 });

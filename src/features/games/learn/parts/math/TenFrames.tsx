@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
-import { DARK_INK } from '@/kits/games/views/look';
-import { MUSTARD, PALE_YELLOW, PAPER, PAPER_LINE, RED } from '../../colors';
+import { PALE_YELLOW, PAPER, PAPER_LINE } from '../../colors';
 import type { PartFields } from '../../records';
 import { repeat } from '../repeat';
 import { frameCell } from './sizes';
@@ -38,10 +38,10 @@ export function TenFrames({ size, red, ring = 0 }: PartFields['frame']) {
 
 const s = StyleSheet.create({
   frames: { justifyContent: 'center', gap: 20 },
-  frame: { borderWidth: 4, borderColor: DARK_INK, backgroundColor: PAPER },
+  frame: { borderWidth: 4, borderColor: HUE.ink, backgroundColor: PAPER },
   row: { flexDirection: 'row' },
   cell: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: PAPER_LINE },
   ringed: { backgroundColor: PALE_YELLOW },
-  counter: { borderRadius: 999, backgroundColor: RED },
-  ring: { borderRadius: 999, borderWidth: 3, borderColor: MUSTARD },
+  counter: { borderRadius: 999, backgroundColor: HUE.tomato },
+  ring: { borderRadius: 999, borderWidth: 3, borderColor: HUE.gold },
 });

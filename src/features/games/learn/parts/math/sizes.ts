@@ -1,3 +1,5 @@
+import { WIDTH } from '@/foundation/ui/widths';
+
 const MARGINS = 48;
 
 /** The width that a picture may take in a window. */
@@ -5,7 +7,7 @@ export const pictureWidth = (windowWidth: number, most = 900) => Math.min(most, 
 
 /** Two frames stand side by side where there is room. */
 export function frameCell(size: number, width: number): number {
-  const room = size === 20 && width > 700 ? width / 2 - 24 : width;
+  const room = size === 20 && width > WIDTH.tablet ? width / 2 - 24 : width;
   return Math.min(60, Math.floor(room / 5) - 2);
 }
 
@@ -26,7 +28,7 @@ export const stoneWidth = (stones: number, width: number) => Math.min(120, Math.
 export const clipLength = (width: number) => Math.min(70, Math.floor((width - 60) / 10));
 
 export function graphSizes(longestRow: number, width: number) {
-  const wide = width > 600;
+  const wide = width > WIDTH.smallTablet;
   const label = wide ? 200 : 120;
   const cell = Math.min(44, Math.floor((width - label - 24) / Math.max(longestRow, 5)));
   return { label, fontSize: wide ? 20 : 15, cell };
