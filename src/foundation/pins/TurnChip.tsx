@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useSession } from '@/foundation/session/session';
 import { HUE } from '@/foundation/ui/colors';
+import { TURN_CHIP_REACH, useReach } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
@@ -14,6 +15,7 @@ export function TurnChip() {
   useTheme();
   const { me, endTurn } = useSession();
   const { bottom, right } = useSafeAreaInsets();
+  useReach('turnChip', me?.turn ? TURN_CHIP_REACH : 0);
   if (!me?.turn || !me.me) return null;
 
   return (

@@ -2,6 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, useWindowDimensions, View, type ScrollViewProps } from 'react-native';
 import { rowsInSight } from './inSight';
 import { useScrollsByKey } from './keyboard/useKeyboard';
+import { useEndSpace } from './overlay/foot';
 
 /** For rows that have not been drawn yet. Too low rather than too high, so that no gap shows. */
 const GUESSED_HEIGHT = 54;
@@ -24,7 +25,8 @@ interface Props<Row> extends Pick<ScrollViewProps, 'style' | 'contentContainerSt
  * it isn't told when rows change places, loses track, and draws them all.
  */
 export function LongScroll<Row extends { id: string }>(props: Props<Row>) {
-  const { head, rows, rowHeight, leastHeight = GUESSED_HEIGHT, drawRow, foot, ...styles } = props;
+  const { head, rows, rowHeight, leastHeight = GUESSED_HEIGHT, drawRow, foot, style, contentContainerStyle } = props;
+  const paddingBottom = useEndSpace();
   const { height } = useWindowDimensions();
   const [scrolled, setScrolled] = useState(0);
   const [headHeight, setHeadHeight] = useState<number>();
@@ -41,7 +43,8 @@ export function LongScroll<Row extends { id: string }>(props: Props<Row>) {
   return (
     <ScrollView
       ref={scroller}
-      {...styles}
+      style={style}
+      contentContainerStyle={[contentContainerStyle, { paddingBottom }]}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={50}
       onScroll={({ nativeEvent }) =>

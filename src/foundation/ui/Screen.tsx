@@ -1,6 +1,6 @@
 import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
 import { KeyboardAvoidingView, ScrollView, Text, View } from 'react-native';
-import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { HeaderEnd } from './HeaderEnd';
 import { useNarrow, useWidthFrom } from './hooks/useWidth';
@@ -40,7 +40,7 @@ export const pageColumn = (wide?: boolean) => [s.column, wide && s.wide];
 export function Screen({ title, back = true, right, top, scroll = true, scrollRef, wide, children }: Props) {
   const view = useRef<ScrollView>(null);
   const [locked, lock] = useState(false);
-  const paddingBottom = useEndSpace() + useSafeAreaInsets().bottom;
+  const paddingBottom = useEndSpace();
   const page = useMemo(() => ({ view, lock }), []);
   useImperativeHandle<ScrollView | null, ScrollView | null>(
     scrollRef,

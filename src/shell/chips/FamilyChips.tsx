@@ -1,7 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
 import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFoot, useStandAtFoot } from '@/foundation/ui/overlay/foot';
+import { FOOT_GAP, useReachOf, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, darkNow, themed, useTheme } from '@/foundation/ui/theme';
@@ -12,7 +12,6 @@ import { chipsHiddenOn, familyChips, type FamilyChip } from './chips';
 
 const MARGIN = 12;
 const ABOVE_TURN_CHIP = 68;
-const GAP = 6;
 
 interface Props {
   shared: boolean;
@@ -37,9 +36,9 @@ export function FamilyChips({ shared, games }: Props) {
 function ChipStack({ chips }: { chips: FamilyChip[] }) {
   const { bottom, left } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
-  const { offlineChip } = useFoot();
+  const below = useReachOf('offlineChip', 'tabBar');
   // In a narrower window the turn chip reaches into the corner.
-  const lift = Math.max(width < WIDTH.wide ? ABOVE_TURN_CHIP : MARGIN, offlineChip + GAP);
+  const lift = Math.max(width < WIDTH.wide ? ABOVE_TURN_CHIP : MARGIN, below + FOOT_GAP);
   const onLayout = useStandAtFoot('familyChips', lift);
   return (
     <Overlay
@@ -68,7 +67,7 @@ const tinted = (pale: string, borderColor: string) => ({
 
 const s = themed(() => ({
   corner: { justifyContent: 'flex-end' },
-  stack: { alignItems: 'flex-start', gap: GAP, pointerEvents: 'box-none' },
+  stack: { alignItems: 'flex-start', gap: FOOT_GAP, pointerEvents: 'box-none' },
   chip: { maxWidth: '70%', boxShadow: '0 2px 6px rgba(0, 0, 0, 0.15)' },
   warm: tinted('#FFF4D6', c.mustard),
   party: tinted('#FDE7F3', '#C2298A'),

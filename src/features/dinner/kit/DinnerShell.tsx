@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
 import { useScrollsByKey } from '@/foundation/ui/keyboard/useKeyboard';
 import { goHome } from '@/foundation/ui/navigation';
+import { useEndSpace } from '@/foundation/ui/overlay/foot';
 import { HeaderBtn } from '@/foundation/ui/Screen';
 import { PageScrollContext } from '@/foundation/ui/scroll';
 import { c, themed } from '@/foundation/ui/theme';
@@ -18,6 +19,7 @@ import { useHeadFont } from './useHeadFont';
 /** The page frame of the dinner screens. Without `scroll`, the column fills the height above the tab bar. */
 export function DinnerShell({ children, scroll = true }: { children: ReactNode; scroll?: boolean }) {
   const column = useColumn();
+  const paddingBottom = useEndSpace();
   const scroller = useRef<ScrollView>(null);
   const [locked, lock] = useState(false);
   const page = useMemo(() => ({ view: scroller, lock }), []);
@@ -30,7 +32,7 @@ export function DinnerShell({ children, scroll = true }: { children: ReactNode; 
         scrollEnabled={!locked}
         alwaysBounceVertical={scroll}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[column, s.stack, !scroll && [s.fill, s.noEndSpace]]}
+        contentContainerStyle={[column, s.stack, scroll ? { paddingBottom } : s.fill]}
       >
         <PageScrollContext value={page}>{children}</PageScrollContext>
       </ScrollView>
@@ -89,7 +91,6 @@ const s = themed(() => ({
     borderBottomColor: c.line,
   },
   title: { ...HEAD, flex: 1, minWidth: 120, fontSize: 18.5, color: c.ink },
-  column: { width: '100%', alignSelf: 'center', padding: 16, paddingBottom: 72 },
-  noEndSpace: { paddingBottom: 16 },
+  column: { width: '100%', alignSelf: 'center', padding: 16 },
   stack: { gap: 12 },
 }));

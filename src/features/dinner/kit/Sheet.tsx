@@ -1,10 +1,9 @@
 import { createContext, use, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSession } from '@/foundation/session/session';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
-import { TURN_CHIP_REACH, useFoot } from '@/foundation/ui/overlay/foot';
+import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { Sheet as BaseSheet } from '@/foundation/ui/overlay/Sheet';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -38,16 +37,11 @@ export function Sheet({ open = true, ...props }: Props) {
   return open && <OpenSheet {...props} />;
 }
 
-/** How far up the chips that lie above sheets reach. They would cover a footer's buttons. */
-function useChipsAbove(): number {
-  const inTurn = !!useSession().me?.turn;
-  return useFoot(({ offlineChip }) => Math.max(offlineChip, inTurn ? TURN_CHIP_REACH : 0));
-}
-
 function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100, label }: Props) {
   const { wide, height } = useWide();
   const insets = useSafeAreaInsets();
-  const chips = useChipsAbove();
+  // These chips lie above sheets, and would cover a footer's buttons.
+  const chips = useReachOf('turnChip', 'offlineChip');
   const [title, setTitle] = useState<string>();
   const [offset, setOffset] = useState(0);
   const [closed, setClosed] = useState(false);

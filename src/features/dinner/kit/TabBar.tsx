@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFoot } from '@/foundation/ui/overlay/foot';
+import { TURN_CHIP_WIDTH, useReachOf, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { Icon, type IconName } from './Icon';
@@ -10,6 +10,8 @@ import { refreshListLeft, useListLeft } from './listLeft';
 import { dinnerPalette } from './look';
 
 const FIRST_ROUTE = '/dinner';
+const TABS_WIDTH = 660;
+const PADDING = 6;
 
 const DINNER_TABS: { icon: IconName; label: string; route: string }[] = [
   { icon: 'decide', label: 'Decide', route: FIRST_ROUTE },
@@ -24,13 +26,16 @@ export function TabBar() {
   const path = usePathname();
   const listLeft = useListLeft();
   const { bottom } = useSafeAreaInsets();
-  // The offline chip can stay for a whole shopping trip, so the tabs move up from under it.
-  const chip = useFoot(({ offlineChip }) => offlineChip);
+  const besideTurnChip = useWindowDimensions().width >= TABS_WIDTH + 2 * TURN_CHIP_WIDTH;
+  const turnChip = useReachOf('turnChip');
+  // The offline chip can stay for a whole shopping trip, so the tabs move up from under the chips.
+  const lift = PADDING + Math.max(useReachOf('offlineChip'), besideTurnChip ? 0 : turnChip);
+  const onLayout = useStandAtFoot('tabBar', lift + PADDING);
   useEffect(() => void refreshListLeft(), []);
 
   return (
-    <View style={[s.bar, { paddingBottom: 6 + bottom + chip }]}>
-      <View role="tablist" style={s.tabs}>
+    <View style={[s.bar, { paddingBottom: lift + bottom }]}>
+      <View role="tablist" onLayout={onLayout} style={s.tabs}>
         {DINNER_TABS.map(({ icon, label, route }) => {
           const on = route === FIRST_ROUTE ? path === route : path.startsWith(route);
           const color = on ? legible(c.tomato) : dinnerPalette().faint;
@@ -57,13 +62,13 @@ export function TabBar() {
 
 const s = themed(() => ({
   bar: {
-    paddingTop: 6,
-    paddingHorizontal: 6,
+    paddingTop: PADDING,
+    paddingHorizontal: PADDING,
     borderTopWidth: 1,
     borderTopColor: c.line,
     backgroundColor: c.card,
   },
-  tabs: { flexDirection: 'row', alignSelf: 'center', width: '100%', maxWidth: 660, gap: 2 },
+  tabs: { flexDirection: 'row', alignSelf: 'center', width: '100%', maxWidth: TABS_WIDTH, gap: 2 },
   tab: { flex: 1, alignItems: 'center', gap: 2, paddingVertical: 6, borderRadius: 14 },
   selected: { backgroundColor: dinnerPalette().tomatoSoft },
   label: { fontSize: 11, fontWeight: '700' },

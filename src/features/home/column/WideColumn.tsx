@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ClockNote } from '@/foundation/clock/ClockNote';
-import { useFoot } from '@/foundation/ui/overlay/foot';
+import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { fitItems, type ChipLook } from '../chips/chip';
 import { FitChips } from '../chips/FitChips';
 import { MoreSheet } from '../chips/MoreSheet';
@@ -38,8 +38,8 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
   const box = middle.height - notes.height - notesGap;
 
   // What the weather gives up for the floating chips comes back when they go.
-  const { familyChips, offlineChip } = useFoot();
-  const space = [round(100 * vw), round(100 * vh), familyChips, offlineChip, keyboard].join('x');
+  const chipsReach = useReachOf('offlineChip', 'familyChips');
+  const space = [round(100 * vw), round(100 * vh), chipsReach, keyboard].join('x');
   const { cut, tight, visible } = useFit(space, {
     column: column.height,
     box,

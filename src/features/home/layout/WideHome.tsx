@@ -5,17 +5,13 @@ import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
 import { t } from '@/foundation/language/t';
 import { READY } from '@/foundation/session/features';
 import type { MeRecord } from '@/foundation/session/records';
-import { useFoot } from '@/foundation/ui/overlay/foot';
+import { FOOT_GAP, TURN_CHIP_WIDTH, useReachOf } from '@/foundation/ui/overlay/foot';
 import { SmallBtn } from '../kit/SmallBtn';
 import type { Units } from '../kit/units';
 import { showsTile, type HomeTile } from '../tiles/tileOrder';
 import { TilePages } from '../tiles/TilePages';
 import { TurnControls } from '../who/TurnControls';
 import { AdminBtn, SignOutBtn } from './buttons';
-
-const TURN_CHIP_WIDTH = 190;
-/** Between a floating chip and what keeps clear of it. */
-const CLEARANCE = 6;
 
 interface Props extends Units {
   me: MeRecord;
@@ -25,16 +21,17 @@ interface Props extends Units {
 
 export function WideHome({ me, column, tiles, vw, vh }: Props) {
   const rowHeight = Math.max(46, 6 * vh);
-  const { familyChips, offlineChip } = useFoot();
+  const underLeft = useReachOf('offlineChip', 'familyChips');
+  const underRight = useReachOf('offlineChip');
   // Nothing here scrolls, so what a chip covered could never be seen.
   const inset = (usual: number, chipReach: number) => ({
     paddingTop: usual,
-    paddingBottom: Math.max(usual, chipReach + CLEARANCE),
+    paddingBottom: Math.max(usual, chipReach + FOOT_GAP),
   });
   return (
     <View style={[s.page, { paddingHorizontal: 4 * vw, gap: 4 * vw }]}>
-      <View style={[s.left, inset(6 * vh, Math.max(familyChips, offlineChip))]}>{column}</View>
-      <View style={[s.right, inset(Math.max(8, 1.6 * vh), offlineChip)]}>
+      <View style={[s.left, inset(6 * vh, underLeft)]}>{column}</View>
+      <View style={[s.right, inset(Math.max(8, 1.6 * vh), underRight)]}>
         <View style={[s.corner, { height: rowHeight }]}>
           <SignOutBtn me={me} />
           {showsTile('assistant', me, true) && (

@@ -86,7 +86,7 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
       <LongScroll
         rows={view.shown}
         drawRow={drawItem}
-        contentContainerStyle={[pageColumn(true), s.content]}
+        contentContainerStyle={pageColumn(true)}
         head={
           <View style={s.above}>
             {children}
@@ -115,7 +115,6 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
 }
 
 const s = themed(() => ({
-  content: { paddingBottom: 80 },
   above: { gap: 14 },
   top: { paddingBottom: 10, borderBottomWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   middle: { gap: 0, paddingVertical: 0, borderTopWidth: 0, borderBottomWidth: 0, borderRadius: 0 },

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { useFoot } from '@/foundation/ui/overlay/foot';
+import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import type { BeatRun } from './records';
@@ -7,9 +7,9 @@ import type { BeatRun } from './records';
 /** Stands in a corner of the kitchen screen between a closed race and its tokens. */
 export function BeatChip({ run }: { run: Pick<BeatRun, 'emoji' | 'title'> }) {
   useTheme();
-  const { familyChips, offlineChip } = useFoot();
+  const bottom = useReachOf('offlineChip', 'tabBar', 'familyChips');
   return (
-    <Overlay layer="bars" style={[s.corner, { bottom: Math.max(familyChips, offlineChip) }]}>
+    <Overlay layer="bars" style={[s.corner, { bottom }]}>
       <View role="status" style={s.chip}>
         <Text style={s.words}>{`${run.emoji} ${run.title}: tokens coming soon ⭐`}</Text>
       </View>

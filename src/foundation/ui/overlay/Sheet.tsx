@@ -1,4 +1,4 @@
-import { useRef, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
   Pressable,
@@ -17,6 +17,7 @@ import { useGivesFocusBack, useScrollsByKey } from '../keyboard/useKeyboard';
 import { H } from '../text';
 import { c, darkNow, themed } from '../theme';
 import { FadeIn } from './FadeIn';
+import { useReach } from './foot';
 import type { Layer } from './layers';
 import { Overlay } from './Overlay';
 
@@ -42,6 +43,9 @@ export interface SheetProps {
   overlay?: ReactNode;
   children: ReactNode;
 }
+
+/** Most sheets end in a row of buttons, which a toast must not hide. */
+const LAST_ROW_REACH = 80;
 
 /** It is deaf at first, or the second tap of a pair would close what the first has opened. */
 function Backdrop({ onPress }: { onPress: () => unknown }) {
@@ -84,6 +88,8 @@ export function Sheet(props: SheetProps) {
   useBack(() => onClose?.());
   useScrollsByKey(scroller);
   useGivesFocusBack();
+  const [footHeight, setFootHeight] = useState(0);
+  useReach('sheetButtons', Math.max(LAST_ROW_REACH, atBottom && foot ? footHeight - insets.bottom : 0));
 
   return (
     <Overlay layer={layer} modal>
@@ -110,7 +116,7 @@ export function Sheet(props: SheetProps) {
                 {!!title && <H style={s.title}>{title}</H>}
                 {children}
               </ScrollView>
-              {foot}
+              {!!foot && <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>{foot}</View>}
             </View>
           </View>
         </KeyboardAvoidingView>

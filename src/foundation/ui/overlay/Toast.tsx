@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useStable } from '../hooks/useStable';
 import { Tap } from '../Tap';
 import { c, darkNow, themed } from '../theme';
 import { FadeIn } from './FadeIn';
+import { FOOT_GAP, useReachOf } from './foot';
 import { Overlay } from './Overlay';
 
 interface BarProps {
@@ -14,7 +15,7 @@ interface BarProps {
   undoLabel?: string;
   role?: 'status' | 'alert';
   numberOfLines?: number;
-  /** How far above the bottom of the safe area it floats. */
+  /** How far above the bottom of the safe area it floats, at least. */
   lift?: number;
 }
 
@@ -38,16 +39,19 @@ export function Toast({ ms, onDone, restartOn, ...bar }: Props) {
   return <ToastBar {...bar} />;
 }
 
-/** A toast whose owner keeps the time. */
+/** A toast whose owner keeps the time. Only its button takes taps: the others reach what lies beneath. */
 export function ToastBar(props: BarProps) {
-  const { msg, onUndo, undoLabel = t('Undo'), role = 'status', numberOfLines, lift = ABOVE_CHIPS } = props;
+  const { msg, onUndo, undoLabel = t('Undo'), role = 'status', numberOfLines, lift = LOWEST } = props;
   const { bottom } = useSafeAreaInsets();
+  const below = useReachOf('turnChip', 'offlineChip', 'tabBar', 'sheetButtons');
   return (
-    <Overlay layer="toast" style={[s.place, { paddingBottom: lift + bottom }]}>
+    <Overlay layer="toast" style={[s.place, { paddingBottom: Math.max(lift, below + FOOT_GAP) + bottom }]}>
       <FadeIn role={role} aria-live="polite" style={s.bar}>
+        <View style={s.words}>
         <Text numberOfLines={numberOfLines} style={s.message}>
           {msg}
         </Text>
+        </View>
         {onUndo && (
           <Tap onPress={onUndo} style={s.undo}>
             <Text style={s.undoLabel}>{undoLabel}</Text>
@@ -58,8 +62,8 @@ export function ToastBar(props: BarProps) {
   );
 }
 
-/** The turn chip and the offline chip lie along the bottom edge and would cover Undo. */
-const ABOVE_CHIPS = 72;
+/** Leaves room for the chip that says that changes wait. It comes and goes too quickly to be dodged. */
+const LOWEST = 52;
 
 const s = themed(() => ({
   place: { justifyContent: 'flex-end', alignItems: 'center', paddingHorizontal: 16 },
@@ -71,8 +75,10 @@ const s = themed(() => ({
     paddingHorizontal: 20,
     borderRadius: 26,
     backgroundColor: c.ink,
+    pointerEvents: 'box-none',
   },
-  message: { flexShrink: 1, paddingVertical: 10, fontSize: 16, fontWeight: '700', color: c.cream },
+  words: { flexShrink: 1, pointerEvents: 'none' },
+  message: { paddingVertical: 10, fontSize: 16, fontWeight: '700', color: c.cream },
   undo: { minHeight: 48, paddingLeft: 20, justifyContent: 'center' },
   // The bar is pale in the dark theme, where mustard needs deepening.
   undoLabel: { fontSize: 16, fontWeight: '800', color: darkNow() ? '#8A5A00' : c.mustard },

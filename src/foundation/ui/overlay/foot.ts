@@ -1,28 +1,63 @@
 import { useEffect, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
+import { useFocused } from '../hooks/useFocused';
 
-/** How far up from the bottom of the safe area the chips that stay for hours reach; 0 while they are away. */
-export const useFoot = create(() => ({ familyChips: 0, offlineChip: 0 }));
+/** What may stand along the bottom edge. Each keeps clear of those before it that it could meet. */
+const ALL_AWAY = { turnChip: 0, offlineChip: 0, tabBar: 0, familyChips: 0, cookingBar: 0, sheetButtons: 0 };
 
-type Chip = keyof ReturnType<typeof useFoot.getState>;
+type Thing = keyof typeof ALL_AWAY;
 
-/** Gives the `onLayout` of a chip that floats `lift` above the bottom, so that others can keep clear of it. */
-export function useStandAtFoot(chip: Chip, lift: number, showing = true): (event: LayoutChangeEvent) => void {
-  const [height, setHeight] = useState(0);
-  const reach = showing && height > 0 ? Math.round(lift + height) : 0;
+/** How far up from the bottom of the safe area each of them reaches; 0 while it is away. */
+const useFoot = create(() => ALL_AWAY);
 
+/** The highest that any of these reaches. */
+export const useReachOf = (...things: Thing[]): number =>
+  useFoot((reaches) => Math.max(...things.map((thing) => reaches[thing])));
+
+/** Between two things that stand one above the other. */
+export const FOOT_GAP = 6;
+
+// Sheets lie on sheets and screens on screens, so one thing may stand there several times.
+const standing = new Set<{ thing: Thing; reach: number }>();
+
+function publish() {
+  const reaches = { ...ALL_AWAY };
+  for (const { thing, reach } of standing) reaches[thing] = Math.max(reaches[thing], reach);
+  useFoot.setState(reaches);
+}
+
+/** Tells the others how far up the caller reaches, for as long as its screen is on top. */
+export function useReach(thing: Thing, reach: number): void {
+  const focused = useFocused();
   useEffect(() => {
-    useFoot.setState({ [chip]: reach });
-    return () => useFoot.setState({ [chip]: 0 });
-  }, [chip, reach]);
+    if (!focused || reach === 0) return;
+    const entry = { thing, reach };
+    standing.add(entry);
+    publish();
+    return () => {
+      standing.delete(entry);
+      publish();
+    };
+  }, [thing, reach, focused]);
+}
 
+/** Gives the `onLayout` of a view that stands `lift` above the bottom, so that others can keep clear of it. */
+export function useStandAtFoot(thing: Thing, lift: number, showing = true): (event: LayoutChangeEvent) => void {
+  const [height, setHeight] = useState(0);
+  useReach(thing, showing && height > 0 ? Math.round(lift + height) : 0);
   return ({ nativeEvent }) => setHeight(nativeEvent.layout.height);
 }
 
+/** How far up the chips reach that float above a page and may stay for hours. */
+export const useChipsReach = (): number => useReachOf('offlineChip', 'familyChips', 'cookingBar');
+
+/** With a name of usual length. */
+export const TURN_CHIP_WIDTH = 190;
 export const TURN_CHIP_REACH = 64;
 const CLEARANCE = 16;
 
-/** The space at the end of a scrolling page, so that its last control can come out from under every chip. */
+/** The space at the end of a scrolling page, so that its last control can come out from under everything. */
 export const useEndSpace = (): number =>
-  useFoot(({ familyChips, offlineChip }) => Math.max(TURN_CHIP_REACH, familyChips, offlineChip) + CLEARANCE);
+  Math.max(TURN_CHIP_REACH, useChipsReach()) + CLEARANCE + useSafeAreaInsets().bottom;

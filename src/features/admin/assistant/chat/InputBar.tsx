@@ -6,7 +6,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Input } from '@/foundation/ui/Field';
 import { usePress } from '@/foundation/ui/hooks/usePress';
 import { Row } from '@/foundation/ui/layout';
-import { useFoot } from '@/foundation/ui/overlay/foot';
+import { useChipsReach } from '@/foundation/ui/overlay/foot';
 import { pageColumn } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -32,8 +32,7 @@ export function InputBar({ chat, kidMode, dictation }: Props) {
   const [text, setText] = useState('');
   const [hinting, setHinting] = useState(false);
   const input = useRef<TextInput>(null);
-  const chipsReach = useFoot(({ familyChips, offlineChip }) => Math.max(familyChips, offlineChip));
-  const paddingBottom = PADDING + chipsReach + useSafeAreaInsets().bottom;
+  const paddingBottom = PADDING + useChipsReach() + useSafeAreaInsets().bottom;
   const question = text.trim();
 
   const { press: send } = usePress(async () => {

@@ -45,13 +45,12 @@ export function PhotoGrid({ photos, ticked, onPress, head, foot }: Props) {
       )}
       head={<View style={s.head}>{head}</View>}
       foot={<View style={s.foot}>{foot}</View>}
-      contentContainerStyle={[pageColumn(), s.content]}
+      contentContainerStyle={pageColumn()}
     />
   );
 }
 
 const s = StyleSheet.create({
-  content: { paddingBottom: 80 },
   head: { gap: 14, paddingBottom: 14 },
   row: { flexDirection: 'row', gap: TILE_GAP, paddingBottom: TILE_GAP },
   foot: { gap: 14, paddingTop: 6 },

@@ -1,0 +1,79 @@
+import type { Locator, Page } from '@playwright/test';
+import { NORA, THEO } from '../../dev-server/demo';
+import { homeGame } from '../games/families/support';
+import { crowdTheDay } from '../home/support';
+import { button, checkbox, press, text } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { look } from '../support/look';
+
+const HOME_INDICATOR = 34;
+
+/** Gives the page the notch and the home indicator of a modern phone. */
+async function withInsets(page: Page) {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: HOME_INDICATOR } });
+}
+
+const edge = (view: Locator, side: 'top' | 'bottom') =>
+  view.evaluate((element, which) => element.getBoundingClientRect()[which], side);
+
+async function expectAbove(upper: Locator, lower: Locator) {
+  await expect.poll(async () => (await edge(lower, 'top')) - (await edge(upper, 'bottom'))).toBeGreaterThan(0);
+}
+
+/** Scrolls the page that holds `inside` as far as it goes. */
+const scrollToEnd = (inside: Locator) =>
+  inside.evaluate((element) => {
+    for (let view = element.parentElement; view; view = view.parentElement) view.scrollTop = view.scrollHeight;
+  });
+
+const cookingBar = (page: Page) => button(page, /^Back to /);
+const gameChip = (page: Page) => button(page, /^🎲 /);
+
+test('on a phone the chips stack, and a page ends above them all', async ({ open, server }) => {
+  crowdTheDay(server, 0);
+  await homeGame(server, 'chess', NORA.id, THEO.id);
+  const page = await open('kid', '/lists', { before: withInsets });
+  await expectAbove(cookingBar(page), gameChip(page));
+  const lastItem = checkbox(page, 'Coffee beans');
+  await scrollToEnd(checkbox(page, 'Apples'));
+  await expectAbove(lastItem, cookingBar(page));
+  await look(page, 'foot-chips');
+
+  // Offline, dinner's tabs move up from under the offline chip, and the other chips with them.
+  await page.goto('/dinner/pantry');
+  await expect(gameChip(page)).toBeVisible();
+  await expect(cookingBar(page)).toBeVisible();
+  server.goDown();
+  const tabs = page.getByRole('tablist').last();
+  await tabs.getByRole('tab', { name: 'Week' }).click();
+  await expectAbove(tabs, text(page, /^📡 Offline/));
+  await expectAbove(gameChip(page), tabs);
+  await expectAbove(cookingBar(page), gameChip(page));
+  await look(page, 'foot-tabs');
+});
+
+test('a page keeps its end space above the home indicator', async ({ open }) => {
+  async function spaceBelowTheList(page: Page) {
+    const lastItem = checkbox(page, 'Coffee beans');
+    await scrollToEnd(lastItem);
+    return edge(lastItem, 'bottom');
+  }
+  const plain = await spaceBelowTheList(await open('grownup', '/lists'));
+  const page = await open('grownup', '/lists', { before: withInsets });
+  await expect.poll(() => spaceBelowTheList(page)).toBe(plain - HOME_INDICATOR);
+});
+
+test('a toast takes only the taps on its button', async ({ open }) => {
+  const page = await open('grownup', '/lists');
+  await press(page, /^Clear ticked/);
+  const toast = page.getByRole('status').filter({ has: button(page, 'Undo') });
+  await expect(toast).toBeVisible();
+  const takesTapOnItsWords = await toast.evaluate((bar) => {
+    const { left, top, height } = bar.getBoundingClientRect();
+    return bar.contains(document.elementFromPoint(left + 40, top + height / 2));
+  });
+  expect(takesTapOnItsWords).toBe(false);
+  await press(toast, 'Undo');
+  await expect(checkbox(page, 'Coffee beans')).toBeChecked();
+});
