@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { NORA, THEO } from '../../dev-server/demo';
 import { homeGame } from '../games/families/support';
 import { crowdTheDay } from '../home/support';
-import { button, checkbox, press, text } from '../support/find';
+import { button, checkbox, dialog, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
@@ -18,13 +18,16 @@ const edge = (view: Locator, side: 'top' | 'bottom') =>
   view.evaluate((element, which) => element.getBoundingClientRect()[which], side);
 
 async function expectAbove(upper: Locator, lower: Locator) {
-  await expect.poll(async () => (await edge(lower, 'top')) - (await edge(upper, 'bottom'))).toBeGreaterThan(0);
+  await expect
+    .poll(async () => (await edge(lower, 'top')) - (await edge(upper, 'bottom')))
+    .toBeGreaterThan(0);
 }
 
 /** Scrolls the page that holds `inside` as far as it goes. */
 const scrollToEnd = (inside: Locator) =>
   inside.evaluate((element) => {
-    for (let view = element.parentElement; view; view = view.parentElement) view.scrollTop = view.scrollHeight;
+    for (let view = element.parentElement; view; view = view.parentElement)
+      view.scrollTop = view.scrollHeight;
   });
 
 const cookingBar = (page: Page) => button(page, /^Back to /);
@@ -66,7 +69,8 @@ test('a page keeps its end space above the home indicator', async ({ open }) => 
 
 test('a toast takes only the taps on its button', async ({ open }) => {
   const page = await open('grownup', '/lists');
-  await press(page, /^Clear ticked/);
+  await press(page, 'Clear ticked (1)');
+  await press(dialog(page), 'Clear');
   const toast = page.getByRole('status').filter({ has: button(page, 'Undo') });
   await expect(toast).toBeVisible();
   const takesTapOnItsWords = await toast.evaluate((bar) => {

@@ -4,9 +4,9 @@ import { useBirthdays } from '@/features/calendar/birthdays/calls';
 import { Forms, type OpenForms } from '@/features/calendar/birthdays/Forms';
 import { Reminders } from '@/features/calendar/birthdays/Reminders';
 import { StillToAdd } from '@/features/calendar/birthdays/StillToAdd';
-import { Btn } from '@/foundation/ui/Btn';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { useScrollTo } from '@/foundation/ui/scroll';
@@ -47,7 +47,7 @@ export default function Birthdays() {
           )}
           <BirthdayList info={info} onOpen={open} />
           {info.canEdit && !forms.birthday && (
-            <Btn label="+ Add a birthday" kind="primary" onPress={() => open({ birthday: {} })} />
+            <LoneBtn label="+ Add a birthday" kind="primary" onPress={() => open({ birthday: {} })} />
           )}
           <P muted>
             Family members’ birthdays are their birth dates in Hobri. Connected families’ come from their

@@ -10,7 +10,8 @@ async function keyboard(event: 'keyboardDidShow' | 'keyboardDidHide') {
   await settle();
 }
 
-const shown = () => ['Clock faces', 'Weather: the next 10 days'].filter((name) => screen.queryByLabelText(name));
+const shown = () =>
+  ['Clock faces', 'Weather: the next 10 days'].filter((name) => screen.queryByLabelText(name));
 
 test('the wide home screen gives the clock’s and the weather’s room to the keyboard, and takes it back', async () => {
   await startApp('kitchen');

@@ -25,7 +25,16 @@ interface Props<Row> extends Pick<ScrollViewProps, 'style' | 'contentContainerSt
  * it isn't told when rows change places, loses track, and draws them all.
  */
 export function LongScroll<Row extends { id: string }>(props: Props<Row>) {
-  const { head, rows, rowHeight, leastHeight = GUESSED_HEIGHT, drawRow, foot, style, contentContainerStyle } = props;
+  const {
+    head,
+    rows,
+    rowHeight,
+    leastHeight = GUESSED_HEIGHT,
+    drawRow,
+    foot,
+    style,
+    contentContainerStyle,
+  } = props;
   const paddingBottom = useEndSpace();
   const { height } = useWindowDimensions();
   const [scrolled, setScrolled] = useState(0);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { shareText } from '@/native/share';
-import { Btn } from './Btn';
+import { LoneBtn } from './LoneBtn';
 import { P } from './text';
 
 interface Props {
@@ -17,7 +17,7 @@ export function ShareBtn({ label, text, what = 'The invite' }: Props) {
   const share = async () => setCopied((await shareText(text)) === 'copied' ? text : null);
   return (
     <View style={{ maxWidth: '100%', gap: 6 }}>
-      <Btn label={label} onPress={share} />
+      <LoneBtn label={label} onPress={share} />
       {copied === text && (
         <P muted role="status">
           {what} copied. Paste it into a text message.

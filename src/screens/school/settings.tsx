@@ -4,8 +4,8 @@ import { MealLayersCard } from '@/features/calendar/school/setup/MealLayersCard'
 import { SitesCard } from '@/features/calendar/school/setup/SitesCard';
 import { useSchoolSetup } from '@/features/calendar/school/setup/useSchoolSetup';
 import { useMe } from '@/foundation/session/useMe';
-import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
@@ -37,7 +37,7 @@ function Setup() {
           <DistrictCard districts={sync.districts} choices={choices} keep={keep} />
           <SitesCard sites={choices.sites} keep={keep} onError={setup.setError} />
           <P muted>Tap a choice and it’s saved.</P>
-          <Btn
+          <LoneBtn
             label="Fetch now"
             kind="primary"
             busy={setup.fetching}

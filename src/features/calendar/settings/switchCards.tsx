@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { Btn } from '@/foundation/ui/Btn';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
@@ -52,7 +52,7 @@ export function OutsideWritesCard({ settings, write, say }: Props) {
       <P muted>
         Connect iCloud (iPhone) or Google calendars. Events made or changed in Hobri can go back to the phone.
       </P>
-      <Btn
+      <LoneBtn
         label="📱 iPhone and Google calendars"
         kind="primary"
         onPress={() => router.push('/calendar/sync')}

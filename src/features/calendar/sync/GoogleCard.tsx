@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { router } from 'expo-router';
 import { SOMETHING_WRONG } from '@/foundation/server/errors';
-import { Btn } from '@/foundation/ui/Btn';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { openUrl } from '@/foundation/ui/openUrl';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
@@ -47,7 +47,7 @@ export function GoogleCard({ ready, write, say, onError }: Props) {
           <P muted>
             You sign in on Google’s own page and allow Hobri to see your calendars and change events.
           </P>
-          <Btn label="Sign in with Google" kind="primary" onPress={() => write(signIn)} />
+          <LoneBtn label="Sign in with Google" kind="primary" onPress={() => write(signIn)} />
         </>
       ) : (
         <P muted>

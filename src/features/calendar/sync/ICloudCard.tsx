@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { CardProps } from '../kit/cardProps';
@@ -26,7 +27,7 @@ export function ICloudCard({ write, say }: CardProps) {
       {open ? (
         <Steps write={write} onConnected={connected} />
       ) : (
-        <Btn label="Show me how" kind="primary" onPress={() => setOpen(true)} />
+        <LoneBtn label="Show me how" kind="primary" onPress={() => setOpen(true)} />
       )}
     </Section>
   );

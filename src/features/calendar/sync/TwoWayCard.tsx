@@ -1,4 +1,4 @@
-import { Btn } from '@/foundation/ui/Btn';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { CardProps } from '../kit/cardProps';
@@ -21,7 +21,7 @@ export function TwoWayCard({ write, say }: CardProps) {
         If an event was changed on the phone and in Hobri at the same time, the phone’s version wins and a
         note shows below.
       </P>
-      <Btn label="Sync now" onPress={() => write(sync)} />
+      <LoneBtn label="Sync now" onPress={() => write(sync)} />
     </Section>
   );
 }

@@ -27,11 +27,13 @@ export function NowTab({ page, grownup }: { page: GardenPage; grownup: boolean }
         <Card style={s.card}>
           <Bullets
             title="Plant now"
+            inColumns
             lines={page.plantNow}
             empty="Nothing to plant outside in the next 2 weeks."
           />
           <Bullets
             title="Start seeds indoors"
+            inColumns
             lines={page.startNow}
             empty="Nothing to start inside right now."
           />
@@ -45,13 +47,23 @@ export function NowTab({ page, grownup }: { page: GardenPage; grownup: boolean }
   );
 }
 
-function Bullets({ title, lines, empty }: { title: string; lines: string[]; empty?: string }) {
+interface BulletsProps {
+  title: string;
+  lines: string[];
+  empty?: string;
+  /** For many short lines. */
+  inColumns?: boolean;
+}
+
+function Bullets({ title, lines, empty, inColumns }: BulletsProps) {
   return (
     <View role="group" aria-label={title} style={s.bullets}>
       <H>{title}</H>
-      {lines.map((line, i) => (
-        <P key={i}>{`• ${line}`}</P>
-      ))}
+      <View style={[s.bullets, inColumns && s.columns]}>
+        {lines.map((line, i) => (
+          <P key={i} style={inColumns && s.half}>{`• ${line}`}</P>
+        ))}
+      </View>
       {!lines.length && !!empty && <P muted>{empty}</P>}
     </View>
   );
@@ -62,4 +74,6 @@ const s = StyleSheet.create({
   cards: { alignItems: 'flex-start', gap: 14 },
   card: { flexGrow: 1, flexShrink: 1, flexBasis: 280, gap: 14 },
   bullets: { gap: 4 },
+  columns: { flexDirection: 'row', flexWrap: 'wrap' },
+  half: { width: '49%' },
 });

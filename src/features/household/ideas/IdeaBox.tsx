@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Btn } from '@/foundation/ui/Btn';
 import { SavedNote, useSavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Input } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { H, P } from '@/foundation/ui/text';
 
 interface Props {
@@ -40,7 +40,7 @@ export function IdeaBox({ onAdd, onError }: Props) {
         value={text}
         onChangeText={setText}
       />
-      <Btn label="💡 Add my idea" kind="primary" busy={busy} onPress={() => run(add)} />
+      <LoneBtn label="💡 Add my idea" kind="primary" busy={busy} onPress={() => run(add)} />
       <SavedNote note={thanks} />
     </Card>
   );

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Btn } from '@/foundation/ui/Btn';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, P } from '@/foundation/ui/text';
@@ -64,7 +64,7 @@ export function Alarms({ grownup }: { grownup: boolean }) {
         <P muted>{`No alarms yet.${grownup ? '' : ' A grown-up can add some.'}`}</P>
       )}
       {grownup && !editing && (
-        <Btn label="+ Add an alarm" kind="primary" onPress={() => openEditor(NEW_ALARM)} />
+        <LoneBtn label="+ Add an alarm" kind="primary" onPress={() => openEditor(NEW_ALARM)} />
       )}
       {editing && (
         <AlarmEditor

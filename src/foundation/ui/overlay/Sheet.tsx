@@ -116,7 +116,9 @@ export function Sheet(props: SheetProps) {
                 {!!title && <H style={s.title}>{title}</H>}
                 {children}
               </ScrollView>
-              {!!foot && <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>{foot}</View>}
+              {!!foot && (
+                <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>{foot}</View>
+              )}
             </View>
           </View>
         </KeyboardAvoidingView>

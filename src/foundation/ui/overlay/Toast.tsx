@@ -48,9 +48,9 @@ export function ToastBar(props: BarProps) {
     <Overlay layer="toast" style={[s.place, { paddingBottom: Math.max(lift, below + FOOT_GAP) + bottom }]}>
       <FadeIn role={role} aria-live="polite" style={s.bar}>
         <View style={s.words}>
-        <Text numberOfLines={numberOfLines} style={s.message}>
-          {msg}
-        </Text>
+          <Text numberOfLines={numberOfLines} style={s.message}>
+            {msg}
+          </Text>
         </View>
         {onUndo && (
           <Tap onPress={onUndo} style={s.undo}>

@@ -44,7 +44,11 @@ export function useReach(thing: Thing, reach: number): void {
 }
 
 /** Gives the `onLayout` of a view that stands `lift` above the bottom, so that others can keep clear of it. */
-export function useStandAtFoot(thing: Thing, lift: number, showing = true): (event: LayoutChangeEvent) => void {
+export function useStandAtFoot(
+  thing: Thing,
+  lift: number,
+  showing = true,
+): (event: LayoutChangeEvent) => void {
   const [height, setHeight] = useState(0);
   useReach(thing, showing && height > 0 ? Math.round(lift + height) : 0);
   return ({ nativeEvent }) => setHeight(nativeEvent.layout.height);

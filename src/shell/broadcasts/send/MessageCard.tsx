@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { Person } from '@/foundation/session/records';
-import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { personColor } from '@/foundation/ui/personColor';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
@@ -74,7 +74,7 @@ export function MessageCard({ people, presets, onSend }: Props) {
           ),
         )}
       </Row>
-      <Btn kind="primary" label="📣 Send" busy={sending} disabled={!draft.text.trim()} onPress={send} />
+      <LoneBtn kind="primary" label="📣 Send" busy={sending} disabled={!draft.text.trim()} onPress={send} />
       <P muted>
         Kitchen screens show it big and say it; kids’ phones and computers and the other grown-ups’ phones get
         it too. House speakers: only if set up (Smart home settings → Also announce on).

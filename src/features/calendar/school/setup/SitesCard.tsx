@@ -3,6 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
@@ -74,7 +75,7 @@ export function SitesCard({ sites, keep, onError }: Props) {
               onChange={type('section')}
             />
           </Row>
-          <Btn label="+ Add school" kind="primary" busy={adding} onPress={addSite} />
+          <LoneBtn label="+ Add school" kind="primary" busy={adding} onPress={addSite} />
         </>
       )}
     </Section>
