@@ -50,7 +50,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
   });
 
   return (
-    <View onLayout={onColumnLayout} style={[s.fill, { gap, paddingBottom: keyboard }, !visible && s.unseen]}>
+    <View onLayout={onColumnLayout} style={[s.fill, { gap }, !visible && s.unseen]}>
       {keyboard === 0 && (
         <ClockBlock
           time={time}

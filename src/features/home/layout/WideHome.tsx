@@ -8,6 +8,7 @@ import type { MeRecord } from '@/foundation/session/records';
 import { FOOT_GAP, TURN_CHIP_WIDTH, useReachOf } from '@/foundation/ui/overlay/foot';
 import { SmallBtn } from '../kit/SmallBtn';
 import type { Units } from '../kit/units';
+import { useKeyboardHeight } from '../kit/useKeyboardHeight';
 import { showsTile, type HomeTile } from '../tiles/tileOrder';
 import { TilePages } from '../tiles/TilePages';
 import { TurnControls } from '../who/TurnControls';
@@ -21,9 +22,9 @@ interface Props extends Units {
 
 export function WideHome({ me, column, tiles, vw, vh }: Props) {
   const rowHeight = Math.max(46, 6 * vh);
-  const underLeft = useReachOf('offlineChip', 'familyChips');
+  const underLeft = Math.max(useReachOf('offlineChip', 'familyChips'), useKeyboardHeight());
   const underRight = useReachOf('offlineChip');
-  // Nothing here scrolls, so what a chip covered could never be seen.
+  // Nothing here scrolls, so what a chip or the keyboard covered could never be seen.
   const inset = (usual: number, chipReach: number) => ({
     paddingTop: usual,
     paddingBottom: Math.max(usual, chipReach + FOOT_GAP),
