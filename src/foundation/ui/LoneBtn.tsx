@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { Btn } from './Btn';
-import { useNarrow } from './Screen';
+import { useNarrow } from './hooks/useWidth';
 
 /** A button with a line of a page to itself. It fills that line only on a phone. */
 export function LoneBtn(props: Omit<ComponentProps<typeof Btn>, 'style'>) {

@@ -1,8 +1,9 @@
-import { Text, useWindowDimensions } from 'react-native';
+import { Text } from 'react-native';
 import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCooking } from '@/features/dinner/cooking/cookingNow';
 import type { CookingBadge } from '@/features/dinner/cooking/records';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { FOOT_GAP, useReachOf, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
@@ -20,7 +21,7 @@ export function CookingBar() {
 
 function Bar({ dish, more }: { dish: CookingBadge; more: number }) {
   const { bottom } = useSafeAreaInsets();
-  const besideFamilyChips = useWindowDimensions().width >= 900;
+  const besideFamilyChips = useWidthFrom('wide');
   const familyChips = useReachOf('familyChips');
   const below = Math.max(useReachOf('offlineChip', 'tabBar'), besideFamilyChips ? 0 : familyChips);
   const lift = Math.max(ABOVE_TURN_CHIP, below + FOOT_GAP);

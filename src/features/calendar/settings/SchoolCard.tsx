@@ -4,6 +4,7 @@ import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
@@ -50,7 +51,7 @@ export function SchoolCard({ school, people, write, say }: Props) {
           themselves every morning.
         </P>
       )}
-      <Btn label="🏫 School set-up" onPress={() => router.push('/school/settings')} />
+      <LoneBtn label="🏫 School set-up" onPress={() => router.push('/school/settings')} />
       <P muted>Or paste a school file (school.json):</P>
       <Field
         label="School file (JSON)"

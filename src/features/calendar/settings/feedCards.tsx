@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -87,7 +88,7 @@ export function AddFeedCard({ feeds, write, say }: Props) {
         placeholder="https://calendar.google.com/calendar/ical/…/basic.ics"
       />
       <ColorPick value={draft.color} onChange={(color) => setDraft({ ...draft, color })} />
-      <Btn label={busy ? 'Checking…' : 'Add calendar'} kind="primary" disabled={busy} onPress={add} />
+      <LoneBtn label={busy ? 'Checking…' : 'Add calendar'} kind="primary" disabled={busy} onPress={add} />
     </Section>
   );
 }

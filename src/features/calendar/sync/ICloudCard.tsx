@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
@@ -72,7 +71,7 @@ function Steps({ write, onConnected }: Pick<CardProps, 'write'> & { onConnected:
         autoCapitalize="none"
         placeholder="xxxx-xxxx-xxxx-xxxx"
       />
-      <Btn
+      <LoneBtn
         label={busy ? 'Checking with Apple…' : 'Connect'}
         kind="primary"
         disabled={busy || !email || !password}

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { router } from 'expo-router';
-import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { H, P } from '@/foundation/ui/text';
 import { tryVoice, useVoices } from '@/kits/speech/speech';
 import { useCatalogue } from '../voices/calls';
@@ -43,12 +43,12 @@ export function SayCard({ send }: { send: SendRequest }) {
         onChange={() => setPicking(true)}
         onTry={() => tryVoice(sample, voice, null, 'say')}
       />
-      <Btn
+      <LoneBtn
         label="Say it"
         kind="primary"
         onPress={() => send({ kind: 'say', text, ...(voice && { voice }) }, 'Sent')}
       />
-      <Btn
+      <LoneBtn
         label="📣 Broadcast: phones, computers and speakers too"
         onPress={() => router.push('/broadcast')}
       />

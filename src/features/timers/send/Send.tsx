@@ -6,6 +6,7 @@ import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, H, P } from '@/foundation/ui/text';
@@ -104,7 +105,7 @@ function TimerThere({ send }: { send: SendRequest }) {
           onChangeText={(text) => setMinutes(digitsOf(text))}
         />
       </Row>
-      <Btn spends label="Start timer" kind="primary" onPress={start} />
+      <LoneBtn spends label="Start timer" kind="primary" onPress={start} />
     </Card>
   );
 }

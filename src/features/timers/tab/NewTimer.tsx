@@ -3,6 +3,7 @@ import { askGrownup } from '@/foundation/pins/askGrownup';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Stepper } from '@/foundation/ui/Stepper';
 import { Err, H } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
@@ -62,7 +63,7 @@ export function NewTimer({ shared }: { shared: boolean }) {
       </Row>
       <Err msg={refusal} />
       {!!refusal && shared && (
-        <Btn
+        <LoneBtn
           label="🔑 A grown-up starts another"
           onPress={() => askGrownup('A grown-up can start a 4th timer here.')}
         />
