@@ -152,6 +152,7 @@ test('clearing takes a grown-up and two presses within four seconds', async ({ o
   await press(page, 'Clear everything');
   await clock.skip(4000);
   await tapTwice(button(page, /^(Clear everything|Tap again to clear)$/));
+  await press(page, 'Tap again to clear');
   await expect(text(page, 'The list is empty.')).toBeVisible();
   await press(toast(page, 'Cleared 6 items'), 'Undo');
   await expect(tab(page, 'List')).toHaveText('List (6)');

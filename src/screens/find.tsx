@@ -57,7 +57,6 @@ export default function Find() {
             <Btn
               key={option}
               label={t(KINDS[option].label)}
-              kind={option === kind ? 'primary' : 'plain'}
               on={option === kind}
               onPress={() => switchTo(option)}
             />

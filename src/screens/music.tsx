@@ -37,7 +37,7 @@ export default function Music() {
   }
 
   const option = (label: string, on: boolean, onPress: () => void) => (
-    <Btn key={label} label={label} kind={on ? 'primary' : 'plain'} on={on} onPress={onPress} />
+    <Btn key={label} label={label} on={on} onPress={onPress} />
   );
 
   return (

@@ -1,18 +1,16 @@
 import { Btn } from './Btn';
 import { Row } from './layout';
+import { OneOf, type OneOfProps } from './OneOf';
 import { P } from './text';
 
-interface Props<T> {
+interface Props<T> extends OneOfProps<T> {
   /** Leads the row. */
   label?: string;
-  options: readonly (readonly [value: T, label: string])[];
-  value: T | undefined;
-  onChange: (value: T) => unknown;
   disabled?: boolean;
 }
 
 /** One of a few options: a row of buttons with the chosen one lit. */
-export function Choice<T>({ label, options, value, onChange, disabled }: Props<T>) {
+export function Choice<T>({ label, disabled, ...choice }: Props<T>) {
   return (
     <Row role={label ? 'group' : undefined} aria-label={label}>
       {!!label && (
@@ -20,16 +18,7 @@ export function Choice<T>({ label, options, value, onChange, disabled }: Props<T
           {label}
         </P>
       )}
-      {options.map(([option, name]) => (
-        <Btn
-          key={String(option)}
-          label={name}
-          kind={option === value ? 'primary' : 'plain'}
-          on={option === value}
-          disabled={disabled}
-          onPress={() => onChange(option)}
-        />
-      ))}
+      <OneOf as={Btn} look={{ disabled }} {...choice} />
     </Row>
   );
 }

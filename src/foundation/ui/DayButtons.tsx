@@ -13,13 +13,6 @@ interface Props {
 /** A button for each day of a weekday mask, to go in a `Row`. */
 export function DayButtons({ mask, onFlip, labelOf = (name) => name, style }: Props) {
   return MASK_DAYS.map(({ name, bit }) => (
-    <Btn
-      key={name}
-      label={labelOf(name)}
-      kind={mask & bit ? 'primary' : 'plain'}
-      on={!!(mask & bit)}
-      style={style}
-      onPress={() => onFlip(bit)}
-    />
+    <Btn key={name} label={labelOf(name)} on={!!(mask & bit)} style={style} onPress={() => onFlip(bit)} />
   ));
 }

@@ -1,23 +1,32 @@
 import { View } from 'react-native';
+import { clamp } from '../clamp';
 import { c, themed } from './theme';
 
-/** `label` is for screen readers. */
-export function ProgressBar({ label, percent }: { label: string; percent: number }) {
+interface Props {
+  /** For screen readers. */
+  label: string;
+  percent: number;
+  color?: string;
+  height?: number;
+}
+
+export function ProgressBar({ label, percent, color = c.basil, height = 20 }: Props) {
+  const filled = clamp(percent, 0, 100);
   return (
     <View
       role="progressbar"
       aria-label={label}
-      aria-valuenow={percent}
+      aria-valuenow={Math.round(filled)}
       aria-valuemin={0}
       aria-valuemax={100}
-      style={s.track}
+      style={[s.track, { height }]}
     >
-      <View style={[s.fill, { width: `${percent}%` }]} />
+      <View style={[s.fill, { width: `${filled}%`, backgroundColor: color }]} />
     </View>
   );
 }
 
 const s = themed(() => ({
-  track: { height: 20, overflow: 'hidden', borderRadius: 10, backgroundColor: c.line },
-  fill: { height: '100%', borderRadius: 10, backgroundColor: c.basil },
+  track: { overflow: 'hidden', borderRadius: 999, backgroundColor: c.line },
+  fill: { height: '100%', borderRadius: 999 },
 }));

@@ -1,9 +1,55 @@
 import { Text, View } from 'react-native';
 import { clamp } from '../clamp';
 import { Pill } from './Pill';
-import { c, themed } from './theme';
+import { c, scaledSize, themed } from './theme';
 
-export interface StepperProps {
+interface Look {
+  /** What a screen reader says for "−" and "+". */
+  spoken?: readonly [minus: string, plus: string];
+  /** The buttons' height. */
+  size?: number;
+  /** The least room for the text, so that the buttons stay under the finger while it changes. */
+  textWidth?: number;
+  fontSize?: number;
+}
+
+interface PlusMinusProps extends Look {
+  show: string | number;
+  onStep: (by: 1 | -1) => unknown;
+}
+
+/** "−", a text and "+", for whatever moves in steps. */
+export function PlusMinus({
+  show,
+  onStep,
+  spoken,
+  size = 44,
+  textWidth = 28,
+  fontSize = 18,
+}: PlusMinusProps) {
+  const button = (sign: string, by: 1 | -1, name?: string) => (
+    <Pill
+      rapid
+      label={sign}
+      spoken={name}
+      minHeight={size}
+      fontSize={18}
+      style={[s.button, { minWidth: size }]}
+      onPress={() => onStep(by)}
+    />
+  );
+  return (
+    <View style={s.row}>
+      {button('−', -1, spoken?.[0])}
+      <Text aria-live="polite" style={[s.value, { minWidth: textWidth, fontSize: scaledSize(fontSize) }]}>
+        {show}
+      </Text>
+      {button('+', 1, spoken?.[1])}
+    </View>
+  );
+}
+
+export interface StepperProps extends Look {
   value: number;
   onChange: (value: number) => unknown;
   min: number;
@@ -11,35 +57,17 @@ export interface StepperProps {
   step?: number;
   /** Shown in place of the number. */
   show?: string;
-  /** What a screen reader says for "−" and "+". */
-  spoken?: readonly [minus: string, plus: string];
-  /** The buttons' height. */
-  size?: number;
 }
 
-/** "−", a value and "+". Only the presses keep to the bounds: the value is shown as it is given. */
-export function Stepper({ value, onChange, min, max, step = 1, show, spoken, size = 44 }: StepperProps) {
-  const button = (sign: string, by: number, name?: string) => (
-    <Pill
-      rapid
-      label={sign}
-      spoken={name}
-      minHeight={size}
-      fontSize={18}
-      style={{ minWidth: size }}
-      onPress={() => onChange(clamp(value + by, min, max))}
-    />
-  );
+/** Steps a number. Only the presses keep to the bounds: the value is shown as it is given. */
+export function Stepper({ value, onChange, min, max, step = 1, show, ...look }: StepperProps) {
   return (
-    <View style={s.row}>
-      {button('−', -step, spoken?.[0])}
-      <Text style={s.value}>{show ?? value}</Text>
-      {button('+', step, spoken?.[1])}
-    </View>
+    <PlusMinus {...look} show={show ?? value} onStep={(by) => onChange(clamp(value + by * step, min, max))} />
   );
 }
 
 const s = themed(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  value: { minWidth: 28, flexShrink: 1, textAlign: 'center', fontSize: 18, fontWeight: '800', color: c.ink },
+  row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  button: { paddingHorizontal: 0, paddingVertical: 0 },
+  value: { flexShrink: 1, textAlign: 'center', fontWeight: '800', color: c.ink },
 }));

@@ -18,6 +18,11 @@ export function Row({ style, ...rest }: ViewProps) {
   return <View style={[s.row, style]} {...rest} />;
 }
 
+/** Buttons at the right-hand end, as at the foot of a sheet or a dialog. */
+export function EndRow({ style, ...rest }: ViewProps) {
+  return <Row style={[s.end, style]} {...rest} />;
+}
+
 /** A whole page with a spinner. */
 export function Loading() {
   useTheme();
@@ -39,5 +44,6 @@ const s = themed(() => ({
   },
   hot: { borderColor: c.tomato },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  end: { justifyContent: 'flex-end' },
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: c.cream },
 }));

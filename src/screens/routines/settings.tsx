@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Columns } from '@/features/bank/kit/Columns';
 import { Evening, Morning } from '@/features/timers/routines/settings/routineCards';
 import { Racers, Rewards, WhatToWear } from '@/features/timers/routines/settings/ruleCards';
 import { Steps } from '@/features/timers/routines/settings/Steps';
 import { useSetup } from '@/features/timers/routines/settings/useSetup';
+import { Columns } from '@/foundation/ui/Columns';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';

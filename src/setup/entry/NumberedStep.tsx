@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Dot } from '@/foundation/ui/marks';
 import { Rich } from '@/foundation/ui/Rich';
 import { c, themed } from '@/foundation/ui/theme';
 
@@ -12,9 +13,7 @@ interface Props {
 export function NumberedStep({ n, text, type }: Props) {
   return (
     <View style={s.step}>
-      <View style={s.badge}>
-        <Text style={s.number}>{n}</Text>
-      </View>
+      <Dot size={32} color={c.tomato} sign={String(n)} />
       <Rich text={text} style={[s.text, type]} />
     </View>
   );
@@ -22,14 +21,5 @@ export function NumberedStep({ n, text, type }: Props) {
 
 const s = themed(() => ({
   step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  badge: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: c.tomato,
-  },
-  number: { fontSize: 17, fontWeight: '800', color: '#fff' },
   text: { flex: 1 },
 }));

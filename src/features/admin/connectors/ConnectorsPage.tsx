@@ -1,3 +1,4 @@
+import { Btn } from '@/foundation/ui/Btn';
 import { useAction, type Run } from '@/foundation/ui/hooks/useAction';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
@@ -5,7 +6,6 @@ import { Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { Notice } from '../kit/Notice';
 import { usePages } from '../kit/usePages';
-import { WorkBtn } from '../kit/WorkBtn';
 import { loadChanges, loadConnectors } from './calls';
 import { AppsCard, ChangesCard, ClaudeCard } from './cards';
 import { HouseVoiceCard } from './HouseVoiceCard';
@@ -36,7 +36,7 @@ export function ConnectorsPage({ title }: { title: string }) {
       <Settling movedBy={[lists.note, lists.error]}>
         <ChangesCard changes={log.rows} act={act} />
       </Settling>
-      {log.hasOlder && <WorkBtn label="Older" onPress={() => paging.run(log.older)} />}
+      {log.hasOlder && <Btn spins label="Older" onPress={() => paging.run(log.older)} />}
     </Screen>
   );
 }

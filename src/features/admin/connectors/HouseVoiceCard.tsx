@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Btn } from '@/foundation/ui/Btn';
 import type { Run } from '@/foundation/ui/hooks/useAction';
+import { ListRow } from '@/foundation/ui/ListRow';
 import { Section } from '@/foundation/ui/Section';
 import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { Entry } from '../kit/Entry';
 import { FieldRow } from '../kit/FieldRow';
-import { WorkBtn } from '../kit/WorkBtn';
 import { deleteHouseClient, makeHouseClient } from './calls';
 import { clientLine } from './lines';
 import type { HouseClient, MadeClient } from './records';
@@ -54,22 +54,22 @@ export function HouseVoiceCard({ mcpUrl = '…', clients = [], act }: Props) {
           value={haUrl}
           onChangeText={setHaUrl}
         >
-          <WorkBtn label="Make Home Assistant sign-in details" kind="primary" spends onPress={makeHouse} />
+          <Btn spins label="Make Home Assistant sign-in details" kind="primary" spends onPress={makeHouse} />
         </FieldRow>
         {clients.map((client) => {
           const remove = () =>
             act(() => deleteHouseClient(client.id), 'Deleted. Home Assistant is disconnected.');
           return (
-            <Entry
+            <ListRow
               key={client.id}
               label={client.name}
-              buttons={<WorkBtn label="Delete" kind="danger" onPress={remove} />}
+              buttons={<Btn spins label="Delete" kind="danger" onPress={remove} />}
             >
               <P bold>{client.name}</P>
               <P muted selectable>
                 {clientLine(client)}
               </P>
-            </Entry>
+            </ListRow>
           );
         })}
       </Settling>

@@ -1,10 +1,10 @@
+import { Btn } from '@/foundation/ui/Btn';
 import type { Run } from '@/foundation/ui/hooks/useAction';
+import { ListRow } from '@/foundation/ui/ListRow';
 import { Section } from '@/foundation/ui/Section';
 import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { Entry } from '../kit/Entry';
-import { WorkBtn } from '../kit/WorkBtn';
 import { disconnectApp, redoChange, undoChange } from './calls';
 import { appLine, appUseLine, changeLine } from './lines';
 import type { ConnectorApp, ConnectorChange } from './records';
@@ -35,14 +35,14 @@ export function AppsCard({ apps, act }: { apps?: ConnectorApp[]; act: Run }) {
       <Settling movedBy={[apps?.length]}>
         {apps?.length === 0 && <P muted>Nothing connected.</P>}
         {apps?.map((app) => (
-          <Entry
+          <ListRow
             key={app.id}
             label={app.name}
-            buttons={<WorkBtn label="Disconnect" kind="danger" onPress={() => disconnect(app)} />}
+            buttons={<Btn spins label="Disconnect" kind="danger" onPress={() => disconnect(app)} />}
           >
             <P bold>{appLine(app)}</P>
             <P muted>{appUseLine(app)}</P>
-          </Entry>
+          </ListRow>
         ))}
       </Settling>
       <P muted>“Sign out everywhere” in Admin disconnects your apps too.</P>
@@ -67,14 +67,14 @@ function Change({ change, act }: { change: ConnectorChange; act: Run }) {
   const flip = () =>
     undone ? act(() => redoChange(id), 'Done again.') : act(() => undoChange(id), 'Undone.');
   // Redo takes Undo's place, so the button must not hear the second of two quick taps.
-  const button = can_undo && <WorkBtn label={undone ? 'Redo' : 'Undo'} spends onPress={flip} />;
+  const button = can_undo && <Btn spins label={undone ? 'Redo' : 'Undo'} spends onPress={flip} />;
   return (
-    <Entry label={summary} buttons={button}>
+    <ListRow label={summary} buttons={button}>
       <P bold muted={undone} style={undone && s.struck}>
         {summary}
       </P>
       <P muted>{changeLine(change)}</P>
-    </Entry>
+    </ListRow>
   );
 }
 

@@ -18,8 +18,8 @@ export function Support({ s: { support, turn, helping }, send }: AdminProps) {
       sub={`While this is on, a Hobri admin can open your family to fix something: like a grown-up here, for 2 hours at a time. Not your money, PINs, pairing or invites. Everything they change shows in the Activity log as “${name} (helping)”. Turn it off and any help ends at once.`}
     >
       <Row>
-        <Btn label="On" kind={on ? 'primary' : 'plain'} on={on} disabled={turn || helping} onPress={turnOn} />
-        <Btn label="Off" kind={on ? 'plain' : 'primary'} on={!on} onPress={turnOff} />
+        <Btn label="On" on={on} disabled={turn || helping} onPress={turnOn} />
+        <Btn label="Off" on={!on} onPress={turnOff} />
       </Row>
       {!!at && (
         <P muted>

@@ -1,14 +1,14 @@
 import { useSession } from '@/foundation/session/session';
+import { Btn } from '@/foundation/ui/Btn';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card, Row } from '@/foundation/ui/layout';
+import { ListRow } from '@/foundation/ui/ListRow';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
-import { Entry } from '../kit/Entry';
-import { WorkBtn } from '../kit/WorkBtn';
 import { loadSupportFamilies } from './calls';
 import { helpFamily } from './go';
 import { StaffScreen } from './StaffScreen';
@@ -23,7 +23,7 @@ export function HelpingNow({ title, family }: { title: string; family: string })
       <Card>
         <P>{`You’re helping ${family} right now.`}</P>
         <Row>
-          <WorkBtn label="Done helping" kind="primary" onPress={endSupport} />
+          <Btn spins label="Done helping" kind="primary" onPress={endSupport} />
         </Row>
       </Card>
     </Screen>
@@ -42,16 +42,18 @@ export function SupportList({ title }: { title: string }) {
         {!families && <NotLoaded quiet error={page.error} />}
         {families?.length === 0 && <P>No family has it switched on right now.</P>}
         {families?.map(({ id, name, by, since }) => (
-          <Entry
+          <ListRow
             key={id}
             label={name}
-            buttons={<WorkBtn label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />}
+            buttons={
+              <Btn spins label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />
+            }
           >
             <P bold style={s.name}>
               {name}
             </P>
             <P muted>{dotted(by ? `On by ${by}` : 'On', !!since && shortTime(since))}</P>
-          </Entry>
+          </ListRow>
         ))}
       </Section>
     </StaffScreen>

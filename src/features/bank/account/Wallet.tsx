@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { Columns } from '@/foundation/ui/Columns';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { oreEmoji, oreOptions } from '@/kits/money/names';
 import { Stepper } from '@/kits/money/Stepper';
 import { amountOf, currencyName } from '@/kits/money/words';
-import { Columns } from '../kit/Columns';
 import { Money } from '../kit/Money';
 import type { TabProps } from './act';
 import { gift, giveOrTake, trade } from './calls';

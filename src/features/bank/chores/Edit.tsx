@@ -94,7 +94,6 @@ function LateChores({ board: { lateHalf, lateFrom }, run }: Omit<BoardProps, 're
     >
       <Row>
         <Btn
-          kind={lateHalf ? 'primary' : 'plain'}
           on={lateHalf}
           label={`${lateHalf ? '✓ ' : ''}Late chores earn half the ${money}`}
           onPress={() => run(() => setLateHalf(!lateHalf))}

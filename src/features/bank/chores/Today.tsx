@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
+import { Columns } from '@/foundation/ui/Columns';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
@@ -9,7 +10,6 @@ import { P } from '@/foundation/ui/text';
 import { legible, themed } from '@/foundation/ui/theme';
 import { useMoneyName } from '@/kits/money/names';
 import { WhoHint } from '@/kits/who/WhoHint';
-import { Columns } from '../kit/Columns';
 import { kidsOf, tapOn } from './board';
 import { ChoreRow } from './ChoreRow';
 import type { Chore, ChoreBoard } from './records';

@@ -37,14 +37,7 @@ export function AddIou({ book, run }: CardProps) {
       <Labelled label="Who gets it back?">
         <Row>
           {book.people.map(({ id, name }) => (
-            <Btn
-              key={id}
-              label={name}
-              kind={id === owed ? 'primary' : 'plain'}
-              on={id === owed}
-              disabled={id === owes}
-              onPress={() => setOwed(id)}
-            />
+            <Btn key={id} label={name} on={id === owed} disabled={id === owes} onPress={() => setOwed(id)} />
           ))}
         </Row>
       </Labelled>

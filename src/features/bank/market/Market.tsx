@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { Columns } from '@/foundation/ui/Columns';
 import { Card, Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, H, P } from '@/foundation/ui/text';
@@ -8,7 +9,6 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { Stepper } from '@/kits/money/Stepper';
 import { amountOf } from '@/kits/money/words';
 import type { TabProps } from '../account/act';
-import { Columns } from '../kit/Columns';
 import { Spark } from '../kit/Spark';
 import { tradeShares, useMarket } from './calls';
 import { costOf, holdingLine, MOST_SHARES, sellLabel, storyOf } from './prices';

@@ -19,7 +19,6 @@ export function GrownupsCard({ editor }: EditorProps) {
     >
       <Row>
         <Btn
-          kind={on ? 'primary' : 'plain'}
           on={on}
           label={on ? '✓ Grown-ups have a bank too' : 'Grown-ups have a bank too: off'}
           onPress={editor.flipGrownups}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { Columns } from '@/foundation/ui/Columns';
 import { useTicker } from '@/foundation/ui/hooks/useTicker';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
@@ -7,7 +8,6 @@ import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { Stepper } from '@/kits/money/Stepper';
 import type { Act, TabProps } from '../account/act';
-import { Columns } from '../kit/Columns';
 import { BigClock } from './BigClock';
 import { adjustMinutes, grantFinish, startComputer, stopComputer } from './calls';
 import { allowanceLine, LOW_MS, msLeft, runsOnItsOwn } from './clock';

@@ -27,7 +27,6 @@ export function Reminders({ remind, onSaved }: { remind: number[]; onSaved: () =
           <Btn
             key={days}
             label={plural(days, 'day')}
-            kind={remind.includes(days) ? 'primary' : 'plain'}
             on={remind.includes(days)}
             // The list is written whole, so a second tap must wait for the first to show in it.
             disabled={busy}

@@ -1,15 +1,16 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { familyTz } from '@/foundation/clock/familyTime';
-import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
+import { SheetButtons } from '@/foundation/ui/SheetButtons';
+import { PlusMinus } from '@/foundation/ui/Stepper';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { ask } from '@/kits/calendar/ask';
 import { Chip } from '@/kits/calendar/Chip';
 import { addDays } from '@/kits/calendar/days';
+import { EmojiChips } from '@/kits/calendar/EmojiChips';
 import { longDay, monthShort } from '../kit/dayNames';
 import { Sheet } from '../kit/Sheet';
 import { todayIn } from '../kit/todayIn';
@@ -51,16 +52,7 @@ export function CountdownEditor({ countdown, onSaved, onDeleted, onClose }: Prop
         onChangeText={(text) => change({ name: text })}
       />
       <Row style={s.emoji}>
-        {EMOJI.map((one) => (
-          <Chip
-            key={one}
-            small
-            label={one}
-            on={one === emoji}
-            color={c.mustard}
-            onPress={() => change({ emoji: one })}
-          />
-        ))}
+        <EmojiChips emoji={EMOJI} value={emoji} onChange={(one) => change({ emoji: one })} />
       </Row>
       <DaySteppers day={day} onChange={(moved) => change({ day: moved })} />
       <P bold>
@@ -75,11 +67,13 @@ export function CountdownEditor({ countdown, onSaved, onDeleted, onClose }: Prop
         />
       </Row>
       <Err msg={error} />
-      <Row>
-        {!!id && <Btn label="Delete" kind="danger" disabled={busy} onPress={() => remove(id)} />}
-        <Btn label="Cancel" onPress={onClose} style={s.atRight} />
-        <Btn label="Save" kind="primary" busy={busy} onPress={save} />
-      </Row>
+      <SheetButtons
+        busy={busy}
+        removeLabel="Delete"
+        onRemove={id ? () => remove(id) : undefined}
+        onCancel={onClose}
+        onSave={save}
+      />
     </Sheet>
   );
 }
@@ -93,13 +87,15 @@ function DaySteppers({ day, onChange }: { day: string; onChange: (day: string) =
   return (
     <Row style={s.steppers}>
       {steppers.map(({ unit, label, step }) => (
-        <View key={unit} style={s.stepper}>
-          <Chip small label="−" spoken={`A ${unit} earlier`} onPress={() => onChange(step(day, -1))} />
-          <P bold style={s.stepped}>
-            {label}
-          </P>
-          <Chip small label="+" spoken={`A ${unit} later`} onPress={() => onChange(step(day, 1))} />
-        </View>
+        <PlusMinus
+          key={unit}
+          show={label}
+          spoken={[`A ${unit} earlier`, `A ${unit} later`]}
+          size={36}
+          textWidth={40}
+          fontSize={16}
+          onStep={(by) => onChange(step(day, by))}
+        />
       ))}
     </Row>
   );
@@ -108,7 +104,4 @@ function DaySteppers({ day, onChange }: { day: string; onChange: (day: string) =
 const s = themed(() => ({
   emoji: { gap: 6 },
   steppers: { columnGap: 24 },
-  stepper: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  stepped: { minWidth: 52, textAlign: 'center' },
-  atRight: { marginLeft: 'auto' },
 }));

@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
+import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
-import { themed } from '@/foundation/ui/theme';
 import { ask } from '@/kits/calendar/ask';
 import { Chip } from '@/kits/calendar/Chip';
 import type { Say } from '@/kits/calendar/useToast';
@@ -110,24 +109,13 @@ export function EventEditor({ ev, layers, people, grownup, families, onClose, on
           onCancel={() => setAsking(null)}
         />
       ) : (
-        <Row style={s.buttons}>
-          {!isNew && (
-            <Btn
-              label="Delete"
-              kind="danger"
-              disabled={busy}
-              onPress={() => (deleteAsksScope(ev) ? setAsking('delete') : del())}
-            />
-          )}
-          <View style={s.gap} />
-          <Btn label="Cancel" onPress={onClose} />
-          <Btn
-            label="Save"
-            kind="primary"
-            busy={busy}
-            onPress={() => (saveAsksScope(ev, draft) ? setAsking('save') : save())}
-          />
-        </Row>
+        <SheetButtons
+          busy={busy}
+          removeLabel="Delete"
+          onRemove={isNew ? undefined : () => (deleteAsksScope(ev) ? setAsking('delete') : del())}
+          onCancel={onClose}
+          onSave={() => (saveAsksScope(ev, draft) ? setAsking('save') : save())}
+        />
       )}
     </Sheet>
   );
@@ -153,5 +141,3 @@ function ScopeCard({ deleting, onScope, onCancel }: ScopeProps) {
     </Card>
   );
 }
-
-const s = themed(() => ({ buttons: { gap: 6 }, gap: { flex: 1 } }));

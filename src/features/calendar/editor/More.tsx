@@ -1,11 +1,11 @@
-import { Text } from 'react-native';
 import { toggled } from '@/foundation/toggled';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { EmojiPicker } from '@/foundation/ui/EmojiPicker';
 import { Field } from '@/foundation/ui/Field';
+import { Labelled } from '@/foundation/ui/Labelled';
 import { personColor } from '@/foundation/ui/personColor';
-import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
-import { c, legible, themed } from '@/foundation/ui/theme';
+import { c } from '@/foundation/ui/theme';
 import { Chip } from '@/kits/calendar/Chip';
 import { ChipChoice } from '../kit/ChipChoice';
 import { EVENT_EMOJI } from '../kit/choices';
@@ -105,21 +105,15 @@ function Who({ draft, change, people }: DraftProps & { people: CalendarPerson[] 
 
 function Emoji({ draft, change }: DraftProps) {
   return (
-    <ChipRow label="Emoji">
-      {EVENT_EMOJI.map((emoji) => {
-        const chosen = emoji === draft.emoji;
-        return (
-          <Tap
-            key={emoji}
-            on={chosen}
-            onPress={() => change({ emoji: chosen ? '' : emoji })}
-            style={[s.emoji, chosen && s.chosen]}
-          >
-            <Text style={s.face}>{emoji}</Text>
-          </Tap>
-        );
-      })}
-    </ChipRow>
+    <Labelled label="Emoji">
+      <EmojiPicker
+        emoji={EVENT_EMOJI}
+        size={40}
+        color={c.plum}
+        value={draft.emoji}
+        onChange={(emoji) => change({ emoji })}
+      />
+    </Labelled>
   );
 }
 
@@ -170,17 +164,3 @@ function WhichCalendar({ draft, change, calendars }: DraftProps & { calendars: C
     </>
   );
 }
-
-const s = themed(() => ({
-  emoji: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    borderWidth: 2,
-    borderColor: 'transparent',
-  },
-  chosen: { borderColor: legible(c.plum), backgroundColor: c.card },
-  face: { fontSize: 22 },
-}));

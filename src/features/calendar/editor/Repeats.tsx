@@ -1,6 +1,6 @@
 import { toggled } from '@/foundation/toggled';
 import { ChipRow } from '@/foundation/ui/ChipRow';
-import { P } from '@/foundation/ui/text';
+import { PlusMinus } from '@/foundation/ui/Stepper';
 import { c } from '@/foundation/ui/theme';
 import { Chip } from '@/kits/calendar/Chip';
 import { addDays, addMonths } from '@/kits/calendar/days';
@@ -59,21 +59,13 @@ export function Repeats({ draft, change }: DraftProps) {
             onPress={() => changeRule({ until: null })}
           />
           {until ? (
-            <ChipRow>
-              <Chip
-                small
-                label="−"
-                spoken="End a week earlier"
-                onPress={() => changeRule({ until: weekEarlier(until, day) })}
-              />
-              <P bold>Last: {longDay(until)}</P>
-              <Chip
-                small
-                label="+"
-                spoken="End a week later"
-                onPress={() => changeRule({ until: addDays(until, 7) })}
-              />
-            </ChipRow>
+            <PlusMinus
+              show={`Last: ${longDay(until)}`}
+              spoken={['End a week earlier', 'End a week later']}
+              size={36}
+              fontSize={16}
+              onStep={(by) => changeRule({ until: by < 0 ? weekEarlier(until, day) : addDays(until, 7) })}
+            />
           ) : (
             <Chip small label="Ends on a day…" onPress={() => changeRule({ until: addMonths(day, 1) })} />
           )}

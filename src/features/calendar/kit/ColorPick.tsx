@@ -1,27 +1,23 @@
 import { Row } from '@/foundation/ui/layout';
-import { Tap } from '@/foundation/ui/Tap';
-import { c, themed } from '@/foundation/ui/theme';
+import { Swatch } from '@/foundation/ui/marks';
+import { c } from '@/foundation/ui/theme';
 import { COLORS } from './choices';
 
 export function ColorPick({ value, onChange }: { value: string; onChange: (color: string) => unknown }) {
   return (
-    <Row role="radiogroup" aria-label="Colour">
+    <Row role="radiogroup" aria-label="Colour" style={{ gap: 6 }}>
       {COLORS.map((color) => (
-        <Tap
+        <Swatch
           key={color}
           role="radio"
           label={`Colour ${color}`}
+          color={color}
+          size={40}
+          ring={color === value ? c.ink : c.cream}
           on={color === value}
-          hitSlop={4}
           onPress={() => onChange(color)}
-          style={[s.swatch, { backgroundColor: color }, color === value && s.chosen]}
         />
       ))}
     </Row>
   );
 }
-
-const s = themed(() => ({
-  swatch: { width: 40, height: 40, borderRadius: 20, borderWidth: 4, borderColor: c.cream },
-  chosen: { borderColor: c.ink },
-}));

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { Badge } from '@/foundation/ui/Badge';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
@@ -57,9 +58,7 @@ function Badges({ people, pending }: { people: CalendarPerson[]; pending?: boole
   return (
     <Row style={s.badges}>
       {people.map((person) => (
-        <Text key={person.id} style={[s.badge, { backgroundColor: personColor(person) }]}>
-          {person.name}
-        </Text>
+        <Badge key={person.id} size="small" text={person.name} color={personColor(person)} />
       ))}
       {pending && <Text style={s.pending}>⏳ not synced yet</Text>}
     </Row>
@@ -74,14 +73,5 @@ const s = themed(() => ({
   allDay: { fontWeight: '700' },
   time: { fontWeight: '800', color: c.muted },
   badges: { gap: 4 },
-  badge: {
-    paddingHorizontal: 7,
-    paddingVertical: 1,
-    borderRadius: 9,
-    overflow: 'hidden',
-    fontSize: 12,
-    fontWeight: '700',
-    color: '#fff',
-  },
   pending: { fontSize: 12, color: c.muted },
 }));

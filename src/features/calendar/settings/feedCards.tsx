@@ -4,6 +4,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
+import { Dot } from '@/foundation/ui/marks';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -11,7 +12,6 @@ import { ask } from '@/kits/calendar/ask';
 import type { CardProps } from '../kit/cardProps';
 import { COLORS } from '../kit/choices';
 import { ColorPick } from '../kit/ColorPick';
-import { Dot } from '../kit/Dot';
 import { addFeed, removeFeed, restoreFeed } from './calls';
 import type { CalendarFeed, FeedDraft } from './records';
 
@@ -30,7 +30,7 @@ export function FeedsCard({ feeds, write, say }: Props) {
       {feeds.length === 0 && <P muted>None yet.</P>}
       {feeds.map((feed) => (
         <View key={feed.id} role="group" aria-label={feed.name} style={s.row}>
-          <Dot color={feed.color} />
+          <Dot size={16} color={feed.color} />
           <View style={s.words}>
             <P bold>{feed.name}</P>
             <P muted style={[s.site, !!feed.problem && s.problem]}>

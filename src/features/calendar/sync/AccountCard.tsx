@@ -2,13 +2,13 @@ import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Row } from '@/foundation/ui/layout';
+import { Dot } from '@/foundation/ui/marks';
 import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { ask } from '@/kits/calendar/ask';
 import { Chip } from '@/kits/calendar/Chip';
 import type { CardProps } from '../kit/cardProps';
-import { Dot } from '../kit/Dot';
 import { chooseCalendar, refreshAccount, removeAccount } from './calls';
 import type { CalendarChoice, SyncAccount, SyncCalendar } from './records';
 import { syncMoment } from './syncMoment';
@@ -57,7 +57,7 @@ function CalendarBlock({
   return (
     <View role="group" aria-label={name} style={s.block}>
       <Row>
-        <Dot color={color} />
+        <Dot size={16} color={color} />
         <P bold style={s.name}>
           {name}
         </P>

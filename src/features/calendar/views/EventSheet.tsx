@@ -1,6 +1,5 @@
 import { messageOf } from '@/foundation/server/errors';
 import { Btn } from '@/foundation/ui/Btn';
-import { useAction } from '@/foundation/ui/hooks/useAction';
 import { P } from '@/foundation/ui/text';
 import { hm } from '@/kits/calendar/days';
 import type { Say } from '@/kits/calendar/useToast';
@@ -20,7 +19,6 @@ interface Props {
 /** An event that cannot be changed here. */
 export function EventSheet({ event, layer, say, reload, onClose }: Props) {
   const { name, title, start, end, allDay, from, repeat, place, notes, sharedKey } = event;
-  const { busy, run } = useAction();
   const source = from ? `From ${from}` : layer?.name && `📅 ${layer.name}`;
 
   async function copy(key: string) {
@@ -43,9 +41,7 @@ export function EventSheet({ event, layer, say, reload, onClose }: Props) {
       {!!source && <P muted>{repeat ? `${source} · repeats` : source}</P>}
       {!!place && <P>📍 {place}</P>}
       {!!notes && <P>{notes}</P>}
-      {!!sharedKey && (
-        <Btn label="+ Add to our calendar" busy={busy} onPress={() => run(() => copy(sharedKey))} />
-      )}
+      {!!sharedKey && <Btn label="+ Add to our calendar" spins onPress={() => copy(sharedKey)} />}
       <Btn label="OK" kind="primary" onPress={onClose} />
     </Sheet>
   );

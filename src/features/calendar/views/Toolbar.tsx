@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
+import { OneOf } from '@/foundation/ui/OneOf';
 import { HeaderBtn } from '@/foundation/ui/Screen';
 import { c, themed } from '@/foundation/ui/theme';
 import { Chip } from '@/kits/calendar/Chip';
@@ -20,16 +21,13 @@ export function Toolbar({ view, day, today, grownup, onGo, onLayers }: Props) {
   return (
     <Row style={s.bar}>
       <Row style={s.row}>
-        {CALENDAR_VIEWS.map(([key, label]) => (
-          <Chip
-            key={key}
-            small={narrow}
-            label={label}
-            color={c.plum}
-            on={key === view}
-            onPress={() => onGo(key, focusIn(key, day, today))}
-          />
-        ))}
+        <OneOf
+          as={Chip}
+          look={{ small: narrow, color: c.plum }}
+          options={CALENDAR_VIEWS}
+          value={view}
+          onChange={(key) => onGo(key, focusIn(key, day, today))}
+        />
       </Row>
       <Row style={s.row}>
         {view !== 'next' && (

@@ -11,6 +11,7 @@ import { DBtn, TickBox } from '../kit/buttons';
 import { dinnerPalette, HEAD } from '../kit/look';
 import { useReadAloud } from '../kit/readAloud/useReadAloud';
 import { ServingsBar } from '../kit/ServingsBar';
+import { SureBtn } from '../kit/SureBtn';
 import { AllSteps } from './AllSteps';
 import { CurrentStep } from './CurrentStep';
 import { onLastStep, type DishProps } from './handlers';
@@ -18,8 +19,6 @@ import { onLastStep, type DishProps } from './handlers';
 export function DishView({ dish, h }: DishProps) {
   const { width, height } = useWindowDimensions();
   const wide = width >= WIDTH.wide && width >= height;
-  // A double tap on "Stop cooking" only asks, since the button is deaf for a moment after its first press.
-  const [sure, setSure] = useState(false);
   const ingredients = dish.ingredients.length > 0 && <IngredientTicks dish={dish} h={h} />;
 
   return (
@@ -32,11 +31,11 @@ export function DishView({ dish, h }: DishProps) {
         {!onLastStep(dish) && (
           <DBtn size={wide ? 'normal' : 'small'} label="✅ Done cooking" onPress={h.done} />
         )}
-        <DBtn
+        <SureBtn
           size={wide ? 'normal' : 'small'}
-          spends={!sure}
-          label={sure ? 'Really stop?' : 'Stop cooking'}
-          onPress={sure ? h.stop : () => setSure(true)}
+          label="Stop cooking"
+          question="Really stop?"
+          onSure={h.stop}
         />
       </Row>
       <View style={wide ? s.columns : s.stack}>

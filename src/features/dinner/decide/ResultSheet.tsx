@@ -2,7 +2,6 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
 import { NO_SELECT } from '@/foundation/ui/DragSurface';
-import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { DOUBLE_TAP_MS } from '@/foundation/ui/hooks/usePress';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -139,7 +138,6 @@ interface RecipeProps extends Deciding {
 
 export function RecipeResult({ recipe, versions, pantryCount, onRecipe, choices, pick }: RecipeProps) {
   const { id, title, time, servings, url, total, missing } = recipe;
-  const shopping = useAction();
   const pantryLine =
     missing.length > 0
       ? `Missing ${missing.length} of ${total} ingredients.`
@@ -171,8 +169,8 @@ export function RecipeResult({ recipe, versions, pantryCount, onRecipe, choices,
         <DBtn
           label={pantryCount > 0 ? 'Add what we need to the list' : 'Add ingredients to the shopping list'}
           size="big"
-          busy={shopping.busy}
-          onPress={() => shopping.run(pick.addMissing)}
+          spins
+          onPress={pick.addMissing}
         />
       )}
     </ResultSheet>

@@ -1,13 +1,15 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useBusy } from '@/foundation/ui/hooks/useBusy';
 import type { PressRules } from '@/foundation/ui/hooks/usePress';
+import { TickBox as BaseTickBox } from '@/foundation/ui/marks';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, scaledSize, themed } from '@/foundation/ui/theme';
 import { dinnerPalette } from './look';
 
-interface DBtnProps extends PressRules {
+export interface DBtnProps extends PressRules {
   label: string;
   /** What a screen reader says, where the label does not tell enough. */
   spoken?: string;
@@ -15,6 +17,8 @@ interface DBtnProps extends PressRules {
   kind?: 'plain' | 'primary' | 'green';
   size?: 'normal' | 'small' | 'big';
   disabled?: boolean;
+  /** Is busy until the promise that `onPress` returns has ended. */
+  spins?: boolean;
   busy?: boolean;
   /** Takes the free width of its row. */
   grow?: boolean;
@@ -22,12 +26,16 @@ interface DBtnProps extends PressRules {
 }
 
 export function DBtn(props: DBtnProps) {
-  const { label, spoken, kind = 'plain', size = 'normal', disabled, busy, grow, icon, ...press } = props;
+  const { label, spoken, kind = 'plain', size = 'normal', grow, icon, ...rest } = props;
+  const { disabled, spins, busy: held, onPress, ...press } = rest;
+  const [spinning, spin] = useBusy(onPress);
+  const busy = held || spinning;
   const [pressed, setPressed] = useState(false);
   const off = disabled || busy;
   return (
     <Tap
       {...press}
+      onPress={spins ? spin : onPress}
       label={spoken ?? (busy ? label : undefined)}
       disabled={off}
       submits={kind === 'primary'}
@@ -180,11 +188,7 @@ export function Tick({ on, onPress, label }: { on: boolean; onPress?: () => unkn
 
 /** The look of a `Tick`, for a row that is the checkbox itself. */
 export function TickBox({ on }: { on: boolean }) {
-  return (
-    <View aria-hidden style={[s.tick, on && s.green]}>
-      {on && <Text style={s.tickMark}>✓</Text>}
-    </View>
-  );
+  return <BaseTickBox on={on} style={s.tick} />;
 }
 
 const s = themed(() => {
@@ -229,7 +233,6 @@ const s = themed(() => {
     star: { fontSize: 21.5, lineHeight: 24, color: p.line },
     starLit: { color: p.mustard },
 
-    tick: { ...centred, ...outlined, width: 30, height: 30, borderWidth: 2, borderRadius: 9 },
-    tickMark: { fontSize: 15, fontWeight: '900', color: '#fff' },
+    tick: { borderColor: p.line, backgroundColor: p.card },
   };
 });

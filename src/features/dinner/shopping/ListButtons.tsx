@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { Row } from '@/foundation/ui/layout';
 import { DBtn } from '../kit/buttons';
 import { asGrown, useGrown } from '../kit/grown';
 import { shareOut } from '../kit/shareOut';
+import { SureBtn } from '../kit/SureBtn';
 import { orToast, toast, undoToast } from '../kit/toast';
 import { clearLines, moveToPantry, restoreLines } from './calls';
 import type { ShoppingList } from './records';
@@ -14,7 +14,6 @@ const ARMED_MS = 4000;
 /** What can be done with the whole list. */
 export function ListButtons({ list, reload }: { list: ShoppingList; reload: () => Promise<void> }) {
   const grown = useGrown();
-  const [armed, setArmed] = useFlash<true>(ARMED_MS);
   const grownUps = (work: () => unknown) => asGrown(() => orToast(work));
 
   async function clear(all: boolean) {
@@ -23,11 +22,6 @@ export function ListButtons({ list, reload }: { list: ShoppingList; reload: () =
       restoreLines(ids).then(reload),
     );
     await reload();
-  }
-
-  async function clearEverything() {
-    setArmed(armed ? null : true);
-    if (armed) await clear(true);
   }
 
   async function putAway() {
@@ -46,7 +40,13 @@ export function ListButtons({ list, reload }: { list: ShoppingList; reload: () =
       )}
       <DBtn label="Share list" onPress={() => shareOut(listText(list))} />
       {grown && (
-        <DBtn label={armed ? 'Tap again to clear' : 'Clear everything'} onPress={grownUps(clearEverything)} />
+        <SureBtn
+          grown
+          label="Clear everything"
+          question="Tap again to clear"
+          armedMs={ARMED_MS}
+          onSure={() => orToast(() => clear(true))}
+        />
       )}
     </Row>
   );

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Btn } from '@/foundation/ui/Btn';
 import { HUE } from '@/foundation/ui/colors';
 import { Input } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
+import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { themed } from '@/foundation/ui/theme';
 import { NOTE_COLORS } from '../kit/paper';
-import { Sheet, SheetButtons } from '../kit/sheets';
+import { Sheet } from '../kit/sheets';
 import { Swatch } from '../kit/tools';
 
 const LONGEST_NOTE = 160;
@@ -42,15 +42,12 @@ export function NoteSheet({ onStick, onClose }: Props) {
           />
         ))}
       </Row>
-      <SheetButtons>
-        <Btn label="Cancel" onPress={onClose} />
-        <Btn
-          label="Stick it"
-          kind="primary"
-          disabled={!text.trim()}
-          onPress={() => onStick(text.trim(), colour)}
-        />
-      </SheetButtons>
+      <SheetButtons
+        saveLabel="Stick it"
+        saveDisabled={!text.trim()}
+        onCancel={onClose}
+        onSave={() => onStick(text.trim(), colour)}
+      />
     </Sheet>
   );
 }

@@ -6,9 +6,10 @@ import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Input } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { EndRow } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { Err } from '@/foundation/ui/text';
-import { Sheet, SheetButtons } from './sheets';
+import { Sheet } from './sheets';
 
 const LONGEST_TITLE = 60;
 
@@ -63,7 +64,7 @@ export function SaveSheet({ people, existing, onSave, onClose, ...first }: Props
         </ChipRow>
       )}
       <Err msg={error} />
-      <SheetButtons>
+      <EndRow>
         <Btn label={t('Cancel')} onPress={onClose} />
         {existing?.canChange && (
           <Btn label={t('Save changes')} kind="primary" busy={busy} onPress={() => save(false)} />
@@ -74,7 +75,7 @@ export function SaveSheet({ people, existing, onSave, onClose, ...first }: Props
           busy={busy}
           onPress={() => save(true)}
         />
-      </SheetButtons>
+      </EndRow>
     </Sheet>
   );
 }

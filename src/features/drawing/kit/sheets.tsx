@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { HUE } from '@/foundation/ui/colors';
-import { Row } from '@/foundation/ui/layout';
+import { EndRow } from '@/foundation/ui/layout';
 import { Sheet as BaseSheet } from '@/foundation/ui/overlay/Sheet';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
@@ -30,10 +30,6 @@ export function Sheet({ title, bg, onClose, children }: SheetProps) {
   );
 }
 
-export const SheetButtons = ({ children }: { children: ReactNode }) => (
-  <Row style={s.buttons}>{children}</Row>
-);
-
 interface AskProps {
   title: string;
   line: string;
@@ -52,10 +48,10 @@ export function AskSheet({ title, line, yes, onYes, onClose }: AskProps) {
   return (
     <Sheet title={title} onClose={onClose}>
       <P>{line}</P>
-      <SheetButtons>
+      <EndRow>
         <Btn label="No" onPress={onClose} />
         <Btn label={yes} kind="danger" onPress={agree} />
-      </SheetButtons>
+      </EndRow>
     </Sheet>
   );
 }
@@ -63,5 +59,4 @@ export function AskSheet({ title, line, yes, onYes, onClose }: AskProps) {
 const s = StyleSheet.create({
   card: { borderRadius: 18 },
   onPaper: { color: HUE.ink },
-  buttons: { justifyContent: 'flex-end' },
 });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { cutText } from '@/foundation/cutText';
 import { t } from '@/foundation/language/t';
-import { Btn } from '@/foundation/ui/Btn';
 import { Input } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
-import { Sheet, SheetButtons } from '../kit/sheets';
+import { SheetButtons } from '@/foundation/ui/SheetButtons';
+import { Sheet } from '../kit/sheets';
 import { Swatch } from '../kit/tools';
 import type { MindNode } from '../records';
 import { LONGEST_TEXT, MIND_COLORS } from './edits';
@@ -41,11 +41,13 @@ export function BubbleSheet({ node, onSave, onRemove, onClose }: Props) {
           <Swatch key={each} color={each} on={each === colour} onPress={() => setColour(each)} />
         ))}
       </Row>
-      <SheetButtons>
-        {onRemove && <Btn label={t('Remove')} kind="danger" onPress={onRemove} />}
-        <Btn label={t('Cancel')} onPress={onClose} />
-        <Btn label={onRemove ? t('Save') : t('Add')} kind="primary" disabled={!text} onPress={save} />
-      </SheetButtons>
+      <SheetButtons
+        saveLabel={onRemove ? t('Save') : t('Add')}
+        saveDisabled={!text}
+        onRemove={onRemove}
+        onCancel={onClose}
+        onSave={save}
+      />
     </Sheet>
   );
 }

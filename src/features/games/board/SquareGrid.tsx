@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { circle } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { upTo } from '@/foundation/upTo';
 import { useFit } from '../kit/useFit';
@@ -130,8 +131,6 @@ const SquareView = memo(function SquareView({ square, size, look, onPress }: Squ
     </Tap>
   );
 }, looksTheSame);
-
-export const circle = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
 
 function RoundView({ size, color, scale, rim, opacity }: Round & { size: number }) {
   return (

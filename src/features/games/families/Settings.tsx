@@ -30,7 +30,6 @@ export function Settings({
     return (
       <Btn
         label={LABELS[name][on ? 'on' : 'off']}
-        kind={on ? 'primary' : 'plain'}
         on={on}
         rapid={false}
         onPress={() => run(flip)}

@@ -30,7 +30,6 @@ export function Readers({ people, onSaved }: { people: GamesPerson[]; onSaved: (
           <Btn
             key={kid.id}
             label={`${kid.reader ? '📖' : '👂'} ${kid.name}`}
-            kind={kid.reader ? 'primary' : 'plain'}
             on={!!kid.reader}
             // Each save sends the whole list, so a second one must not start from the old list.
             disabled={busy}

@@ -24,7 +24,7 @@ import {
   type Score,
   type Seat,
 } from './hangmanRules';
-import { Badge, BigKey, Board, Column, Keys, say } from './hangmanViews';
+import { BigKey, Board, Column, Keys, say, SeatBadge } from './hangmanViews';
 
 const WORD_END_MS = 900;
 
@@ -77,7 +77,7 @@ export function HangMake({ names, onEnd }: GameProps) {
       case 'type':
         return (
           <>
-            <Badge seat={maker}>{`✍️ ${makerName}: make a secret word`}</Badge>
+            <SeatBadge seat={maker}>{`✍️ ${makerName}: make a secret word`}</SeatBadge>
             <P style={s.centred}>{`Don’t let ${guesserName} see! 3 to 12 letters.`}</P>
             <SecretEntry onWord={(word) => live.setState({ phase: 'pass', game: { word, got: {} } })} />
           </>
@@ -85,7 +85,7 @@ export function HangMake({ names, onEnd }: GameProps) {
       case 'pass':
         return (
           <View style={s.handOver}>
-            <Badge seat={guesser}>{`🤝 Give it to ${guesserName}`}</Badge>
+            <SeatBadge seat={guesser}>{`🤝 Give it to ${guesserName}`}</SeatBadge>
             <BigKey
               label={`▶ ${guesserName}: Ready!`}
               color={c.basil}
@@ -96,7 +96,7 @@ export function HangMake({ names, onEnd }: GameProps) {
       case 'guess':
         return (
           <>
-            <Badge seat={guesser}>{`🔍 ${guesserName} is guessing ${makerName}’s word`}</Badge>
+            <SeatBadge seat={guesser}>{`🔍 ${guesserName} is guessing ${makerName}’s word`}</SeatBadge>
             <Board game={game} onGuess={take} />
           </>
         );
@@ -108,7 +108,7 @@ export function HangMake({ names, onEnd }: GameProps) {
                 ? `${guesserName} found ${game.word} with ${roundScore(game)} balloons left! 🎈`
                 : `The word was ${game.word}.`}
             </Text>
-            <Badge seat={guesser}>{`Now ${guesserName} makes a word for ${makerName}`}</Badge>
+            <SeatBadge seat={guesser}>{`Now ${guesserName} makes a word for ${makerName}`}</SeatBadge>
             <BigKey
               label="▶ Next"
               color={c.basil}

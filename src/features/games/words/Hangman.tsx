@@ -20,7 +20,7 @@ import {
   turnsResult,
   type HangGame,
 } from './hangmanRules';
-import { Badge, Board, Column, say, SEAT_COLORS } from './hangmanViews';
+import { Board, Column, say, SEAT_COLORS, SeatBadge } from './hangmanViews';
 
 const SOLO_END_MS = 600;
 const TURNS_END_MS = 700;
@@ -70,7 +70,9 @@ function HangTurns({ opts, names, onEnd }: GameProps) {
 
   return (
     <>
-      <View style={s.turnPlace}>{!over(game) && <Badge seat={game.turn}>{`🎯 ${whoseTurn}`}</Badge>}</View>
+      <View style={s.turnPlace}>
+        {!over(game) && <SeatBadge seat={game.turn}>{`🎯 ${whoseTurn}`}</SeatBadge>}
+      </View>
       <Row style={s.scores}>
         {SEAT_COLORS.map((color, seat) => (
           <Text key={color} style={[s.score, { color: legible(color) }]}>

@@ -1,9 +1,11 @@
 import { useState, type ReactNode } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
+import { Badge } from '@/foundation/ui/Badge';
 import { HUE } from '@/foundation/ui/colors';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { useKeys } from '@/foundation/ui/keyboard/useKeyboard';
+import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
@@ -84,9 +86,13 @@ function Hint({ picked }: { picked: Picked }) {
     say(picked.say);
   }
   return (
-    <Tap onPress={ask} style={[s.hint, asked && s.askedHint]}>
-      <Text style={s.hintText}>{`💡 ${asked ? picked.hint : 'Hint'}`}</Text>
-    </Tap>
+    <Pill
+      label={`💡 ${asked ? picked.hint : 'Hint'}`}
+      fontSize={20}
+      minHeight={48}
+      onPress={ask}
+      style={[s.hint, asked && s.askedHint]}
+    />
   );
 }
 
@@ -129,8 +135,8 @@ export function BigKey({ color = c.line, ...button }: BigButtonProps) {
   return <BigButton {...button} color={color} style={s.bigKey} />;
 }
 
-export function Badge({ seat, children }: { seat: Seat; children: string }) {
-  return <Text style={[s.badge, { backgroundColor: SEAT_COLORS[seat] }]}>{children}</Text>;
+export function SeatBadge({ seat, children }: { seat: Seat; children: string }) {
+  return <Badge size="big" text={children} color={SEAT_COLORS[seat]} style={s.badge} />;
 }
 
 const s = themed(() => ({
@@ -140,17 +146,8 @@ const s = themed(() => ({
   slotLetter: { fontWeight: '800', color: c.ink },
   unguessed: { color: c.tomato },
   hintPlace: { minHeight: 48 },
-  hint: {
-    minHeight: 48,
-    justifyContent: 'center',
-    paddingHorizontal: 20,
-    borderRadius: 999,
-    borderWidth: 2,
-    borderColor: c.mustard,
-    backgroundColor: c.card,
-  },
+  hint: { paddingHorizontal: 20, borderColor: c.mustard },
   askedHint: { borderColor: 'transparent', backgroundColor: 'transparent' },
-  hintText: { fontSize: 20, fontWeight: '800', color: c.ink },
   keys: { maxWidth: 640, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
   closeKeys: { gap: 4 },
   key: {
@@ -168,14 +165,5 @@ const s = themed(() => ({
   keyLetter: { fontSize: 24, fontWeight: '800', color: c.ink },
   usedLetter: { color: HUE.ink },
   bigKey: { minWidth: 120 },
-  badge: {
-    overflow: 'hidden',
-    paddingHorizontal: 18,
-    paddingVertical: 8,
-    borderRadius: 22,
-    fontSize: 20,
-    fontWeight: '800',
-    textAlign: 'center',
-    color: '#fff',
-  },
+  badge: { paddingHorizontal: 18, fontSize: 20, textAlign: 'center' },
 }));

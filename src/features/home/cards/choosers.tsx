@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { PhotoImage } from '@/features/media/photos/PhotoImage';
 import { Btn } from '@/foundation/ui/Btn';
 import { HUE } from '@/foundation/ui/colors';
+import { EmojiPicker } from '@/foundation/ui/EmojiPicker';
+import { Labelled } from '@/foundation/ui/Labelled';
 import { Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
-import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { PhotoPicker } from './PhotoPicker';
 import { THEMES } from './themes';
@@ -37,22 +37,15 @@ export function ThemeChooser({ value, onChange }: Props<string>) {
 /** A second tap on the chosen picture goes back to the theme's own. */
 export function PictureChooser({ value, onChange }: Props<string>) {
   return (
-    <>
-      <Text style={s.label}>Picture</Text>
-      <Row style={s.row}>
-        {CARD_PICTURES.map((picture) => (
-          <Tap
-            key={picture}
-            label={`Picture ${picture}`}
-            on={picture === value}
-            onPress={() => onChange(picture === value ? '' : picture)}
-            style={[s.picture, picture === value && s.chosen]}
-          >
-            <Text style={s.emoji}>{picture}</Text>
-          </Tap>
-        ))}
-      </Row>
-    </>
+    <Labelled label="Picture">
+      <EmojiPicker
+        emoji={CARD_PICTURES}
+        spoken="Picture"
+        color={c.tomato}
+        value={value}
+        onChange={onChange}
+      />
+    </Labelled>
   );
 }
 
@@ -83,18 +76,5 @@ const s = themed(() => ({
   // In the dark theme the pale border alone would not mark a pale pill.
   otherTheme: { borderColor: c.card, opacity: darkNow() ? 0.6 : 1 },
   themeName: { color: HUE.ink },
-  label: { fontSize: 14, fontWeight: '700', color: c.ink },
-  picture: {
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    borderWidth: 2,
-    borderColor: c.line,
-    backgroundColor: c.cream,
-  },
-  chosen: { borderWidth: 3, borderColor: c.tomato },
-  emoji: { fontSize: 24, color: c.ink },
   thumb: { width: 72, height: 72, borderRadius: 12 },
 }));

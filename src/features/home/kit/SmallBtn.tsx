@@ -1,5 +1,4 @@
-import { Text } from 'react-native';
-import { Tap } from '@/foundation/ui/Tap';
+import { Pill } from '@/foundation/ui/Pill';
 import { c, themed } from '@/foundation/ui/theme';
 
 interface Props {
@@ -10,25 +9,22 @@ interface Props {
 
 export function SmallBtn({ label, onPress, primary }: Props) {
   return (
-    <Tap onPress={onPress} hitSlop={4} style={[s.button, primary && s.primary]}>
-      <Text numberOfLines={1} style={[s.label, primary && s.primaryLabel]}>
-        {label}
-      </Text>
-    </Tap>
+    <Pill
+      label={label}
+      onPress={onPress}
+      hitSlop={4}
+      minHeight={40}
+      fontSize={16}
+      numberOfLines={1}
+      style={[s.button, primary && s.primary]}
+      textStyle={[s.label, primary && s.primaryLabel]}
+    />
   );
 }
 
 const s = themed(() => ({
-  button: {
-    minHeight: 40,
-    paddingHorizontal: 16,
-    borderRadius: 999,
-    borderWidth: 2,
-    borderColor: c.line,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  button: { paddingHorizontal: 16, backgroundColor: 'transparent' },
   primary: { backgroundColor: c.tomato, borderColor: c.tomato },
-  label: { fontSize: 16, fontWeight: '700', color: c.muted },
+  label: { fontWeight: '700', color: c.muted },
   primaryLabel: { color: '#fff' },
 }));

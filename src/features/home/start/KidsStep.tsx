@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
 import { t } from '@/foundation/language/t';
+import { Badge } from '@/foundation/ui/Badge';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -33,9 +33,7 @@ export function KidsStep({ onDone }: { onDone: () => void }) {
       {some && (
         <Row style={s.added}>
           {added.map((kid, i) => (
-            <Text key={i} style={s.kid}>
-              ✓ {kid}
-            </Text>
+            <Badge key={i} size="big" text={`✓ ${kid}`} color={c.basil} />
           ))}
         </Row>
       )}
@@ -61,14 +59,4 @@ export function KidsStep({ onDone }: { onDone: () => void }) {
 
 const s = themed(() => ({
   added: { gap: 6 },
-  kid: {
-    paddingHorizontal: 12,
-    paddingVertical: 6,
-    overflow: 'hidden',
-    borderRadius: 999,
-    backgroundColor: c.basil,
-    fontSize: 15,
-    fontWeight: '800',
-    color: '#fff',
-  },
 }));

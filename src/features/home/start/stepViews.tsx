@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
+import { TickBox } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import type { StepRow } from './steps';
@@ -30,9 +31,7 @@ export function OpenStep({ row, children }: { row: StepRow; children: ReactNode 
 function StepHead({ row: { label, sub, done } }: { row: StepRow }) {
   return (
     <>
-      <View aria-hidden style={[s.box, done && s.ticked]}>
-        {done && <Text style={s.tick}>✓</Text>}
-      </View>
+      <TickBox round size={28} on={done} />
       <View style={s.words}>
         <Text style={[s.label, done && s.struck]}>{t(label)}</Text>
         {!done && <Text style={s.sub}>{t(sub)}</Text>}
@@ -44,17 +43,6 @@ function StepHead({ row: { label, sub, done } }: { row: StepRow }) {
 const s = themed(() => ({
   step: { gap: 10, paddingTop: 10, borderTopWidth: 1, borderTopColor: c.line },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  box: {
-    width: 28,
-    height: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    borderWidth: 2,
-    borderColor: c.muted,
-  },
-  ticked: { borderColor: c.basil, backgroundColor: c.basil },
-  tick: { fontSize: 15, fontWeight: '800', color: '#fff' },
   words: { flex: 1, gap: 2 },
   label: { fontSize: 16, fontWeight: '800', color: c.ink },
   struck: { color: c.muted, textDecorationLine: 'line-through' },

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Animated, Text, type ViewStyle } from 'react-native';
 import { t } from '@/foundation/language/t';
+import { Badge } from '@/foundation/ui/Badge';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { dueText, isLate } from '../kit/due';
-import { Badge } from '../kit/list/Badge';
 import { SignBtn } from '../kit/list/SignBtn';
 import { COL_LOOKS } from './looks';
 import { dropCol, NEXT_COL } from './moves';
@@ -65,7 +65,11 @@ export function CardView({ card, step, columnLayer, onMove, onEdit }: Props) {
           </Text>
         )}
         {!!card.due && (
-          <Badge text={dueText(card.due)} color={isLate(card.due) && !done ? c.danger : undefined} />
+          <Badge
+            text={dueText(card.due)}
+            color={isLate(card.due) && !done ? c.danger : undefined}
+            style={s.due}
+          />
         )}
       </Tap>
       {onEdit && <SignBtn sign="⋯" spoken={t('Change')} onPress={() => onEdit(card)} />}
@@ -88,5 +92,6 @@ const s = themed(() => ({
   body: { flex: 1, gap: 6, padding: 12 },
   title: { fontSize: 18, fontWeight: '700', color: c.ink },
   doneTitle: { color: c.muted, textDecorationLine: 'line-through' },
+  due: { alignSelf: 'flex-start' },
   note: { fontSize: 14, color: c.muted },
 }));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Animated, Text, View, type ViewProps } from 'react-native';
 import { t } from '@/foundation/language/t';
+import { Dot } from '@/foundation/ui/marks';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { hc } from '../kit/colors';
@@ -47,7 +48,7 @@ function Column({ col, cards, style, onLayout, ...cardProps }: ColumnProps) {
       style={[s.column, style, { zIndex: layer }]}
     >
       <View style={s.header}>
-        <View style={[s.dot, { backgroundColor: color }]} />
+        <Dot color={color} />
         <H style={s.name}>{t(name)}</H>
         <Text style={s.count}>{cards.length}</Text>
       </View>
@@ -70,7 +71,6 @@ const s = themed(() => ({
   share: { flex: 1, minHeight: 260 },
   column: { gap: 10, padding: 12, borderRadius: 18, backgroundColor: hc.soft },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  dot: { width: 12, height: 12, borderRadius: 6 },
   name: { fontSize: 18 },
   count: { fontSize: 16, fontWeight: '700', color: c.muted },
   cards: { gap: 8 },

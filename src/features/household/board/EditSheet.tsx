@@ -3,11 +3,11 @@ import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
+import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
 import { dayFrom, dueText } from '../kit/due';
 import { ChipChoices } from '../kit/list/ChipChoices';
 import { Sheet } from '../kit/list/Sheet';
-import { SheetButtons } from '../kit/list/SheetButtons';
 import { PersonChips } from './PersonChips';
 import { MAX_CARD_NOTE, MAX_CARD_TITLE, type BoardCard, type BoardPerson, type CardChanges } from './records';
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { SavedNote, useSavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Input } from '@/foundation/ui/Field';
-import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { H, P } from '@/foundation/ui/text';
@@ -17,7 +16,6 @@ const THANKS_MS = 5000;
 export function IdeaBox({ onAdd, onError }: Props) {
   const [text, setText] = useState('');
   const [thanks, showThanks] = useSavedNote(THANKS_MS);
-  const { busy, run } = useAction();
 
   async function add() {
     const idea = text.trim();
@@ -40,7 +38,7 @@ export function IdeaBox({ onAdd, onError }: Props) {
         value={text}
         onChangeText={setText}
       />
-      <LoneBtn label="💡 Add my idea" kind="primary" busy={busy} onPress={() => run(add)} />
+      <LoneBtn label="💡 Add my idea" kind="primary" spins onPress={add} />
       <SavedNote note={thanks} />
     </Card>
   );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Row } from '@/foundation/ui/layout';
-import { Stepper as BaseStepper, type StepperProps } from '@/foundation/ui/Stepper';
+import { PlusMinus, Stepper as BaseStepper, type StepperProps } from '@/foundation/ui/Stepper';
 import { P } from '@/foundation/ui/text';
 import { niceDay, shiftDay } from '@/kits/household/days';
 
@@ -12,13 +12,23 @@ interface Props extends Pick<StepperProps, 'value' | 'onChange' | 'show' | 'spok
   children?: ReactNode;
 }
 
-export function Stepper({ label, min = 1, max = 999, children, ...stepper }: Props) {
+const SIZE = 40;
+
+function Line({ label, children }: Pick<Props, 'label' | 'children'>) {
   return (
     <Row role="group" aria-label={label}>
       <P bold>{label}</P>
-      <BaseStepper min={min} max={max} size={40} {...stepper} />
       {children}
     </Row>
+  );
+}
+
+export function Stepper({ label, min = 1, max = 999, children, ...stepper }: Props) {
+  return (
+    <Line label={label}>
+      <BaseStepper min={min} max={max} size={SIZE} {...stepper} />
+      {children}
+    </Line>
   );
 }
 
@@ -29,16 +39,16 @@ interface DayProps extends Pick<Props, 'label' | 'children'> {
 }
 
 /** Moves a day back and forth, one day at a time. */
-export function DayStepper({ day, withWeekday, onChange, ...row }: DayProps) {
+export function DayStepper({ day, withWeekday, onChange, label, children }: DayProps) {
   return (
-    <Stepper
-      value={0}
-      min={-1}
-      max={1}
-      show={niceDay(day, withWeekday)}
-      spoken={['A day earlier', 'A day later']}
-      onChange={(by) => onChange(shiftDay(day, by))}
-      {...row}
-    />
+    <Line label={label}>
+      <PlusMinus
+        size={SIZE}
+        show={niceDay(day, withWeekday)}
+        spoken={['A day earlier', 'A day later']}
+        onStep={(by) => onChange(shiftDay(day, by))}
+      />
+      {children}
+    </Line>
   );
 }

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { type Options } from '@/foundation/ui/OneOf';
 import { c } from '@/foundation/ui/theme';
 import { PillChoices } from '@/kits/household/Pill';
 
 interface Props<Key> {
-  tabs: readonly (readonly [key: Key, label: string])[];
+  tabs: Options<Key>;
   value: Key;
   onChange: (key: Key) => unknown;
   /** Follows the tabs in the same wrapping row. */

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
+import { Badge } from '@/foundation/ui/Badge';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { dueText, isLate, remindText } from '../kit/due';
-import { Badge } from '../kit/list/Badge';
 import { SignBtn } from '../kit/list/SignBtn';
 import type { ListItem } from './records';
 import { TEXT_INDENT, Tick } from './Tick';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { Field } from '@/foundation/ui/Field';
+import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
 import { Sheet } from '../kit/list/Sheet';
-import { SheetButtons } from '../kit/list/SheetButtons';
 import { MAX_LIST_EMOJI, MAX_LIST_NAME, type ListDraft } from './records';
 
 interface Props {

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
-import { Row } from '@/foundation/ui/layout';
+import { EndRow } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
 import { Sheet } from '../kit/list/Sheet';
 import { dueReminder } from './arrange';
@@ -35,7 +35,7 @@ export function ReminderWatch({ reload, onDone }: Props) {
   return (
     <Sheet title={t('🔔 Reminder')} onClose={close}>
       <Text style={s.text}>{item.text}</Text>
-      <Row style={s.buttons}>
+      <EndRow>
         <Btn label={t('OK')} onPress={close} />
         <Btn
           label={t('✓ Done')}
@@ -45,12 +45,11 @@ export function ReminderWatch({ reload, onDone }: Props) {
             onDone(item);
           }}
         />
-      </Row>
+      </EndRow>
     </Sheet>
   );
 }
 
 const s = themed(() => ({
   text: { marginVertical: 8, fontSize: 28, fontWeight: '800', color: c.ink },
-  buttons: { justifyContent: 'flex-end' },
 }));

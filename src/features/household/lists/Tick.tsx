@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
+import { TickBox } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import type { ListItem } from './records';
@@ -8,9 +9,7 @@ export function Tick({ item, onPress }: { item: ListItem; onPress: () => unknown
   const isStep = !!item.parent_id;
   return (
     <Tap role="checkbox" on={item.done} label={item.text} onPress={onPress} style={s.area}>
-      <View style={[s.box, isStep && s.stepBox, item.done && s.tickedBox]}>
-        {item.done && <Text style={s.mark}>✓</Text>}
-      </View>
+      <TickBox on={item.done} size={isStep ? STEP_BOX : BOX} />
       <Text style={[s.text, isStep && s.stepText, item.done && s.tickedText]}>
         {item.important && <Text style={s.important}>! </Text>}
         {item.text}
@@ -20,6 +19,7 @@ export function Tick({ item, onPress }: { item: ListItem; onPress: () => unknown
 }
 
 const BOX = 30;
+const STEP_BOX = 24;
 const GAP = 12;
 
 /** Where an item's text begins; what belongs to the item lines up with it. */
@@ -27,18 +27,6 @@ export const TEXT_INDENT = BOX + GAP;
 
 const s = themed(() => ({
   area: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: GAP, minHeight: 44 },
-  box: {
-    width: BOX,
-    height: BOX,
-    borderRadius: 9,
-    borderWidth: 2,
-    borderColor: c.muted,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  stepBox: { width: 24, height: 24, borderRadius: 7 },
-  tickedBox: { borderColor: c.basil, backgroundColor: c.basil },
-  mark: { fontSize: 16, fontWeight: '800', color: '#fff' },
   text: { flex: 1, fontSize: 18, fontWeight: '600', color: c.ink },
   stepText: { fontSize: 16, fontWeight: '400' },
   tickedText: { color: c.muted, textDecorationLine: 'line-through' },

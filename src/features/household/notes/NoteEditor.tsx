@@ -7,13 +7,13 @@ import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
-import { Tap } from '@/foundation/ui/Tap';
+import { Swatch } from '@/foundation/ui/marks';
+import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { Chip } from '../kit/list/Chip';
 import { ChipChoices } from '../kit/list/ChipChoices';
 import { Sheet } from '../kit/list/Sheet';
-import { SheetButtons } from '../kit/list/SheetButtons';
 import { isNoteColor, NOTE_COLORS } from '../kit/noteColors';
 import { MAX_NOTE_TEXT, type NoteDraft } from './records';
 
@@ -98,13 +98,15 @@ export function NoteEditor({ start, readers, error, onClose, onSave, onArchive, 
 function Swatches({ chosen, onChoose }: { chosen: string; onChoose: (color: string) => void }) {
   return (
     <Row>
-      {Object.entries(NOTE_COLORS).map(([key, backgroundColor]) => (
-        <Tap
+      {Object.entries(NOTE_COLORS).map(([key, color]) => (
+        <Swatch
           key={key}
           label={key}
+          color={color}
+          size={44}
+          ring={key === chosen ? HUE.ink : '#fff'}
           on={key === chosen}
           onPress={() => onChoose(key)}
-          style={[s.swatch, { backgroundColor }, key === chosen && s.chosen]}
         />
       ))}
     </Row>
@@ -120,6 +122,4 @@ const s = themed(() => ({
     backgroundColor: 'rgba(255, 255, 255, 0.45)',
     color: HUE.ink,
   },
-  swatch: { width: 44, height: 44, borderRadius: 22, borderWidth: 3, borderColor: '#fff' },
-  chosen: { borderColor: HUE.ink },
 }));

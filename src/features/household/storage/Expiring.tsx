@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Card } from '@/foundation/ui/layout';
+import { Dot } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -31,7 +32,7 @@ function ExpiringLine({ thing, onPress }: { thing: StorageItem; onPress: () => v
   const { name, location, spot, level } = thing;
   return (
     <Tap onPress={onPress} style={s.line}>
-      <View style={[s.dot, { backgroundColor: levelColor(level) }]} />
+      <Dot color={levelColor(level)} />
       <View style={s.words}>
         <Text style={s.name}>
           {name} <Text style={s.place}>· {spot ? `${location} › ${spot}` : location}</Text>
@@ -45,7 +46,6 @@ function ExpiringLine({ thing, onPress }: { thing: StorageItem; onPress: () => v
 const s = themed(() => ({
   card: { gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingVertical: 4 },
-  dot: { width: 12, height: 12, borderRadius: 6 },
   words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
   name: { flexGrow: 1, flexShrink: 1, flexBasis: 240, fontSize: 17, fontWeight: '700', color: c.ink },
   place: { fontSize: 15, fontWeight: '400', color: c.muted },

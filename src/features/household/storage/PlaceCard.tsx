@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Card } from '@/foundation/ui/layout';
-import { Pill } from '@/foundation/ui/Pill';
+import { PlusMinus } from '@/foundation/ui/Stepper';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -40,16 +40,6 @@ function ThingLine({ thing, onEdit, onCount }: { thing: StorageItem } & ThingAct
     opened && t('opened {date}', { date: opened.slice(5) }),
     note,
   ];
-  const countBtn = (sign: string, spoken: string, by: 1 | -1) => (
-    <Pill
-      rapid
-      label={sign}
-      spoken={spoken}
-      fontSize={18}
-      style={s.round}
-      onPress={() => onCount(thing, by)}
-    />
-  );
   return (
     <View role="group" aria-label={name} style={s.line}>
       <Tap disabled={!onEdit || kitchen} onPress={() => onEdit?.(thing)} style={s.words}>
@@ -58,11 +48,13 @@ function ThingLine({ thing, onEdit, onCount }: { thing: StorageItem } & ThingAct
         </Text>
         <Text style={[s.details, levelText(level)]}>{dotted(...details)}</Text>
       </Tap>
-      {countBtn('−', t('One less'), -1)}
-      <Text aria-live="polite" style={s.qty}>
-        {qtyText(thing)}
-      </Text>
-      {countBtn('+', t('One more'), 1)}
+      <PlusMinus
+        show={qtyText(thing)}
+        spoken={[t('One less'), t('One more')]}
+        textWidth={56}
+        fontSize={15}
+        onStep={(by) => onCount(thing, by)}
+      />
     </View>
   );
 }
@@ -91,6 +83,4 @@ const s = themed(() => ({
   name: { fontSize: 17, fontWeight: '700', color: c.ink },
   noneLeft: { color: c.muted },
   details: { fontSize: 14 },
-  round: { width: 44, paddingHorizontal: 0 },
-  qty: { width: 72, textAlign: 'center', fontSize: 15, fontWeight: '800', color: c.ink },
 }));

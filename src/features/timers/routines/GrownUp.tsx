@@ -25,7 +25,7 @@ export function GrownUp({ hotRunId }: { hotRunId?: string }) {
   return (
     <Screen title="Routines">
       <Row>
-        <Btn label="Today" kind="primary" on />
+        <Btn label="Today" on />
         <Btn label="📊 Stats" onPress={() => router.push('/routines/stats')} />
         <Btn label="⚙ Settings" onPress={() => router.push('/routines/settings')} />
       </Row>

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { DEEP, PALE } from '@/foundation/ui/colors';
 import { Card, Row } from '@/foundation/ui/layout';
+import { ProgressBar } from '@/foundation/ui/ProgressBar';
 import { H, P } from '@/foundation/ui/text';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { elapsed, left } from '@/kits/timers/durations';
@@ -22,6 +23,7 @@ export function TimerCard({ timer, now, onCancel }: Props) {
   const { id, name, kind, total, about } = timer;
   const remaining = left(timer, now);
   const done = remaining === 0;
+  const percentGone = total ? 100 - (remaining / total) * 100 : 0;
   const paused = timer.paused !== null;
   const figure = kind === 'watch' ? fmt(elapsed(timer, now), true) : fmt(remaining);
   const focusTint = kind === 'focus' && (isBreak(timer.focus ?? 0) ? s.onBreak : s.focusing);
@@ -36,11 +38,7 @@ export function TimerCard({ timer, now, onCancel }: Props) {
       )}
       <Text style={s.figure}>{done ? 'Done!' : figure}</Text>
       {kind !== 'watch' && (
-        <View style={s.track}>
-          <View
-            style={[s.bar, { width: `${total ? Math.min(100, 100 - (remaining / total) * 100) : 0}%` }]}
-          />
-        </View>
+        <ProgressBar label="Time gone" percent={percentGone} color={c.tomato} height={10} />
       )}
       <Row style={s.buttons}>
         {done ? (
@@ -64,7 +62,5 @@ const s = themed(() => ({
   focusing: { backgroundColor: darkNow() ? DEEP.yellow : '#FFF1CC' },
   onBreak: { backgroundColor: darkNow() ? DEEP.green : PALE.mint },
   figure: { fontSize: 56, lineHeight: 62, fontWeight: '800', fontVariant: ['tabular-nums'], color: c.ink },
-  track: { height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: c.line },
-  bar: { height: '100%', backgroundColor: c.tomato },
   buttons: { marginTop: 'auto', gap: 8 },
 }));

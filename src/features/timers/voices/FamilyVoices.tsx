@@ -84,15 +84,7 @@ function Speed({ settings, onPick }: { settings: VoiceSettings; onPick: (speed: 
         {VOICE_SPEEDS.map((speed) => {
           const on = Math.abs(speed - settings.speed) < 0.01;
           const label = speed === 1 ? 'Normal' : `${speed}×`;
-          return (
-            <Btn
-              key={speed}
-              label={label}
-              kind={on ? 'primary' : 'plain'}
-              on={on}
-              onPress={() => onPick(speed)}
-            />
-          );
+          return <Btn key={speed} label={label} on={on} onPress={() => onPick(speed)} />;
         })}
         <Btn
           label="▶ Try it"

@@ -3,7 +3,7 @@ import { usePathname } from 'expo-router';
 import { create } from 'zustand';
 import { t } from '@/foundation/language/t';
 import { Btn } from '../Btn';
-import { Row } from '../layout';
+import { EndRow } from '../layout';
 import { P } from '../text';
 import { useTheme } from '../theme';
 import { Dialog } from './Dialog';
@@ -61,10 +61,10 @@ export function ConfirmHost() {
       onClose={dismissable ? () => answer(false) : undefined}
     >
       {!!message && <P muted>{message}</P>}
-      <Row style={{ justifyContent: 'flex-end' }}>
+      <EndRow>
         <Btn label={no} onPress={() => answer(false)} />
         <Btn label={yes} kind={destructive ? 'danger' : 'primary'} onPress={() => answer(true)} />
-      </Row>
+      </EndRow>
     </Dialog>
   );
 }

@@ -96,7 +96,6 @@ function Terms({ offer, ticket, kind, setKind }: TermsProps) {
             <Btn
               key={option}
               label={option === kind ? `✓ ${label}` : label}
-              kind={option === kind ? 'primary' : 'plain'}
               on={option === kind}
               onPress={() => setKind(option)}
             />

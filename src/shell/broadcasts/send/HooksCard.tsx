@@ -25,13 +25,7 @@ function usedWords({ lastUsed }: BroadcastHook): string {
 export function HooksCard({ hooks, write }: Props) {
   const { turn, support } = useMe();
   const [address, setAddress] = useState('');
-  const [making, setMaking] = useState(false);
-
-  async function make() {
-    setMaking(true);
-    await write(async () => setAddress(webAddress() + (await makeHook())));
-    setMaking(false);
-  }
+  const make = () => write(async () => setAddress(webAddress() + (await makeHook())));
 
   return (
     <Card>
@@ -59,7 +53,7 @@ export function HooksCard({ hooks, write }: Props) {
         <P muted>Make a link on your own phone (not on the kitchen screen).</P>
       ) : (
         <Row>
-          <Btn label="Make a Home Assistant link" busy={making} onPress={make} />
+          <Btn label="Make a Home Assistant link" spins onPress={make} />
         </Row>
       )}
     </Card>

@@ -27,13 +27,10 @@ interface Props {
 
 export function MessageCard({ people, presets, onSend }: Props) {
   const [draft, setDraft] = useState(NEW_DRAFT);
-  const [sending, setSending] = useState(false);
   const change = (changes: Partial<Draft>) => setDraft((before) => ({ ...before, ...changes }));
 
   async function send() {
-    setSending(true);
     if (await onSend(requestOf(draft))) change({ text: '' });
-    setSending(false);
   }
 
   return (
@@ -74,7 +71,7 @@ export function MessageCard({ people, presets, onSend }: Props) {
           ),
         )}
       </Row>
-      <LoneBtn kind="primary" label="📣 Send" busy={sending} disabled={!draft.text.trim()} onPress={send} />
+      <LoneBtn kind="primary" label="📣 Send" spins disabled={!draft.text.trim()} onPress={send} />
       <P muted>
         Kitchen screens show it big and say it; kids’ phones and computers and the other grown-ups’ phones get
         it too. House speakers: only if set up (Smart home settings → Also announce on).

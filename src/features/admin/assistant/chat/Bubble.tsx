@@ -4,7 +4,6 @@ import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { speak } from '@/kits/speech/speech';
-import { WorkBtn } from '../../kit/WorkBtn';
 import type { AssistantTurn } from '../records';
 
 interface Props {
@@ -30,7 +29,7 @@ export function Bubble({ turn: { role, text, changes }, onUndo }: Props) {
       {changes?.map(({ id, summary, undone }) => (
         <Row key={id} style={s.change}>
           <P muted style={[s.summary, undone && s.struck]}>{`✏️ ${summary}`}</P>
-          {!undone && <WorkBtn label="Undo" style={s.small} onPress={() => onUndo(id)} />}
+          {!undone && <Btn spins label="Undo" style={s.small} onPress={() => onUndo(id)} />}
         </Row>
       ))}
       <Row>

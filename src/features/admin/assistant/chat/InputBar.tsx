@@ -81,7 +81,6 @@ export function InputBar({ chat, kidMode, dictation }: Props) {
         <Row>
           <Btn
             label={chat.reading ? '🔊 Reading answers out' : '🔇 Answers not read out'}
-            kind={chat.reading ? 'primary' : 'plain'}
             on={chat.reading}
             style={s.reading}
             onPress={chat.toggleReading}

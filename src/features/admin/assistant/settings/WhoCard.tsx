@@ -3,7 +3,6 @@ import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { H, P } from '@/foundation/ui/text';
 import { FieldRow } from '../../kit/FieldRow';
-import { WorkBtn } from '../../kit/WorkBtn';
 import type { SettingsForm } from './useSettingsForm';
 
 const CAP_DIGITS = 5;
@@ -13,7 +12,7 @@ export function WhoCard({ form, savedCap }: { form: SettingsForm; savedCap: numb
 
   const toggle = (on: boolean, label: string, onPress: () => unknown) => (
     <Row>
-      <Btn label={label} kind={on ? 'primary' : 'plain'} on={on} disabled={!serverReady} onPress={onPress} />
+      <Btn label={label} on={on} disabled={!serverReady} onPress={onPress} />
     </Row>
   );
 
@@ -32,7 +31,7 @@ export function WhoCard({ form, savedCap }: { form: SettingsForm; savedCap: numb
       >
         {form.capChanged && (
           <>
-            <WorkBtn label="Save limit" kind="primary" disabled={!serverReady} onPress={form.saveCap} />
+            <Btn spins label="Save limit" kind="primary" disabled={!serverReady} onPress={form.saveCap} />
             <Btn label="Undo" onPress={form.undoCap} />
           </>
         )}

@@ -6,7 +6,6 @@ import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
-import { WorkBtn } from '../../kit/WorkBtn';
 import type { AiProvider } from '../records';
 import { providerName } from './rules';
 import type { SettingsForm } from './useSettingsForm';
@@ -21,7 +20,6 @@ export function ProviderCard({ form: { shown, chosen, chooseProvider } }: { form
           <Btn
             key={provider.id}
             label={providerName(provider)}
-            kind={provider === chosen ? 'primary' : 'plain'}
             on={provider === chosen}
             onPress={() => chooseProvider(provider)}
           />
@@ -77,15 +75,16 @@ export function KeyCard({ form, provider, error, note }: ChosenProps & { error: 
       </P>
       {form.switching && <P bold>{`To switch to ${company}, paste a ${company} key and tap Save key.`}</P>}
       <Row>
-        <WorkBtn
+        <Btn
+          spins
           label="Save key"
           kind="primary"
           disabled={!form.keyTyped || !serverReady}
           onPress={form.saveKey}
         />
         {form.switching && <Btn label="Keep the AI I had" onPress={form.dropSwitch} />}
-        <WorkBtn label="Test key" disabled={!form.keyTyped && !hasKey} onPress={form.tryKey} />
-        {hasKey && <WorkBtn label="Remove key" kind="danger" onPress={form.removeKey} />}
+        <Btn spins label="Test key" disabled={!form.keyTyped && !hasKey} onPress={form.tryKey} />
+        {hasKey && <Btn spins label="Remove key" kind="danger" onPress={form.removeKey} />}
       </Row>
       <Err msg={error} />
       <SavedNote note={note && `✅ ${note}`} />

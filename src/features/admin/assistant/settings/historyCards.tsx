@@ -1,11 +1,11 @@
 import { fmtDayAndTime } from '@/foundation/clock/familyTime';
+import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { ListRow } from '@/foundation/ui/ListRow';
 import { Section } from '@/foundation/ui/Section';
 import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
-import { Entry } from '../../kit/Entry';
-import { WorkBtn } from '../../kit/WorkBtn';
 import { clearHistory, deleteQuestion } from '../calls';
 import type { AssistantUse } from '../records';
 import { usageLine } from './rules';
@@ -19,17 +19,21 @@ export function KeptCard({ kept, remove }: Pick<Settings, 'kept' | 'remove'>) {
       <Settling movedBy={[kept?.length]}>
         {kept?.length === 0 && <P muted>Nothing kept yet.</P>}
         {kept?.map(({ id, at, who, question, answer }) => (
-          <Entry key={id} label={question} buttons={<WorkBtn label="Delete" onPress={() => deleteOne(id)} />}>
+          <ListRow
+            key={id}
+            label={question}
+            buttons={<Btn spins label="Delete" onPress={() => deleteOne(id)} />}
+          >
             <P muted>{dotted(fmtDayAndTime(at), who)}</P>
             <P bold selectable>
               {question}
             </P>
             <P selectable>{answer}</P>
-          </Entry>
+          </ListRow>
         ))}
         {!!kept?.length && (
           <Row>
-            <WorkBtn label="Delete all" kind="danger" onPress={deleteAll} />
+            <Btn spins label="Delete all" kind="danger" onPress={deleteAll} />
           </Row>
         )}
       </Settling>

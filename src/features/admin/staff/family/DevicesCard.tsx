@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { ListRow } from '@/foundation/ui/ListRow';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { splitDevices } from '@/kits/family/devices';
-import { Entry } from '../../kit/Entry';
 import type { StaffDevice } from '../records';
 import { removedLine, seenLine, stateLine } from './lines';
 
@@ -33,10 +33,10 @@ export function DevicesCard({ devices }: { devices: StaffDevice[] }) {
             History (removed devices)
           </P>
           {history.map((device) => (
-            <Entry key={device.id}>
+            <ListRow key={device.id}>
               <Name {...device} />
               <P muted>{removedLine(device)}</P>
-            </Entry>
+            </ListRow>
           ))}
         </>
       )}
@@ -48,13 +48,13 @@ function Connected({ device }: { device: StaffDevice }) {
   const state = stateLine(device);
   const green = state.startsWith('🟢');
   return (
-    <Entry>
+    <ListRow>
       <Name {...device} />
       <P bold={green} muted style={green && s.green}>
         {state}
       </P>
       <P muted>{seenLine(device)}</P>
-    </Entry>
+    </ListRow>
   );
 }
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction, type Run } from '@/foundation/ui/hooks/useAction';
+import { ListRow } from '@/foundation/ui/ListRow';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { Entry } from '../../kit/Entry';
 import { setFeature } from '../calls';
 import type { FeatureOverride, StaffFamilyView } from '../records';
 
@@ -43,24 +43,22 @@ interface FeatureProps {
 function Feature({ feature: { name, on, staff, reason }, onSwitch }: FeatureProps) {
   const { busy, run } = useAction();
   const press = (enabled: boolean | null) => () => run(() => onSwitch(enabled));
-  const lit = (chosen: boolean) =>
-    ({ on: chosen, kind: chosen ? 'primary' : 'plain', rapid: false }) as const;
   const buttons = (
     <>
-      <Btn label="On" {...lit(staff === true)} busy={busy} onPress={press(true)} />
-      <Btn label="Off" {...lit(staff === false)} onPress={press(false)} />
+      <Btn label="On" on={staff === true} rapid={false} busy={busy} onPress={press(true)} />
+      <Btn label="Off" on={staff === false} rapid={false} onPress={press(false)} />
       {staff !== null && <Btn label="Default" onPress={press(null)} />}
     </>
   );
   return (
-    <Entry label={name} buttons={buttons}>
+    <ListRow label={name} buttons={buttons}>
       <P bold>{`${on ? '✅' : '—'} ${name}`}</P>
       {staff !== null && (
         <P muted style={s.small}>
           {reason ? `set by Hobri: ${reason}` : 'set by Hobri'}
         </P>
       )}
-    </Entry>
+    </ListRow>
   );
 }
 

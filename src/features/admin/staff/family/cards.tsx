@@ -8,7 +8,6 @@ import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { ago } from '../../kit/ago';
-import { WorkBtn } from '../../kit/WorkBtn';
 import { saveNote, setChannel } from '../calls';
 import { helpFamily } from '../go';
 import { sizeLine } from '../overview/families';
@@ -47,7 +46,7 @@ export function HelpCard({ family: { id, supportOn, supportAt }, page }: Props) 
     <Section title="🤝 Help this family" sub={state}>
       {supportOn && (
         <Row>
-          <WorkBtn label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />
+          <Btn spins label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />
         </Row>
       )}
     </Section>
@@ -71,7 +70,8 @@ export function ChannelCard({ family, page }: Props) {
     >
       <Row>
         {CHANNELS.map(([channel, label]) => (
-          <WorkBtn
+          <Btn
+            spins
             key={channel}
             label={channel === current ? `${label} (now)` : label}
             kind={channel === current ? 'primary' : 'plain'}
@@ -110,7 +110,8 @@ export function NotesCard({ family: { id, note, noteAt }, page }: Props) {
         onChangeText={setDraft}
       />
       <Row>
-        <WorkBtn
+        <Btn
+          spins
           label="Save notes"
           kind="primary"
           disabled={text === note}

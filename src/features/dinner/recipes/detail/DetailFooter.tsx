@@ -1,9 +1,9 @@
 import { startCooking } from '../../cooking/startCooking';
 import { factorLabel } from '../../kit/amounts/amounts';
 import { DBtn } from '../../kit/buttons';
-import { DeleteBtn } from '../../kit/DeleteBtn';
 import { asGrown } from '../../kit/grown';
 import { useSheetWide } from '../../kit/Sheet';
+import { DeleteBtn } from '../../kit/SureBtn';
 import { orToast } from '../../kit/toast';
 import { shopFor } from '../../shopping/shopFor';
 import { deleteRecipe } from '../calls';

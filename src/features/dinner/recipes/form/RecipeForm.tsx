@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useAction } from '@/foundation/ui/hooks/useAction';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Muted } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
@@ -42,7 +41,6 @@ export function RecipeForm(props: FlowProps & Purpose) {
   const { recipe, error } = useRecipe(id || versionOf);
   const [typed, setTyped] = useState<RecipeDraft>();
   const [chosenMeals, setMeals] = useState<Meal[]>();
-  const saving = useAction();
 
   const untouched = id ? recipe && draftToEdit(recipe) : EMPTY_DRAFT;
   const draft = typed ?? untouched;
@@ -65,14 +63,7 @@ export function RecipeForm(props: FlowProps & Purpose) {
 
   const footer = (
     <>
-      <DBtn
-        grow
-        kind="primary"
-        label="Save recipe"
-        busy={saving.busy}
-        disabled={!draft}
-        onPress={() => saving.run(() => orToast(save))}
-      />
+      <DBtn grow kind="primary" label="Save recipe" spins disabled={!draft} onPress={() => orToast(save)} />
       <DBtn label="Cancel" onPress={close} />
     </>
   );

@@ -1,10 +1,10 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, Easing, View, type StyleProp, type ViewStyle } from 'react-native';
+import { circle } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import { ND } from '@/kits/games/views/look';
-import { circle } from '../SquareGrid';
 import { among, cellAt, sameSquare, type Square } from '../squares';
 import type { BoardProps } from '../turns';
 import { useShrunk } from '../useShrunk';

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { circle } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { PC } from '../../kit/seats';
 import { useFit } from '../../kit/useFit';
 import { BoardGroup } from '../BoardGroup';
-import { circle } from '../SquareGrid';
 import { gridOf } from '../squares';
 import type { BoardProps, Side } from '../turns';
 import { dotsEdges, pointOf, type DotsMove, type DotsState } from './rules';

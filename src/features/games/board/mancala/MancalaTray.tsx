@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
 import { HUE } from '@/foundation/ui/colors';
+import { circle } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { PC } from '../../kit/seats';
 import { useFit } from '../../kit/useFit';
-import { circle } from '../SquareGrid';
 import { other, type BoardProps, type Side } from '../turns';
 import { pitsOf, seedsIn, stores, type MancalaMove, type MancalaState } from './rules';
 

@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
 import type { Person } from '@/foundation/session/records';
+import { Badge } from '@/foundation/ui/Badge';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
@@ -24,9 +24,7 @@ interface Props {
 export function StatusRow({ game, question: { n, total }, turnOf, streak, raceStart, today, onRead }: Props) {
   return (
     <Row>
-      {turnOf && (
-        <Text style={[s.turn, { backgroundColor: personColor(turnOf) }]}>🎯 {turnOf.name}’s turn</Text>
-      )}
+      {turnOf && <Badge size="big" text={`🎯 ${turnOf.name}’s turn`} color={personColor(turnOf)} />}
       <P muted bold style={s.progress}>
         {`Question ${n} of ${total}`}
         {streak > 1 && `   ⭐ ${streak} in a row`}
@@ -39,14 +37,5 @@ export function StatusRow({ game, question: { n, total }, turnOf, streak, raceSt
 }
 
 const s = themed(() => ({
-  turn: {
-    paddingHorizontal: 14,
-    paddingVertical: 8,
-    borderRadius: 999,
-    overflow: 'hidden',
-    fontSize: 18,
-    fontWeight: '800',
-    color: '#fff',
-  },
   progress: { flexGrow: 1 },
 }));

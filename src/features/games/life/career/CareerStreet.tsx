@@ -120,7 +120,6 @@ function Industries({ all, chosen, onChoose }: IndustriesProps) {
     <Btn
       key={industry?.id ?? ''}
       label={industry ? withEmoji(industry) : 'All'}
-      kind={industry?.id === chosen?.id ? 'primary' : 'plain'}
       on={industry?.id === chosen?.id}
       onPress={() => onChoose(industry)}
     />

@@ -98,7 +98,6 @@ function Offers({ offers, econ, budget = Infinity, chosen, onChoose }: OffersPro
         <Btn
           key={id}
           label={`${emoji} ${label} ${money(econ, price)}`}
-          kind={id === chosen ? 'primary' : 'plain'}
           on={id === chosen}
           disabled={price > budget}
           onPress={() => onChoose(id === chosen ? undefined : id)}
@@ -124,7 +123,6 @@ function BuyHome({ player: { econ, band, jar }, month, spending, onChange, down,
       {canBuy ? (
         <Btn
           label={buyHome ? '✓ Buying it!' : '🏡 Buy it'}
-          kind={buyHome ? 'primary' : 'plain'}
           on={buyHome}
           onPress={() => onChange({ ...spending, buyHome: !buyHome })}
         />

@@ -1,5 +1,6 @@
-import { Children, use, useEffect, type ReactNode } from 'react';
+import { use, useEffect, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { Columns as BaseColumns } from '@/foundation/ui/Columns';
 import { Card, Row } from '@/foundation/ui/layout';
 import { PageScrollContext, useScrollTo } from '@/foundation/ui/scroll';
 import { Pop } from '@/kits/games/views/Pop';
@@ -21,15 +22,11 @@ export function Grid({ label, children }: Holder & { label?: string }) {
   );
 }
 
-/** Its children stand side by side where each gets `least` of width, and else under one another. */
 export function Columns({ least = 380, children }: Holder & { least?: number }) {
   return (
-    <Row style={s.columns}>
-      {Children.map(
-        children,
-        (child) => child && <View style={[s.column, { flexBasis: least }]}>{child}</View>,
-      )}
-    </Row>
+    <BaseColumns level least={least}>
+      {children}
+    </BaseColumns>
   );
 }
 
@@ -72,8 +69,6 @@ export function Scene({ children }: Holder) {
 const s = StyleSheet.create({
   bigRow: { gap: 12 },
   grid: { alignItems: 'stretch', justifyContent: 'center' },
-  columns: { alignItems: 'stretch', gap: 14 },
-  column: { flexGrow: 1, flexShrink: 1, gap: 14 },
   stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   stack: { gap: 14 },
   grows: { flexGrow: 1 },

@@ -76,13 +76,7 @@ export function ControlsCard({ person, controls, onChange }: Props) {
         {controls.topics.map(({ key, label }) => {
           const on = !person.topicsOff.includes(key);
           return (
-            <Btn
-              key={key}
-              label={`${on ? '✓' : '✕'} ${label}`}
-              kind={on ? 'primary' : 'plain'}
-              on={on}
-              onPress={() => allow(key, !on)}
-            />
+            <Btn key={key} label={`${on ? '✓' : '✕'} ${label}`} on={on} onPress={() => allow(key, !on)} />
           );
         })}
       </Row>

@@ -45,7 +45,6 @@ export function RaceSetup({ people, choices, onChange, onStart }: Props) {
         <Row>
           <Btn
             label={`${star ? '✓ ' : ''}Winner gets 1 ⭐`}
-            kind={star ? 'primary' : 'plain'}
             on={star}
             onPress={() => change({ star: !star })}
           />

@@ -1,22 +1,18 @@
+import { OneOf, type OneOfProps } from '@/foundation/ui/OneOf';
 import { Chip } from './Chip';
 
-interface ChoicesProps<Value> {
-  options: readonly (readonly [value: Value, label: string])[];
-  value: Value;
-  onChange: (value: Value) => unknown;
+interface ChoicesProps<Value> extends OneOfProps<Value> {
   color?: string;
   /** Shown on one more chip when the value is none of the options. */
   otherLabel?: string;
 }
 
-/** A chip for each option, lit where it is the value. */
-export function ChipChoices<Value>({ options, value, onChange, color, otherLabel }: ChoicesProps<Value>) {
+export function ChipChoices<Value>({ color, otherLabel, ...choice }: ChoicesProps<Value>) {
+  const isOther = !choice.options.some(([option]) => option === choice.value);
   return (
     <>
-      {options.map(([option, label], i) => (
-        <Chip key={i} label={label} color={color} on={option === value} onPress={() => onChange(option)} />
-      ))}
-      {!!otherLabel && !options.some(([option]) => option === value) && <Chip label={otherLabel} on />}
+      <OneOf as={Chip} look={{ color }} {...choice} />
+      {!!otherLabel && isOther && <Chip label={otherLabel} on />}
     </>
   );
 }

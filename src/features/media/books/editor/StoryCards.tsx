@@ -4,8 +4,7 @@ import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
-import { c } from '@/foundation/ui/theme';
-import { Chip } from '@/kits/calendar/Chip';
+import { EmojiChips } from '@/kits/calendar/EmojiChips';
 import type { Story, StoryPage } from '../records';
 import { PageCard } from './PageCard';
 import { COVER_SCENES, LONGEST, MOST_PAGES, moved } from './story';
@@ -41,16 +40,7 @@ export function StoryCards({ story, onChange }: { story: Story; onChange: (story
           onChange={(about) => change({ about })}
         />
         <ChipRow label="Cover picture">
-          {COVER_SCENES.map((scene) => (
-            <Chip
-              key={scene}
-              small
-              label={scene}
-              color={c.mustard}
-              on={scene === story.scene}
-              onPress={() => change({ scene })}
-            />
-          ))}
+          <EmojiChips emoji={COVER_SCENES} value={story.scene} onChange={(scene) => change({ scene })} />
         </ChipRow>
         <P muted>Tip: the kids’ names make it their story.</P>
       </Card>

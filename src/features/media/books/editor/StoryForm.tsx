@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { router } from 'expo-router';
-import { Btn } from '@/foundation/ui/Btn';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsavedWith } from '@/foundation/ui/edit/useUnsaved';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
-import { Row } from '@/foundation/ui/layout';
 import { goBack } from '@/foundation/ui/navigation';
+import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
 import { ask } from '@/kits/calendar/ask';
 import { Toast } from '@/kits/calendar/Toast';
@@ -25,7 +23,7 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
   const [story, setStory] = useState(saved);
   const [deleted, setDeleted] = useState(false);
   const [savedKey, setSavedKey] = useState<BookKey>();
-  const { run, busy, error } = useAction();
+  const { run, error } = useAction();
   const { toast, say } = useToast();
   const focused = useFocused();
   const send = () => saveStory(draftOf(story, id));
@@ -64,12 +62,13 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
     <>
       <StoryCards story={story} onChange={setStory} />
       <Err msg={error} />
-      <Row>
-        {!!id && <Btn kind="danger" label="Delete" disabled={deleted} onPress={() => del(id)} />}
-        <View style={{ flex: 1 }} />
-        <Btn label="Cancel" onPress={cancel} />
-        <Btn kind="primary" label="Save" busy={busy} onPress={() => run(saveAndRead)} />
-      </Row>
+      <SheetButtons
+        removeLabel="Delete"
+        removeDisabled={deleted}
+        onRemove={id ? () => del(id) : undefined}
+        onCancel={cancel}
+        onSave={() => run(saveAndRead)}
+      />
       <Toast {...toast} />
     </>
   );

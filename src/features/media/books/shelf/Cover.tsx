@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { Badge } from '@/foundation/ui/Badge';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { BookPicture } from '../BookPicture';
@@ -25,7 +26,7 @@ export function Cover({ b, width, onPress }: { b: BookSummary; width: number; on
         </Text>
         <Text style={s.place}>{coverLine(b)}</Text>
       </View>
-      {b.isNew && <Text style={s.badge}>NEW</Text>}
+      {b.isNew && <Badge size="small" text="NEW" color={c.danger} style={s.badge} />}
     </Tap>
   );
 }
@@ -43,17 +44,5 @@ const s = themed(() => ({
   title: { fontSize: 16, fontWeight: '800', color: c.ink },
   author: { fontSize: 14, color: c.muted },
   place: { marginTop: 'auto', paddingTop: 4, fontSize: 12, fontWeight: '700', color: c.muted },
-  badge: {
-    position: 'absolute',
-    top: 8,
-    right: 8,
-    paddingHorizontal: 8,
-    paddingVertical: 3,
-    overflow: 'hidden',
-    borderRadius: 10,
-    backgroundColor: c.danger,
-    fontSize: 12,
-    fontWeight: '800',
-    color: '#fff',
-  },
+  badge: { position: 'absolute', top: 8, right: 8 },
 }));

@@ -6,6 +6,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
 import { Card } from '@/foundation/ui/layout';
+import { OneOf } from '@/foundation/ui/OneOf';
 import { Pill } from '@/foundation/ui/Pill';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
@@ -56,9 +57,7 @@ export function Shelf({ shelf }: { shelf: BookShelf }) {
       />
       {filter === 'all' && !search.trim() && <KeepReading books={toKeepReading(shelf.books)} />}
       <ChipRow>
-        {offered.map(([name, label]) => (
-          <Chip key={name} label={label} color={c.mustard} on={name === filter} onPress={() => pick(name)} />
-        ))}
+        <OneOf as={Chip} look={{ color: c.mustard }} options={offered} value={filter} onChange={pick} />
       </ChipRow>
       {shown.length === 0 ? (
         <Card>

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { TickBox } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { PhotoImage } from '../PhotoImage';
@@ -38,9 +39,7 @@ export const PhotoTile = memo(function PhotoTile({ photo, side, ticked, onPress 
       )}
       {photo.fav && <Text style={s.star}>⭐</Text>}
       {ticked && <View style={[StyleSheet.absoluteFill, s.ticked]} />}
-      {tickable && (
-        <View style={[s.mark, ticked && s.tickedMark]}>{ticked && <Text style={s.tick}>✓</Text>}</View>
-      )}
+      {tickable && <TickBox round size={28} on={ticked} color={c.plum} rim="#fff" style={s.mark} />}
     </Tap>
   );
 });
@@ -65,19 +64,5 @@ const s = themed(() => ({
     fontSize: 16,
   },
   ticked: { borderRadius: 12, borderWidth: 5, borderColor: c.plum },
-  mark: {
-    position: 'absolute',
-    top: 8,
-    left: 8,
-    width: 28,
-    height: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    borderWidth: 2,
-    borderColor: '#fff',
-    backgroundColor: SHADE,
-  },
-  tickedMark: { backgroundColor: c.plum },
-  tick: { fontSize: 15, fontWeight: '800', color: '#fff' },
+  mark: { position: 'absolute', top: 8, left: 8, backgroundColor: SHADE },
 }));

@@ -30,7 +30,6 @@ interface Props extends BeatGames {
 export function Games({ games, people, screens, act, onStarted }: Props) {
   const [chosen, setChosen] = useState<Lineup>();
   const [draft, setDraft] = useState(NEW_GAME);
-  const saving = useAction();
   const { target, go } = useScrollTo();
   const kids = people.filter(({ role }) => role !== 'grownup');
   const lineup = chosen ?? { people: kids.map(({ id }) => id), deviceId: null };
@@ -66,8 +65,8 @@ export function Games({ games, people, screens, act, onStarted }: Props) {
           <Btn
             label={draft.id ? 'Save' : 'Add game'}
             kind="primary"
-            busy={saving.busy}
-            onPress={() => saving.run(() => act(save, 'Saved'))}
+            spins
+            onPress={() => act(save, 'Saved')}
           />
           {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_GAME)} />}
         </Row>

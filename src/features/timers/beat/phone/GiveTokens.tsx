@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { HUE } from '@/foundation/ui/colors';
-import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
@@ -23,7 +22,6 @@ interface Props {
 export function GiveTokens({ run, onGive, onCancel }: Props) {
   const { heading, many } = useMoney();
   const [chosen, setChosen] = useState<TokenAmounts>({});
-  const giving = useAction();
   const most = run.countdownStart;
   const amountFor = (id: string) => chosen[id] ?? (most ? (run.countdownLeft ?? 0) : 0);
   const give = () => onGive(Object.fromEntries(run.people.map(({ id }) => [id, amountFor(id)])));
@@ -48,13 +46,7 @@ export function GiveTokens({ run, onGive, onCancel }: Props) {
         })}
       </Row>
       <Row>
-        <Btn
-          spends
-          label={`Give ${many} ⭐`}
-          kind="primary"
-          busy={giving.busy}
-          onPress={() => giving.run(give)}
-        />
+        <Btn spends label={`Give ${many} ⭐`} kind="primary" spins onPress={give} />
         {onCancel && <Btn label="Cancel" onPress={onCancel} />}
       </Row>
     </View>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
-import { Tap } from '@/foundation/ui/Tap';
-import { c, themed } from '@/foundation/ui/theme';
+import { Pill } from '@/foundation/ui/Pill';
+import { themed } from '@/foundation/ui/theme';
 import { withEmoji } from '@/foundation/words';
 import { GrownupOk } from '@/kits/money/GrownupOk';
 import type { Approval } from '@/kits/money/records';
@@ -92,9 +92,13 @@ function WeAreDone({ run, onRun }: Pick<Props, 'run' | 'onRun'>) {
 
   return (
     <>
-      <Tap onPress={() => setChecking(true)} style={s.done}>
-        <Text style={s.doneLabel}>✋ We’re done!</Text>
-      </Tap>
+      <Pill
+        label="✋ We’re done!"
+        fontSize={24}
+        minHeight={60}
+        onPress={() => setChecking(true)}
+        style={s.done}
+      />
       {checking && (
         <Sheet
           label={CHECK}
@@ -124,8 +128,7 @@ const s = themed(() => ({
   flag: { right: 0 },
   // The emoji runs to the left.
   runner: { transform: [{ scaleX: -1 }] },
-  done: { paddingHorizontal: 32, paddingVertical: 14, borderRadius: 999, backgroundColor: c.card },
-  doneLabel: { fontSize: 24, fontWeight: '900', color: c.ink },
+  done: { paddingHorizontal: 32, borderWidth: 0 },
   panel: { borderWidth: 0, borderRadius: 18 },
   check: { padding: 0 },
 }));

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { personColor } from '@/foundation/ui/personColor';
+import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -81,9 +82,14 @@ function Downstairs({ run, act }: Pick<Props, 'run' | 'act'>) {
         ))}
       </View>
       {run.team.every((step) => step.done) ? (
-        <Tap onPress={() => act(() => goUpstairs(run.id))} style={s.go}>
-          <Text style={s.goLabel}>⬆️ Go upstairs!</Text>
-        </Tap>
+        <Pill
+          label="⬆️ Go upstairs!"
+          fontSize={30}
+          minHeight={80}
+          onPress={() => act(() => goUpstairs(run.id))}
+          style={s.go}
+          textStyle={s.goLabel}
+        />
       ) : (
         <Text style={s.hint}>Tick them all, then everybody goes upstairs.</Text>
       )}
@@ -131,14 +137,8 @@ const s = themed(() => ({
   hint: { fontSize: 20, fontWeight: '700', color: c.muted, textAlign: 'center' },
   news: { fontSize: 24, fontWeight: '800', color: c.ink, textAlign: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 14 },
-  go: {
-    alignSelf: 'center',
-    paddingHorizontal: 40,
-    paddingVertical: 22,
-    borderRadius: 999,
-    backgroundColor: c.tomato,
-  },
-  goLabel: { fontSize: 30, fontWeight: '900', color: '#fff' },
+  go: { alignSelf: 'center', paddingHorizontal: 40, borderWidth: 0, backgroundColor: c.tomato },
+  goLabel: { color: '#fff' },
   arrival: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
-import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Labelled } from '@/foundation/ui/Labelled';
 import { Card, Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
@@ -23,7 +22,6 @@ interface Props extends Pick<RoutineSetup, 'steps' | 'kids'> {
 
 export function Steps({ steps, kids, change }: Props) {
   const [draft, setDraft] = useState(NEW_STEP);
-  const saving = useAction();
   const { target, go } = useScrollTo();
   const heading = draft.id ? 'Change step' : 'New step';
 
@@ -58,12 +56,7 @@ export function Steps({ steps, kids, change }: Props) {
         <H>{heading}</H>
         <StepFields step={draft} kids={kids} onChange={(changed) => setDraft({ ...draft, ...changed })} />
         <Row>
-          <Btn
-            label={draft.id ? 'Save' : 'Add step'}
-            kind="primary"
-            busy={saving.busy}
-            onPress={() => saving.run(() => change(save))}
-          />
+          <Btn label={draft.id ? 'Save' : 'Add step'} kind="primary" spins onPress={() => change(save)} />
           {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_STEP)} />}
         </Row>
       </Card>
