@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { NORA, THEO } from '../../dev-server/demo';
 import { homeGame } from '../games/families/support';
 import { crowdTheDay } from '../home/support';
-import { button, checkbox, dialog, press, text } from '../support/find';
+import { button, checkbox, dialog, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
@@ -65,6 +65,15 @@ test('a page keeps its end space above the home indicator', async ({ open }) => 
   const plain = await spaceBelowTheList(await open('grownup', '/lists'));
   const page = await open('grownup', '/lists', { before: withInsets });
   await expect.poll(() => spaceBelowTheList(page)).toBe(plain - HOME_INDICATOR);
+});
+
+test('on an upright kitchen screen a sheet’s buttons stay clear of the turn chip', async ({ open }) => {
+  const page = await open('kitchen', '/', { viewport: { width: 800, height: 1280 } });
+  await press(page, '👋 Who’s here?');
+  await press(dialog(page), THEO.name);
+  await press(page, 'Notes');
+  await press(page, '+ New note');
+  await expectAbove(button(dialog(page), 'Save'), group(page, 'Whose turn'));
 });
 
 test('a toast takes only the taps on its button', async ({ open }) => {

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TURN_CHIP_WIDTH, useReachOf, useStandAtFoot } from '@/foundation/ui/overlay/foot';
+import { useChipsAcross, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { Icon, type IconName } from './Icon';
@@ -26,10 +26,8 @@ export function TabBar() {
   const path = usePathname();
   const listLeft = useListLeft();
   const { bottom } = useSafeAreaInsets();
-  const besideTurnChip = useWindowDimensions().width >= TABS_WIDTH + 2 * TURN_CHIP_WIDTH;
-  const turnChip = useReachOf('turnChip');
   // The offline chip can stay for a whole shopping trip, so the tabs move up from under the chips.
-  const lift = PADDING + Math.max(useReachOf('offlineChip'), besideTurnChip ? 0 : turnChip);
+  const lift = PADDING + useChipsAcross(TABS_WIDTH);
   const onLayout = useStandAtFoot('tabBar', lift + PADDING);
   useEffect(() => void refreshListLeft(), []);
 

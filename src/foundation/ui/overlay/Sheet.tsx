@@ -17,8 +17,8 @@ import { useGivesFocusBack, useScrollsByKey } from '../keyboard/useKeyboard';
 import { H } from '../text';
 import { c, darkNow, themed } from '../theme';
 import { FadeIn } from './FadeIn';
-import { useReach } from './foot';
-import type { Layer } from './layers';
+import { FOOT_GAP, useChipsAcross, useReach } from './foot';
+import { zIndexOf, type Layer } from './layers';
 import { Overlay } from './Overlay';
 
 export interface SheetProps {
@@ -44,8 +44,10 @@ export interface SheetProps {
   children: ReactNode;
 }
 
+const MARGIN = 12;
+const END_SPACE = 24;
 /** Most sheets end in a row of buttons, which a toast must not hide. */
-const LAST_ROW_REACH = 80;
+const LAST_ROW = 56;
 
 /** It is deaf at first, or the second tap of a pair would close what the first has opened. */
 function Backdrop({ onPress }: { onPress: () => unknown }) {
@@ -88,15 +90,26 @@ export function Sheet(props: SheetProps) {
   useBack(() => onClose?.());
   useScrollsByKey(scroller);
   useGivesFocusBack();
+
+  // The turn chip and the offline chip lie above most sheets, and would cover their last buttons.
+  const chipsAcross = useChipsAcross(maxWidth);
+  const chips = zIndexOf(layer) < zIndexOf('turnChip') ? chipsAcross + FOOT_GAP : 0;
+  const endSpace = Math.max(END_SPACE, chips);
+  const margin = Math.max(MARGIN, chips);
+  const place = {
+    bottom: s.bottom,
+    center: [s.center, { paddingTop: margin, paddingBottom: margin + insets.bottom }],
+    top: [s.top, { paddingBottom: margin + insets.bottom }],
+  }[anchor];
   const [footHeight, setFootHeight] = useState(0);
-  useReach('sheetButtons', Math.max(LAST_ROW_REACH, atBottom && foot ? footHeight - insets.bottom : 0));
+  useReach('sheetButtons', Math.max(endSpace + LAST_ROW, atBottom && foot ? footHeight - insets.bottom : 0));
 
   return (
     <Overlay layer={layer} modal>
       <FadeIn style={[s.backdrop, backdropStyle]}>
         {onClose && backdropCloses && <Backdrop onPress={onClose} />}
         <KeyboardAvoidingView behavior="padding" style={[s.room, { marginTop: insets.top }]}>
-          <View style={[s.room, s[anchor]]}>
+          <View style={[s.room, place]}>
             <View
               {...keyboard.form}
               role={role}
@@ -109,7 +122,7 @@ export function Sheet(props: SheetProps) {
                 keyboardShouldPersistTaps="handled"
                 contentContainerStyle={[
                   s.content,
-                  atBottom && { paddingBottom: 24 + insets.bottom },
+                  atBottom && { paddingBottom: endSpace + insets.bottom },
                   contentStyle,
                 ]}
               >
@@ -132,8 +145,8 @@ const s = themed(() => ({
   backdrop: { flex: 1, backgroundColor: darkNow() ? 'rgba(0, 0, 0, 0.6)' : 'rgba(43, 33, 24, 0.45)' },
   room: { flex: 1, pointerEvents: 'box-none' },
   bottom: { justifyContent: 'flex-end' },
-  center: { justifyContent: 'center', padding: 12 },
-  top: { padding: 12 },
+  center: { justifyContent: 'center', paddingHorizontal: MARGIN },
+  top: { paddingTop: MARGIN, paddingHorizontal: MARGIN },
   panel: {
     width: '100%',
     maxHeight: '100%',

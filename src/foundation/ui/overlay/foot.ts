@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import { useWindowDimensions, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 import { useFocused } from '../hooks/useFocused';
@@ -61,6 +61,12 @@ export const useChipsReach = (): number => useReachOf('offlineChip', 'familyChip
 export const TURN_CHIP_WIDTH = 190;
 export const TURN_CHIP_REACH = 64;
 const CLEARANCE = 16;
+
+/** How far up the offline chip and the turn chip reach into a column this wide in the middle of the window. */
+export function useChipsAcross(columnWidth: number): number {
+  const besideTurnChip = useWindowDimensions().width >= columnWidth + 2 * TURN_CHIP_WIDTH;
+  return useFoot(({ offlineChip, turnChip }) => Math.max(offlineChip, besideTurnChip ? 0 : turnChip));
+}
 
 /** The space at the end of a scrolling page, so that its last control can come out from under everything. */
 export const useEndSpace = (): number =>
