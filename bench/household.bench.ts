@@ -23,7 +23,8 @@ function seed({ demo }: StandIn) {
 
 async function longList(page: Page): Promise<Row[]> {
   const box = (n: number) => page.getByRole('checkbox', { name: `Thing ${n}`, exact: true });
-  const tick = (n: number) => inputToPaint(page, () => box(n).click(), `Groceries · ${ITEMS - n - 1}`);
+  // Every other item, since one that has just slid under the pointer takes no tap.
+  const tick = (n: number) => inputToPaint(page, () => box(2 * n).click(), `Groceries · ${ITEMS - n - 1}`);
 
   await page.getByPlaceholder('Add to Groceries…').click();
   const typing = await medianOf(TURNS, () => inputToPaint(page, () => page.keyboard.press('a')));

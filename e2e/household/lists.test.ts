@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { DAY, iso, MINUTE } from '../../dev-server/core/clock';
 import { CAMPING, GROCERIES, listsOf, listsPage, newItem } from '../../dev-server/routes/household/lists';
 import { MOM } from '../../dev-server/demo';
+import { KITCHEN_SIZE } from '../support/devices';
 import { button, checkbox, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -103,6 +104,23 @@ test('steps are added and ticked, and a removed item comes back with them', asyn
   await expect(checkbox(page, 'Mallet')).toBeVisible();
 });
 
+test('a double tap ticks one item, not also the one that slides under the finger', async ({ open }) => {
+  const page = await open('grownup', '/lists', { viewport: KITCHEN_SIZE });
+  const first = await checkbox(page, 'Popcorn for movie night').boundingBox();
+  if (!first) throw new Error('The list is not shown.');
+  const tap = () => page.mouse.click(first.x + 15, first.y + 15);
+
+  // However long the machine takes, no time passes between the taps.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await tap();
+  await expect(page.getByRole('checkbox').first()).toHaveAccessibleName('Birthday candles');
+  await tap();
+  await page.clock.runFor(1000);
+  await checkbox(page, 'Dish soap').click();
+  await expect(checkbox(page, 'Dish soap')).toBeChecked();
+  await expect(checkbox(page, 'Birthday candles')).not.toBeChecked();
+});
+
 test('a tag filter tags what is added, and can be cleared after its last item has gone', async ({ open }) => {
   const page = await open('grownup', '/lists');
   await press(page, /Camping trip/);
@@ -110,7 +128,7 @@ test('a tag filter tags what is added, and can be cleared after its last item ha
   await add(page, 'Add to Camping trip…', 'Matches');
   await expect(page.getByRole('checkbox')).toHaveText(['Matches', 'Buy firewood']);
 
-  for (const name of ['Matches', 'Buy firewood']) {
+  for (const name of ['Buy firewood', 'Matches']) {
     await press(group(page, name), 'Remove');
     await expect(checkbox(page, name)).toBeHidden();
   }

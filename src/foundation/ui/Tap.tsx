@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
 import { usePress, type PressRules } from './hooks/usePress';
+import { useSlidIn } from './hooks/useSlidIn';
 import { keyboard } from './keyboard/keyboard';
 
 export interface TapProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'>, PressRules {
@@ -12,6 +13,8 @@ export interface TapProps extends Omit<PressableProps, 'style' | 'children' | 'o
   on?: boolean;
   /** Enter in the last field before it presses it. */
   submits?: boolean;
+  /** Its row leaves at a tap. The row that takes its place then ignores the second tap of a pair. */
+  slides?: boolean;
   pressedOpacity?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -20,9 +23,10 @@ export interface TapProps extends Omit<PressableProps, 'style' | 'children' | 'o
 
 /** Anything that can be pressed: a button to screen readers, dimmed under the finger. */
 export function Tap(props: TapProps) {
-  const { onPress, label, on, rapid = on !== undefined, spends, submits, ...look } = props;
+  const { onPress, label, on, rapid = on !== undefined, spends, submits, slides, ...look } = props;
   const { pressedOpacity = 0.7, role = 'button', style, ...rest } = look;
   const { press, working } = usePress(onPress, { rapid, spends });
+  const slidIn = useSlidIn();
   return (
     <Pressable
       role={role}
@@ -31,7 +35,7 @@ export function Tap(props: TapProps) {
       aria-busy={working || undefined}
       {...(submits && keyboard.submitButton)}
       {...(role !== 'button' && !rest.disabled && keyboard.spacePresses(press))}
-      onPress={press}
+      onPress={(tap) => (slides && slidIn(tap)) || press()}
       style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]}
       {...rest}
     />
