@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { siteUrl } from '@/foundation/server/api';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { ShareBtn } from '@/foundation/ui/ShareBtn';
 import { H, P } from '@/foundation/ui/text';
 import { HELP_PATH, iphoneText, shortHelpLink } from '../entry/phoneSteps';
@@ -50,14 +51,14 @@ export function HandOffCard({ signedIn }: { signedIn: boolean }) {
           {link}
         </P>
       </P>
-      <Btn
+      <LoneBtn
         label="Show the steps to print / text them"
         kind="primary"
         onPress={() => router.push(HELP_PATH)}
       />
       <ShareBtn label="💬 Text them the steps" text={iphoneText(site)} what="The steps" />
       <ShareBtn label="🔗 Share the link" text={`https://${link}`} what="The link" />
-      <Btn label="Done" onPress={() => router.replace(signedIn ? '/family' : '/welcome')} />
+      <LoneBtn label="Done" onPress={() => router.replace(signedIn ? '/family' : '/welcome')} />
     </NextCard>
   );
 }

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
-import { Card } from '@/foundation/ui/layout';
+import { Card, Row } from '@/foundation/ui/layout';
 import { QR } from '@/foundation/ui/QR';
 import { ShareBtn } from '@/foundation/ui/ShareBtn';
 import { H, P } from '@/foundation/ui/text';
@@ -29,13 +29,15 @@ export function InviteCard({ inv, onDone }: { inv: ShownInvite; onDone: () => vo
         </P>
       </View>
       <P muted>Works once, for 48 hours. Send it only to {inv.name}.</P>
-      {role !== 'device' && !shared && (
-        <ShareBtn
-          label="💬 Send the invite"
-          text={`Join our family on Hobri: tap ${link} (or open Hobri, tap “I have an invite (my own account)” and type ${code}). It works once, for 48 hours.`}
-        />
-      )}
-      <Btn label="Done" onPress={onDone} />
+      <Row style={{ alignItems: 'flex-start' }}>
+        {role !== 'device' && !shared && (
+          <ShareBtn
+            label="💬 Send the invite"
+            text={`Join our family on Hobri: tap ${link} (or open Hobri, tap “I have an invite (my own account)” and type ${code}). It works once, for 48 hours.`}
+          />
+        )}
+        <Btn label="Done" onPress={onDone} />
+      </Row>
     </Card>
   );
 }
