@@ -36,6 +36,9 @@ const s = StyleSheet.create({
     paddingLeft: 14,
     paddingRight: 4,
     borderRadius: 999,
+    // The faint edge keeps the pill apart from the dark page.
+    borderWidth: 1,
+    borderColor: '#FFFFFF24',
     backgroundColor: HUE.ink,
   },
   station: { flexShrink: 1 },
