@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla';
 import { ownsDevice } from '@/foundation/frameDevice';
 import { onForeground } from '@/native/foreground';
 import type { OrvoDeviceModule } from '@/native/orvoDevice.types';
-import { downloadRelease, installedBuild, latest } from './packages';
+import { downloadRelease, installedBuild, latest, removeInstalledPackage } from './packages';
 import {
   checkDue,
   goodTimeToDownload,
@@ -66,6 +66,7 @@ export function createPackageWatch(frame: OrvoDeviceModule | null, activity: Act
   }
 
   function start(): () => void {
+    removeInstalledPackage();
     void check();
     const period = setInterval(check, MIN);
     const stopListening = onForeground(check);

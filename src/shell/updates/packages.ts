@@ -9,6 +9,8 @@ const PACKAGE_PATHS = ['/download/orvo.apk', '/download/test/orvo.apk'];
 
 const downloading = new Map<number, Promise<string>>();
 
+const fileOf = (build: number) => `orvo-${build}.apk`;
+
 /** 0 when it is not known. */
 export function installedBuild(): number {
   return Number(appVersion()?.build) || 0;
@@ -27,7 +29,7 @@ export async function latest(): Promise<AppRelease | null> {
 }
 
 async function fetchPackage({ versionCode, url }: AppRelease): Promise<string> {
-  const name = `orvo-${versionCode}.apk`;
+  const name = fileOf(versionCode);
   const kept = await cacheFiles.find(name);
   if (kept) return kept;
 
@@ -46,4 +48,11 @@ export function downloadRelease(release: AppRelease): Promise<string> {
     downloading.get(versionCode) ?? fetchPackage(release).finally(() => downloading.delete(versionCode));
   downloading.set(versionCode, download);
   return download;
+}
+
+/** Otherwise every update would leave its package on a frame's small disk. */
+export function removeInstalledPackage(): void {
+  cacheFiles.remove(fileOf(installedBuild())).catch(() => {
+    // The next start tries again.
+  });
 }

@@ -122,6 +122,13 @@ describe('the package watch', () => {
     expect((await watching())()).toBeNull();
   });
 
+  test('removes the package of the build that now runs, and keeps a newer one', async () => {
+    for (const versionCode of [2, 3]) await downloadRelease({ ...RELEASE, versionCode });
+    android.build = 2;
+    await watching();
+    await vi.waitFor(() => expect(readdirSync(cacheFolder)).toEqual(['orvo-3.apk']));
+  });
+
   test('installs silently once nobody uses the frame and no timer runs', async () => {
     offer();
     const offered = await watching();
