@@ -1,5 +1,7 @@
 import fs from 'node:fs';
-import type { Page } from '@playwright/test';
+import type { CDPSession, Page } from '@playwright/test';
+import { untilSaved } from '../../e2e/support/saved';
+import { medianOf } from '../browser';
 
 declare global {
   var liveObjectUrls: Set<string>;
@@ -7,6 +9,14 @@ declare global {
 
 /** As on a frame. Otherwise the heap also holds machine code, which piles up for hours as functions get hot. */
 export const INTERPRET_ONLY = '--js-flags=--no-opt --no-maglev --no-sparkplug';
+
+const COLLECTIONS = 4;
+const TIMER_COUNTS = 5;
+const BETWEEN_COUNTS_MS = 2000;
+
+interface Tree {
+  children?: Tree[];
+}
 
 /** An init script. */
 export function trackObjectUrls(): void {
@@ -25,22 +35,54 @@ export function trackObjectUrls(): void {
 
 export type Census = Awaited<ReturnType<typeof takeCensus>>;
 
-/** What the page holds after a collection. Detached nodes have left the page, but something still holds them. */
+/**
+ * Chromium keeps pictures for some minutes after their last use, and each of the stand-in's is a document with
+ * nodes and a listener. One that the app still holds stays.
+ */
+async function emptyPictureCache(devTools: CDPSession) {
+  await devTools.send('Network.enable');
+  await devTools.send('Network.setCacheDisabled', { cacheDisabled: true });
+  await devTools.send('Network.setCacheDisabled', { cacheDisabled: false });
+}
+
+/**
+ * Nodes that have left the page, but that something still holds. Chromium's own count of nodes won't do: it
+ * includes the insides of pictures and players, and a node for each attribute that Playwright has read.
+ */
+async function countDetached(devTools: CDPSession): Promise<number> {
+  const { detachedNodes } = await devTools.send('DOM.getDetachedDomNodes');
+  return countNodes(detachedNodes.map(({ treeNode }) => treeNode));
+}
+
+const countNodes = (trees: Tree[]): number =>
+  trees.reduce((count, { children = [] }) => count + 1 + countNodes(children), 0);
+
+/** The middle one of several counts, since any one may fall between a layout and its timer. */
+const countTimers = (page: Page) =>
+  medianOf(TIMER_COUNTS, () =>
+    page.evaluate((ms) => fastClock.runTo(Date.now() + ms).then(fastClock.timers), BETWEEN_COUNTS_MS),
+  );
+
+/** What the page holds after a collection. No timer fires between the collection and the counts. */
 export async function takeCensus(page: Page) {
+  await page.evaluate(() => fastClock.pause());
+  await untilSaved(page);
   const devTools = await page.context().newCDPSession(page);
-  // The first collection frees the script's hold on nodes, the second the nodes.
-  await devTools.send('HeapProfiler.collectGarbage');
-  await devTools.send('HeapProfiler.collectGarbage');
+  await emptyPictureCache(devTools);
+  // Each collection frees the next link: the script's hold, the nodes, their pictures, the pictures' nodes.
+  for (let round = 0; round < COLLECTIONS; round++) await devTools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devTools.send('Runtime.getHeapUsage');
-  const { nodes, jsEventListeners } = await devTools.send('Memory.getDOMCounters');
+  const { documents, jsEventListeners } = await devTools.send('Memory.getDOMCounters');
+  const detached = await countDetached(devTools);
   await devTools.detach();
   const counted = await page.evaluate(() => {
     const walker = document.createTreeWalker(document);
     let attached = 1;
     while (walker.nextNode()) attached++;
-    return { attached, timers: fastClock.timers(), objectUrls: liveObjectUrls.size };
+    return { attached, objectUrls: liveObjectUrls.size };
   });
-  return { heap: usedSize, detached: nodes - counted.attached, listeners: jsEventListeners, ...counted };
+  const timers = await countTimers(page);
+  return { heap: usedSize, detached, documents, listeners: jsEventListeners, timers, ...counted };
 }
 
 /** For the Memory panel of Chromium's developer tools, which shows what holds a detached node. */

@@ -111,6 +111,19 @@ async function sitOutOutage(hour: Hour, from: number, to: number, meanwhile?: ()
   hour.server.comeUp();
 }
 
+/** A film, a fade or a photo without a caption has other nodes and timers, so counts are taken at none of them. */
+export async function pauseOnOnePhoto(page: Page, { clock }: StandIn): Promise<void> {
+  const isStill = (stage: Element) =>
+    stage.children.length === 2 && !!stage.querySelector('img') && !!stage.lastElementChild?.textContent;
+  const giveUpAt = clock.now() + (ALARM_MINUTE - 1) * MINUTE;
+  while (clock.now() < giveUpAt) {
+    await runTo(page, clock.now() + GLANCE_MS);
+    await page.evaluate(() => fastClock.pause());
+    if (await screensaver(page).evaluate(isStill)) return;
+  }
+  throw new Error('The screensaver came to rest on no photo.');
+}
+
 /** The minute from which nothing more happens in a waking hour. */
 export const QUIET_FROM = 40;
 

@@ -4,7 +4,9 @@ import type { StandIn } from '../../dev-server/standIn';
 interface FastClock {
   /** Lives through the time until then. */
   runTo(moment: number): Promise<void>;
-  timers(): number;
+  /** Fires no timer until the next `runTo`. Settles when no request is under way. */
+  pause(): Promise<void>;
+  timers: () => number;
   /** Requests that the app gave up on. */
   timedOut: string[];
 }
@@ -32,6 +34,7 @@ function install(start: number) {
   const timedOut: string[] = [];
   let leapt = 0;
   let lastId = 0;
+  let paused = false;
 
   const uptime = () => real.uptime() + leapt;
   const origin = start - uptime();
@@ -91,7 +94,13 @@ function install(start: number) {
     while (underWay.size > 0);
   }
 
+  function pause() {
+    paused = true;
+    return settle();
+  }
+
   async function runTo(moment: number) {
+    paused = false;
     await settle();
     while (now() < moment) {
       const next = Math.min(moment - origin, ...[...timers.values()].map(({ due }) => due));
@@ -122,8 +131,8 @@ function install(start: number) {
     clearInterval: (id: number) => timers.delete(id),
     fetch: (address: string | URL, init?: RequestInit) => send(String(address), init),
   });
-  globalThis.fastClock = { runTo, timers: () => timers.size, timedOut };
-  real.setInterval.call(globalThis, fireDue, 10);
+  globalThis.fastClock = { runTo, pause, timers: () => timers.size, timedOut };
+  real.setInterval.call(globalThis, () => paused || fireDue(), 10);
 }
 
 /** Gives the page a clock that can live through hours in seconds, and keeps the server's in step with it. */
