@@ -5,6 +5,7 @@ import {
   extent,
   inside,
   kindOf,
+  outlineOf,
   PIECES,
   size,
   snap,
@@ -17,7 +18,7 @@ import {
 
 export interface Piece extends Placement {
   id: PieceId;
-  /** The place in the puzzle's `at` that it fills. */
+  /** The place that it fills, in the `at` of the solution being built. */
   spot: number | null;
   locked: boolean;
 }
@@ -111,10 +112,34 @@ const filledSpots = (pieces: Pieces) => new Set(pieces.flatMap(({ spot }) => spo
 export const allPlaced = (pieces: Pieces) => pieces.every(({ spot }) => spot !== null);
 
 /** The dropped piece exactly in its place, when it fits one. */
-export function snapped(puzzle: TangramPuzzle, pieces: Pieces, piece: Piece): Piece | null {
+function snapped(puzzle: TangramPuzzle, pieces: Pieces, piece: Piece): Piece | null {
   const spot = snap(puzzle, piece.id, piece, filledSpots(pieces));
   const target = spot !== null && puzzle.at[spot];
   return target ? { ...piece, x: target.x, y: target.y, spot } : null;
+}
+
+/** The pieces with the placed ones numbered by this solution's places, or null when one has no place in it. */
+function asPartOf({ at }: TangramPuzzle, pieces: Pieces): Pieces | null {
+  const placeOf = (piece: Piece) =>
+    at.findIndex(
+      (target) =>
+        target.x === piece.x &&
+        target.y === piece.y &&
+        outlineOf(target.id, target) === outlineOf(piece.id, piece),
+    );
+  const numbered = pieces.map((piece) => (piece.spot === null ? piece : { ...piece, spot: placeOf(piece) }));
+  return numbered.some(({ spot }) => spot === -1) ? null : numbered;
+}
+
+/** The nearest place for the dropped piece, in any solution that the placed pieces leave open. */
+export function nearestFit(solutions: readonly TangramPuzzle[], onTable: Pieces, dropped: Piece) {
+  const fits = solutions.flatMap((solution) => {
+    const pieces = asPartOf(solution, onTable);
+    const piece = pieces && snapped(solution, pieces, dropped);
+    if (!piece) return [];
+    return { solution, pieces, piece, distance: Math.hypot(piece.x - dropped.x, piece.y - dropped.y) };
+  });
+  return fits.sort((a, b) => a.distance - b.distance)[0];
 }
 
 /** A loose piece, turned and put into the first free place. */

@@ -1,12 +1,14 @@
 import polygons, { type MultiPolygon, type Polygon } from 'polygon-clipping';
 import { expect, test, vi } from 'vitest';
 import { tangramsFor } from './figures';
+import { solutionsOf } from './solutions';
 import { areaOf, centred, startPieces, type Piece } from './table';
 import { createTangram } from './tangramGame';
 import {
   corners,
   extent,
   kindOf,
+  outlineOf,
   PIECES,
   snap,
   type PieceId,
@@ -86,4 +88,27 @@ test('hints finish a figure around a twin that took the other’s place, and are
   for (let i = 0; i < 8; i++) game.hint();
   expect(game.piece('t2').spot).toBe(0);
   expect(game.onMade).toHaveBeenCalledExactlyOnceWith(6);
+});
+
+test.each(FIGURES)('every solution of the $name fills its shadow, and its own is among them', (figure) => {
+  const puzzle = centred(figure);
+  const nameOf = ({ at }: TangramPuzzle) =>
+    String(at.map((target) => `${outlineOf(target.id, target)} at ${target.x} ${target.y}`).sort());
+  const solutions = solutionsOf(puzzle);
+  expect(solutions.map(nameOf)).toContain(nameOf(puzzle));
+  for (const { at } of solutions) {
+    expect(areaCovered(at)).toBeCloseTo(16);
+    expect(areaCovered([...at, ...puzzle.at])).toBeCloseTo(16);
+  }
+});
+
+test('the square can be begun upside down, and hints finish it that way', () => {
+  const game = open(SQUARE);
+  game.drag(3.2 - game.piece('t1').x, 5.1 - game.piece('t1').y);
+  expect(game.piece('t1')).toMatchObject({ x: 3, y: 5, rot: 0, spot: expect.any(Number) as number });
+  for (let i = 0; i < 6; i++) game.hint();
+  const { pieces } = game.state.getState();
+  expect(areaCovered(pieces)).toBeCloseTo(16);
+  expect(areaCovered([...pieces, ...centred(SQUARE).at])).toBeCloseTo(16);
+  expect(game.onMade).toHaveBeenCalledOnce();
 });

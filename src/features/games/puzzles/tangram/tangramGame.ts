@@ -2,15 +2,16 @@ import { createStore } from 'zustand/vanilla';
 import { pickOne } from '@/foundation/random';
 import type { Point } from '../kit/grid';
 import { praise } from '../kit/praise';
+import { solutionsOf } from './solutions';
 import {
   allPlaced,
   flipped,
   hintedPiece,
   inTray,
   movedTo,
+  nearestFit,
   onTop,
   pieceAt,
-  snapped,
   startPieces,
   turned,
   type Area,
@@ -20,7 +21,7 @@ import type { PieceId, TangramPuzzle } from './TangramGeometry';
 
 interface Options {
   area: Area;
-  /** The loose pieces start turned as they will lie. */
+  /** Each piece's place is shown, and the loose pieces start turned as they will lie there. */
   ready: boolean;
   say: (text: string) => void;
   onMade: (hints: number) => void;
@@ -33,6 +34,9 @@ const FITS = ['It fits!', 'Yes!', 'Good!', 'There!'];
 /** All points are in units. */
 export function createTangram(puzzle: TangramPuzzle, { area: firstArea, ready, say, onMade }: Options) {
   let area = firstArea;
+  // Where only the outline shows, any way to fill it is right.
+  const solutions = ready ? [puzzle] : [puzzle, ...solutionsOf(puzzle)];
+  let building = puzzle;
   let hints = 0;
   let drag: { id: PieceId; start: Point; grab: Point; moved: boolean } | null = null;
   const state = createStore(() => ({
@@ -75,10 +79,11 @@ export function createTangram(puzzle: TangramPuzzle, { area: firstArea, ready, s
     drag = null;
     if (!piece || piece.spot !== null) return;
     if (!moved) return put(turned(piece, area));
-    const fitted = snapped(puzzle, getState().pieces, piece);
-    if (!fitted) return;
-    setState({ selected: null });
-    place(fitted, pickOne(FITS));
+    const fit = nearestFit(solutions, getState().pieces, piece);
+    if (!fit) return;
+    building = fit.solution;
+    setState({ pieces: fit.pieces, selected: null });
+    place(fit.piece, pickOne(FITS));
   }
 
   function changeSelected(change: typeof turned) {
@@ -87,7 +92,7 @@ export function createTangram(puzzle: TangramPuzzle, { area: firstArea, ready, s
   }
 
   function hint() {
-    const piece = hintedPiece(puzzle, getState().pieces);
+    const piece = hintedPiece(building, getState().pieces);
     if (!piece) return;
     hints++;
     place(piece, 'This piece goes here.');
