@@ -56,6 +56,7 @@ export function startDevice(server: StandIn, disk: Disk) {
     appHeader: () => 'test/1',
   });
   const session = createSession(client, {
+    turnKept: () => false,
     now: clock.now,
     idleMs: () => Date.now() - lastTouch,
     otherTabs: { tellSignedOut() {}, onSignedOut: () => () => {} },

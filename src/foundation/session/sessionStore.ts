@@ -13,6 +13,7 @@ interface SessionPorts {
   /** The trusted time. */
   now(): number;
   idleMs(): number;
+  turnKept(): boolean;
   otherTabs: OtherTabs;
   /** Told each record that the session takes, before any screen sees it. */
   recordArrived(me: MeRecord): void;

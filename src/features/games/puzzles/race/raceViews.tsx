@@ -107,7 +107,14 @@ export function Results({
 }
 
 const s = themed(() => ({
-  racer: { flexGrow: 1, maxWidth: 340, alignItems: 'center', padding: 12, borderWidth: 4 },
+  racer: {
+    flexGrow: 1,
+    maxWidth: 340,
+    alignItems: 'center',
+    padding: 12,
+    borderWidth: 4,
+    userSelect: 'none',
+  },
   name: { fontSize: 28, fontWeight: '800', textAlign: 'center' },
   time: { fontSize: 32, fontWeight: '800', fontVariant: ['tabular-nums'], color: c.ink },
   plate: { alignSelf: 'stretch' },
