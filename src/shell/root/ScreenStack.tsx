@@ -1,5 +1,5 @@
 import { useEffect, type ReactNode } from 'react';
-import { Stack, useIsFocused, useSegments } from 'expo-router';
+import { Stack, useIsFocused, useNavigationContainerRef, useSegments } from 'expo-router';
 import { isOpenRoute } from '@/foundation/session/openRoutes';
 import { useSession } from '@/foundation/session/session';
 import { LeaveGuard } from '@/foundation/ui/edit/LeaveGuard';
@@ -12,6 +12,7 @@ import { ScreenGuard } from './ScreenGuard';
 export function ScreenStack() {
   useTheme();
   const { me } = useSession();
+  useFirstScreenInHistory();
   return (
     <>
       <Stack
@@ -25,6 +26,18 @@ export function ScreenStack() {
       <SignedOutGuard />
     </>
   );
+}
+
+/**
+ * The router files the first screen in the browser's history without its key, so Back would open it afresh and
+ * lose what was on it. Setting the same state once more files it properly.
+ */
+function useFirstScreenInHistory(): void {
+  const navigation = useNavigationContainerRef();
+  useEffect(() => {
+    const soon = setTimeout(() => navigation.isReady() && navigation.resetRoot(navigation.getRootState()));
+    return () => clearTimeout(soon);
+  }, [navigation]);
 }
 
 /** What every screen gets around it. One behind the sign-in exists only while a session record is held. */
