@@ -7,6 +7,7 @@ import type { StandIn } from '../../../dev-server/standIn';
 import { button, group, heading, press, tapTwice, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
+import { reopen } from '../../support/saved';
 import { cellsOf, movePiece, openCells, tap } from '../boards';
 import { homeGame, POLL_MS, routeOf } from './support';
 
@@ -155,6 +156,9 @@ test('a move stays on the board when the server goes away after it', async ({ op
   await press(page, '👍');
   await expect(page.getByRole('alert').filter({ hasText: 'Needs internet' })).toBeVisible();
   await expect(button(page, '👍')).not.toHaveAttribute('aria-busy', 'true');
+  await expect(button(page, 'X')).toBeVisible();
+
+  await reopen(page);
   await expect(button(page, 'X')).toBeVisible();
 });
 

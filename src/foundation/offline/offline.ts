@@ -11,6 +11,8 @@ export const {
   onClearOffline,
 } = client.offline;
 
+export const { copySaver } = client.roads;
+
 /** Whether the app is offline, how many changes wait, and the last refusal until it is dismissed. */
 export function useOffline(): OfflineStatus & { dismiss(): void } {
   return { ...useStore(client.offline.status), dismiss: client.offline.dismiss };

@@ -149,8 +149,20 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
     return turnWrites.follow(tokens.turnNow(), writeOrQueue(write, options));
   }
 
+  /**
+   * For a write that answers with what `path` now holds. Take the saver before the write and give it the
+   * answer, so that going offline does not bring back what was there before.
+   */
+  function copySaver(path: string): (body: unknown) => void {
+    const sameCaller = tokens.sameCaller();
+    return (body) => {
+      if (!tokens.holds('support')) void store.cachePut(path, JSON.stringify(body), sameCaller);
+    };
+  }
+
   return {
     call,
+    copySaver,
     writeNow,
     afterWritesOf: turnWrites.afterLast,
     /** Whether the last request for the session record went unanswered. */

@@ -12,8 +12,10 @@ export const saveTurnGameSettings = (change: Partial<TurnGameSettings>) =>
   post('/v1/turn-games/settings', change);
 
 /** `side` is for a screen that has chosen one of the two that it could play. */
+export const gamePath = (id: string, side: Side | undefined) => path`/v1/turn-games/${id}` + query({ side });
+
 export const loadTurnGame = async (id: string, side: Side | undefined) =>
-  (await api<TurnGameAnswer>(path`/v1/turn-games/${id}` + query({ side }))).game;
+  (await api<TurnGameAnswer>(gamePath(id, side))).game;
 
 export const actInTurnGame = <Verb extends keyof TurnActions>(
   id: string,

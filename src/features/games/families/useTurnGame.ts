@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
-import { isOffline } from '@/foundation/offline/offline';
+import { copySaver, isOffline } from '@/foundation/offline/offline';
 import { startKidTurn } from '@/foundation/pins/calls';
 import { messageOf } from '@/foundation/server/errors';
 import { onHouseholdLeft, sessionActions } from '@/foundation/session/session';
@@ -10,7 +10,7 @@ import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { goBack } from '@/foundation/ui/navigation';
 import type { Side } from '../board/turns';
-import { actInTurnGame, gameRoute, loadTurnGame } from './calls';
+import { actInTurnGame, gamePath, gameRoute, loadTurnGame } from './calls';
 import type { TurnActions, TurnGame, TurnMove } from './records';
 import type { HandOver } from './standing';
 import { useWatched } from './useWatched';
@@ -33,7 +33,7 @@ export function useTurnGame(id: string) {
   const newestAction = useRef(0);
   const later = useLater();
 
-  /** Offline, the saved copy comes back. It knows nothing of a move made since the last poll. */
+  /** Offline, the saved copy comes back, and that is never newer than what is shown. */
   async function load(): Promise<TurnGame> {
     const answer = await loadTurnGame(id, chosen);
     return isOffline() ? (loaded.data ?? answer) : answer;
@@ -55,13 +55,15 @@ export function useTurnGame(id: string) {
 
   function act<Verb extends keyof TurnActions>(verb: Verb, body: TurnActions[Verb]): Promise<void> {
     const ticket = ++newestAction.current;
+    const saveCopy = copySaver(gamePath(id, chosen));
     return attempt(async () => {
       const answer = await actInTurnGame(id, verb, body);
       setNote(answer.note ?? '');
       // Only a move tells the server which side this screen plays, and a later action may have overtaken this one.
       const fits = chosen === undefined || answer.game.viewSide === chosen;
-      if (fits && ticket === newestAction.current) set(answer.game);
-      else await reload();
+      if (!fits || ticket !== newestAction.current) return reload();
+      set(answer.game);
+      saveCopy({ game: answer.game });
     });
   }
 

@@ -1,3 +1,4 @@
+import { copySaver } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
@@ -9,7 +10,13 @@ export const useFamilyGames = () => useLoad(GAMES, () => api<{ games: LifeFamily
 
 export const startGame = (game: NewFamilyGame) => post<{ id: string }>(GAMES, game);
 
-export const loadGame = (id: string) => api<LifeFamilyGame>(path`/v1/life/games/${id}`);
+const gamePath = (id: string) => path`/v1/life/games/${id}`;
 
-export const sendGameVerb = (id: string, verb: GameVerb, body: object) =>
-  post<LifeFamilyGame>(path`/v1/life/games/${id}/${verb}`, body);
+export const loadGame = (id: string) => api<LifeFamilyGame>(gamePath(id));
+
+export async function sendGameVerb(id: string, verb: GameVerb, body: object) {
+  const saveCopy = copySaver(gamePath(id));
+  const game = await post<LifeFamilyGame>(`${gamePath(id)}/${verb}`, body);
+  saveCopy(game);
+  return game;
+}

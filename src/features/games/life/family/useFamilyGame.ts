@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { isOffline } from '@/foundation/offline/offline';
 import { messageOf } from '@/foundation/server/errors';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
@@ -23,7 +24,9 @@ export function useFamilyGame(id: string, voice: Voice) {
     reload,
   } = useLoad(`life game ${id}`, async () => {
     const fresh = await loadGame(id);
-    return fresh.version === shown.current?.version ? shown.current : fresh;
+    if (!shown.current) return fresh;
+    // Offline, the saved copy comes back, and that is never newer than what is shown.
+    return isOffline() || fresh.version === shown.current.version ? shown.current : fresh;
   });
   useEffect(() => {
     shown.current = game;

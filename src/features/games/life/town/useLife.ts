@@ -4,7 +4,7 @@ import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { play } from '@/kits/speech/sounds';
-import { sendVerb, tick, useLifePerson } from '../calls';
+import { personSaver, sendVerb, tick, useLifePerson } from '../calls';
 import { useIsOpen } from '../kit/useIsOpen';
 import type { LifeHome, Titled } from '../records';
 import type { LifeView } from '../rules/places';
@@ -59,6 +59,7 @@ export function useLife(personId: string, home: LifeHome, voice: Voice) {
 
   const act: Act = async (verb, body) => {
     const ticket = ++verbs.current.sent;
+    const saveCopy = personSaver(personId);
     try {
       const answer = await sendVerb(personId, verb, body ?? {});
       if (!isOpen()) return undefined;
@@ -66,6 +67,7 @@ export function useLife(personId: string, home: LifeHome, voice: Voice) {
       if (answer.person && ticket > verbs.current.shown) {
         verbs.current.shown = ticket;
         set(answer);
+        saveCopy(answer);
       }
       noteBadges(answer.fresh);
       setError('');
