@@ -83,12 +83,15 @@ test('falling letters are caught or land, and the family’s words are typed', a
   await expectBanner(page, 'Amazing, Nora!', 'Caught 8 of 8');
 });
 
-test('a race beats the ghost and shows in the week’s chart', async ({ open, server, clock }) => {
+test('a race beats the ghost and shows in the week’s chart', async ({ open, server }) => {
   const page = await open('kid', TYPING);
   await openRun(page, /Rocket race/);
   const line = await lineOf(page);
+  // The race takes six seconds, however slow the computer is.
+  const start = await page.evaluate(() => Date.now());
+  await page.clock.setFixedTime(start);
   await page.keyboard.type(line.slice(0, 8));
-  await clock.skip(6000);
+  await page.clock.setFixedTime(start + 6000);
   await look(page, 'typing-race');
   takeTime(server);
   await page.keyboard.type(line.slice(8));

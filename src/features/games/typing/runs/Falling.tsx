@@ -14,7 +14,7 @@ import type { FallMode } from '../records';
 import { useRoom } from '../useRoom';
 import { FallingField } from './FallingField';
 import { createFalling } from './fallingGame';
-import { SlowDown } from './runViews';
+import { FloatingSlowDown } from './runViews';
 import { useRun, type RunProps } from './useRun';
 
 const INTROS = {
@@ -62,7 +62,7 @@ export function Falling({ mode, pool, words, ...run }: Props) {
         style={s.counts}
       >{`✅ ${caught}   ·   💧 ${missed}   ·   ${caught + missed} of ${game.count}`}</Text>
       <FallingField sky={sky} items={items} waiting={phase === 'waiting'} />
-      {slow && <SlowDown />}
+      {slow && <FloatingSlowDown />}
       <PictureKeyboard
         width={Math.min(width, 760)}
         maxHeight={height - sky.height - 310}

@@ -15,7 +15,7 @@ import { KEYS_PER_WORD } from '../scoring';
 import { useRoom } from '../useRoom';
 import { raceClosing } from '../verdict';
 import { raceLine } from '../words';
-import { Line, SlowDown } from './runViews';
+import { FloatingSlowDown, Line } from './runViews';
 import { useRun, type RunProps } from './useRun';
 import { useTyper } from './useTyper';
 
@@ -62,7 +62,7 @@ export function Race({ best: bestSoFar, ...run }: RunProps & { best: number }) {
         </P>
       )}
       <Line text={line} pos={pos} size={narrow ? 26 : 36} />
-      {slow && <SlowDown />}
+      {slow && <FloatingSlowDown />}
       <Hands finger={fingerOf(next)} small />
       <PictureKeyboard
         width={Math.min(width, 760)}

@@ -45,9 +45,19 @@ export function SlowDown() {
   );
 }
 
+/** Lies over the top of the page, so that the keys stay under the fingers. */
+export function FloatingSlowDown() {
+  return (
+    <View style={s.floating}>
+      <SlowDown />
+    </View>
+  );
+}
+
 const s = themed(() => ({
   line: { fontFamily: MONOSPACE, fontWeight: '700', textAlign: 'center', color: c.ink },
   next: { backgroundColor: NEXT_LETTER, color: KEY_INK, textDecorationLine: 'underline' },
+  floating: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   note: {
     alignSelf: 'center',
     flexShrink: 1,
