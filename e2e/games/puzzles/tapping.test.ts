@@ -139,6 +139,18 @@ test('sudoku: a clash is told, and a double tap on Hint takes one', async ({ ope
   await look(page, 'sudoku-9');
 });
 
+test('a game’s closing words go on under its banner', async ({ open, clock }) => {
+  const page = await open('kid', '/games/play/tangram');
+  const sound = await listenTo(page, { realTime: true });
+  await startGame(page);
+  for (const _ of upTo(4)) await press(page, 'Hint');
+  await clock.skip(2000);
+  await expectBanner(page, 'You made a house! 🏠');
+  await expect
+    .poll(async () => (await sound.clips()).at(-1))
+    .toMatchObject({ text: expect.stringMatching(/You made a house/), finished: true });
+});
+
 test('minesweeper: a long press only flags; a field is cleared, and one goes bang', async ({
   open,
   server,

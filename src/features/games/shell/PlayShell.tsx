@@ -16,6 +16,7 @@ import type { PlayerChoice } from '@/kits/games/records';
 import { Banner } from '@/kits/games/views/Banner';
 import { Help } from '@/kits/games/views/Help';
 import { useMoneyName } from '@/kits/money/names';
+import { PlayVoice } from '../kit/playVoice';
 import { firstChoices, rememberChoices, seatsOf, type Choices } from './choices';
 import { Settings } from './Settings';
 import { useFetchedView, type FetchView } from './useFetchedView';
@@ -69,7 +70,7 @@ export function PlayShell({ game, fetchView }: { game: PlayGameDef; fetchView: F
   }
 
   return (
-    <Screen key="game" {...page} wide>
+    <Screen key="game" {...page} wide={!ending}>
       {ending && (
         <Banner
           text={ending.text}
@@ -86,9 +87,9 @@ export function PlayShell({ game, fetchView }: { game: PlayGameDef; fetchView: F
         versus={cpu ? 'cpu' : amongPeople}
         onChange={changePlayers}
       />
-      {!ending && (
-        <Game key={play.id} {...started} names={names} onEnd={(result, text) => void end(result, text)} />
-      )}
+      <PlayVoice key={play.id}>
+        {!ending && <Game {...started} names={names} onEnd={(result, text) => void end(result, text)} />}
+      </PlayVoice>
       <Row style={{ justifyContent: 'center', marginTop: 4 }}>
         <Btn label="↺ New game" onPress={again} />
         <Btn label="⚙️ Settings" onPress={leave} />

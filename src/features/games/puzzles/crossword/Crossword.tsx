@@ -8,12 +8,12 @@ import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { READING, RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
-import { useVoice } from '@/kits/games/voice/useVoice';
+import { usePlayVoice } from '../../kit/playVoice';
 import { Big } from '../kit/Big';
 import { Glyph } from '../kit/boardViews';
 import { Made } from '../kit/Made';
 import { Puzzle, useRoom } from '../kit/Puzzle';
-import { HintButton, KeyTile, Tools } from '../kit/tools';
+import { HintButton, KeyTiles, Tools } from '../kit/tools';
 import { CrosswordBoard } from './CrosswordBoard';
 import { createCrossword } from './crosswordGame';
 import { makeCrossword, type CrosswordGrid, type CrosswordWord } from './crosswordGrid';
@@ -27,7 +27,7 @@ export function Crossword({ mode, onEnd }: GameProps) {
 }
 
 function Solving({ grid, onEnd }: { grid: CrosswordGrid; onEnd: GameProps['onEnd'] }) {
-  const voice = useVoice();
+  const voice = usePlayVoice();
   const later = useLater();
   const room = useRoom({ cap: 520, narrowReserve: 420, beside: 400 });
   const [game] = useState(() => createCrossword(grid, { later, onEnd, say: voice.say }));
@@ -35,6 +35,19 @@ function Solving({ grid, onEnd }: { grid: CrosswordGrid; onEnd: GameProps['onEnd
 
   const side = Math.min(room.wide ? 76 : 52, Math.floor(room.px / Math.max(grid.rows, grid.cols)));
   const task = `Number ${current.n}, going ${wayOf(current)}. What is this picture? Tap the letters to spell it. Tap Hear it to hear the word.`;
+  const clues = (
+    <Tools>
+      {grid.words.map((word) => (
+        <ClueChip
+          key={word.w}
+          word={word}
+          current={word === current}
+          done={sheet.finished.includes(word)}
+          onPress={() => game.pick(word)}
+        />
+      ))}
+    </Tools>
+  );
   return (
     <Puzzle
       room={room}
@@ -51,32 +64,24 @@ function Solving({ grid, onEnd }: { grid: CrosswordGrid; onEnd: GameProps['onEnd
         />
       }
     >
-      <Tools>
-        {grid.words.map((word) => (
-          <ClueChip
-            key={word.w}
-            word={word}
-            current={word === current}
-            done={sheet.finished.includes(word)}
-            onPress={() => game.pick(word)}
-          />
-        ))}
-      </Tools>
+      {room.wide && clues}
       <Tools>
         <Pop key={current.w}>
           <Glyph size={room.wide ? 110 : 56}>{current.e}</Glyph>
         </Pop>
         <Big emoji="🔊" label="Hear it" color={c.sky} onPress={() => voice.say(current.w.toLowerCase())} />
       </Tools>
-      <Tools label="Letters">
-        {tiles.map((letter, i) => (
-          <KeyTile key={i} face={letter} side={60} onPress={() => game.enter(letter)} />
-        ))}
-      </Tools>
+      <KeyTiles
+        label="Letters"
+        side={60}
+        keys={tiles.map((face) => ({ face, onPress: () => game.enter(face) }))}
+      />
       <Tools>
         <Big emoji="⌫" label="Erase" color={c.slate} onPress={game.erase} />
         <HintButton onPress={game.hint} />
       </Tools>
+      {/* On a phone these come last, so that the board and the letters are in sight together. */}
+      {!room.wide && clues}
     </Puzzle>
   );
 }

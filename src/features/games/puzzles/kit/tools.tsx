@@ -1,10 +1,15 @@
 import type { ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
+import { contentWidth } from '@/foundation/ui/pageWidth';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { useWide } from '../../kit/useFit';
 import { Big } from './Big';
 import { Glyph } from './boardViews';
+import { KEY_GAP, keyRows } from './keyRows';
+
+const WIDEST_KEYS = 580;
 
 /** A row of tools: from the left beside a board, and centred below one. */
 export function Tools({ label, children }: { label?: string; children: ReactNode }) {
@@ -22,7 +27,21 @@ export function HintButton(props: { small?: boolean; disabled?: boolean; onPress
 }
 
 /** A square key with a letter, a number or a picture. */
-export function KeyTile({ face, side, ...tap }: TapProps & { face: string; side: number }) {
+type Key = TapProps & { face: string };
+
+export function KeyTiles({ label, keys, side }: { label: string; keys: Key[]; side: number }) {
+  const room = Math.min(WIDEST_KEYS, contentWidth(useWindowDimensions().width));
+  const rows = keyRows(keys.length, side, room);
+  return (
+    <View role="group" aria-label={label} style={[s.keys, { maxWidth: rows.width }]}>
+      {keys.map((key, i) => (
+        <KeyTile key={i} {...key} side={rows.side} />
+      ))}
+    </View>
+  );
+}
+
+function KeyTile({ face, side, ...tap }: Key & { side: number }) {
   return (
     <Tap {...tap} style={[s.key, { width: side, height: side }, tap.disabled && s.used]}>
       <Glyph size={side * 0.52} color={c.ink}>
@@ -35,6 +54,7 @@ export function KeyTile({ face, side, ...tap }: TapProps & { face: string; side:
 const s = themed(() => ({
   beside: { gap: 8 },
   centred: { justifyContent: 'center', gap: 6 },
+  keys: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: KEY_GAP },
   key: {
     alignItems: 'center',
     justifyContent: 'center',

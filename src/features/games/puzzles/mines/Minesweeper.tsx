@@ -8,7 +8,7 @@ import { Tap } from '@/foundation/ui/Tap';
 import { c } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
-import { useVoice } from '@/kits/games/voice/useVoice';
+import { usePlayVoice } from '../../kit/playVoice';
 import { Status } from '../../kit/Status';
 import { useLive } from '../../kit/useLive';
 import { Big } from '../kit/Big';
@@ -55,7 +55,7 @@ function lookOf({ board, open, flags, exploded }: Field, square: number): Look {
 }
 
 export function Minesweeper({ mode, onEnd }: GameProps) {
-  const voice = useVoice();
+  const voice = usePlayVoice();
   const later = useLater();
   const room = useRoom({ cap: 560, narrowReserve: 330 });
   const level = mineLevel(mode);

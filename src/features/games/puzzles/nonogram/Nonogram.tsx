@@ -7,7 +7,7 @@ import { c } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
 import { Pop } from '@/kits/games/views/Pop';
-import { useVoice } from '@/kits/games/voice/useVoice';
+import { usePlayVoice } from '../../kit/playVoice';
 import { Big } from '../kit/Big';
 import { Glyph } from '../kit/boardViews';
 import { between, OFF_GRID, replaced } from '../kit/grid';
@@ -45,7 +45,7 @@ function drawPicture(mode: string): NonogramPicture {
 }
 
 export function Nonogram({ mode, onEnd }: GameProps) {
-  const voice = useVoice();
+  const voice = usePlayVoice();
   const later = useLater();
   const room = useRoom({ cap: 640, narrowReserve: 330 });
   const [{ name, emoji, color, ...picture }] = useState(() => drawPicture(mode));

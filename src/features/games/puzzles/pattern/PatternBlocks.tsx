@@ -8,7 +8,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { READING } from '@/kits/games/views/look';
 import { Shape } from '@/kits/games/views/Shape';
-import { useVoice } from '@/kits/games/voice/useVoice';
+import { usePlayVoice } from '../../kit/playVoice';
 import { useLive } from '../../kit/useLive';
 import { FRAME, Grid, RULE, squareStyle } from '../kit/boardViews';
 import { praise } from '../kit/praise';
@@ -36,7 +36,7 @@ const hexOf = (color: string) => COLORS.find(({ k }) => k === color)?.hex ?? c.i
 const nameOf = (piece: PatternPiece) => `${piece.c} ${piece.s}`;
 
 export function PatternBlocks({ mode, onEnd }: GameProps) {
-  const voice = useVoice();
+  const voice = usePlayVoice();
   const later = useLater();
   const room = useRoom({ cap: 470, narrowReserve: 560, beside: 400 });
   const [{ size, shapes, colors, pic }] = useState(() => makePicture(mode));

@@ -10,7 +10,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
 import { READING } from '@/kits/games/views/look';
-import { useVoice } from '@/kits/games/voice/useVoice';
+import { usePlayVoice } from '../../kit/playVoice';
 import { Big } from '../kit/Big';
 import { BANG, FRAME, Glyph, Grid, RULE, squareStyle } from '../kit/boardViews';
 import { DIRS } from '../kit/grid';
@@ -41,7 +41,7 @@ export function RobotCode(props: GameProps) {
 }
 
 function Coding({ mode, onEnd, level, index }: GameProps & { level: RobotLevel; index: number }) {
-  const voice = useVoice();
+  const voice = usePlayVoice();
   const later = useLater();
   const room = useRoom({ cap: 470, narrowReserve: 420, beside: 420 });
   const [game] = useState(() => createRobotGame(level, { later, say: voice.say, onStar }));

@@ -12,7 +12,7 @@ import { Pop } from '@/kits/games/views/Pop';
 import { speak, stopSpeaking } from '@/kits/speech/speech';
 import { useWide } from '../../kit/useFit';
 import { Glyph } from '../kit/boardViews';
-import { KeyTile } from '../kit/tools';
+import { KeyTiles } from '../kit/tools';
 import { createSpelling } from './spellingGame';
 import { isUsed, makeTask } from './spellingRules';
 
@@ -65,17 +65,15 @@ export function Spelling({ mode, opts, onEnd }: GameProps) {
           );
         })}
       </View>
-      <View role="group" aria-label="Letters" style={[s.keys, { maxWidth: task.tiles ? 640 : 700 }]}>
-        {task.keys.map((letter, key) => (
-          <KeyTile
-            key={key}
-            face={letter}
-            side={task.tiles ? 66 : 54}
-            disabled={isUsed(task, placed, key)}
-            onPress={() => game.press(key)}
-          />
-        ))}
-      </View>
+      <KeyTiles
+        label="Letters"
+        side={task.tiles ? 66 : 54}
+        keys={task.keys.map((face, key) => ({
+          face,
+          disabled: isUsed(task, placed, key),
+          onPress: () => game.press(key),
+        }))}
+      />
       <Row style={s.foot}>
         <Text style={[s.fact, left <= HURRY_SECONDS && s.hurry]}>{`⏱ ${left} seconds`}</Text>
         {streak > 0 && <Text style={s.fact}>{`⭐ ${streak} in a row`}</Text>}
@@ -101,7 +99,6 @@ const s = themed(() => ({
   },
   filled: { borderStyle: 'solid', borderColor: c.basil },
   wrong: { borderColor: c.danger },
-  keys: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
   foot: { justifyContent: 'center', columnGap: 20 },
   fact: { fontSize: 18, fontWeight: '800', fontVariant: ['tabular-nums'], color: c.ink },
   hurry: { color: legible(c.danger) },

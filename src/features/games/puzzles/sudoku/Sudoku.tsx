@@ -7,14 +7,14 @@ import { c } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
 import { READING, WRONG } from '@/kits/games/views/look';
-import { useVoice } from '@/kits/games/voice/useVoice';
+import { usePlayVoice } from '../../kit/playVoice';
 import { useLive } from '../../kit/useLive';
 import { Big } from '../kit/Big';
 import { FRAME, Grid } from '../kit/boardViews';
 import { replaced } from '../kit/grid';
 import { praise } from '../kit/praise';
 import { Puzzle, useRoom } from '../kit/Puzzle';
-import { HintButton, KeyTile, Tools } from '../kit/tools';
+import { HintButton, KeyTiles, Tools } from '../kit/tools';
 import { asSize, clashes, clashPlace, hint, makeSudoku, PIC_NAMES, PICS, solvedOk } from './sudokuRules';
 import { SudokuSquare } from './SudokuSquare';
 
@@ -30,7 +30,7 @@ const LOOKS = {
 };
 
 export function Sudoku({ mode, opts, onEnd }: GameProps) {
-  const voice = useVoice();
+  const voice = usePlayVoice();
   const later = useLater();
   const room = useRoom({ cap: 600, narrowReserve: 360 });
   const [puzzle] = useState(() => makeSudoku(asSize(mode)));
@@ -112,17 +112,11 @@ export function Sudoku({ mode, opts, onEnd }: GameProps) {
       instruction={`Sudoku! Each row, each column and each box needs every ${word} once. Tap an empty square, then tap a ${word}.`}
       board={board}
     >
-      <Tools label="Choices">
-        {faces.slice(0, size).map((face, i) => (
-          <KeyTile
-            key={face}
-            face={face}
-            label={names[i]}
-            side={room.wide ? wideKey : narrowKey}
-            onPress={() => enter(i + 1)}
-          />
-        ))}
-      </Tools>
+      <KeyTiles
+        label="Choices"
+        side={room.wide ? wideKey : narrowKey}
+        keys={faces.slice(0, size).map((face, i) => ({ face, label: names[i], onPress: () => enter(i + 1) }))}
+      />
       <Tools>
         <Big emoji="🧽" label="Rub out" color={c.slate} onPress={() => enter(0)} />
         <HintButton onPress={giveHint} />

@@ -7,7 +7,7 @@ import { Row } from '@/foundation/ui/layout';
 import { c } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
-import { useVoice } from '@/kits/games/voice/useVoice';
+import { usePlayVoice } from '../../kit/playVoice';
 import { useMeasuredWidth, useWide } from '../../kit/useFit';
 import { Big } from '../kit/Big';
 import { Glyph } from '../kit/boardViews';
@@ -33,7 +33,7 @@ function nextFigure(level: Level) {
 }
 
 export function Tangram({ mode, onEnd }: GameProps) {
-  const voice = useVoice();
+  const voice = usePlayVoice();
   const later = useLater();
   const { wide, width: windowWidth, height } = useWide();
   const { width, onLayout } = useMeasuredWidth();

@@ -9,7 +9,7 @@ import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { listed } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
-import { useVoice } from '@/kits/games/voice/useVoice';
+import { usePlayVoice } from '../../kit/playVoice';
 import { useLive } from '../../kit/useLive';
 import { FRAME, Glyph, paper, squareStyle } from '../kit/boardViews';
 import { OFF_GRID, squareAt, type Point } from '../kit/grid';
@@ -47,7 +47,7 @@ export function WordSearch(props: GameProps) {
 }
 
 function Search({ mode, onEnd, puzzle }: GameProps & { puzzle: WordSearchGrid }) {
-  const voice = useVoice();
+  const voice = usePlayVoice();
   const later = useLater();
   const room = useRoom({ cap: 600, narrowReserve: 360 });
   const [{ found, selected, anchor }, game] = useLive(() => ({
