@@ -43,7 +43,7 @@ test('two kitchen screens each play one side', async ({ open, server, clock }) =
   const route = routeOf(await homeGame(server, 'reversi', KITCHEN_PLAYER, KITCHEN_PLAYER));
   const both = await open('kitchen', route);
   const second = await open('kitchen', route);
-  await group(second, 'This screen plays').getByRole('button').nth(1).click();
+  await press(group(second, 'This screen plays'), 'Kitchen (blue)');
   await expect(text(second, 'Waiting for Kitchen to move on the other screen.')).toBeVisible();
   await expect(openCells(second, 'Reversi board')).toHaveCount(0);
 

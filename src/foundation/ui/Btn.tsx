@@ -61,5 +61,5 @@ const s = themed(() => ({
   plain: { backgroundColor: c.card, borderColor: c.line },
   primary: { backgroundColor: c.tomato, borderColor: c.tomato },
   danger: { backgroundColor: c.danger, borderColor: c.danger },
-  label: { fontSize: 16, fontWeight: '800', textAlign: 'center' },
+  label: { fontSize: 16, fontWeight: '800', textAlign: 'center', userSelect: 'none' },
 }));

@@ -42,8 +42,8 @@ export function SidesCard({ game, controls }: { game: TurnGame; controls: TurnGa
         <Chooser<Side | 'both'>
           label="This screen plays"
           options={[
-            { label: sides[0].name, value: 0 },
-            { label: sides[1].name, value: 1 },
+            { label: choiceLabel(game, 0), value: 0 },
+            { label: choiceLabel(game, 1), value: 1 },
             { label: 'Both', value: 'both' },
           ]}
           value={chosen ?? 'both'}
@@ -69,6 +69,12 @@ export function SidesCard({ game, controls }: { game: TurnGame; controls: TurnGa
       )}
     </Card>
   );
+}
+
+/** Two screens of one family play under the same name, so their colours tell them apart. */
+function choiceLabel(game: TurnGame, side: Side): string {
+  const { name } = game.sides[side];
+  return game.sides[0].name === game.sides[1].name ? `${name} (${colourWord(game, side)})` : name;
 }
 
 function SideColumn({ game, side }: { game: TurnGame; side: Side }) {

@@ -7,7 +7,7 @@ import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { useKeys } from '@/foundation/ui/keyboard/useKeyboard';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
-import { c, themed } from '@/foundation/ui/theme';
+import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
 import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
@@ -160,8 +160,9 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
-  used: { backgroundColor: '#EEE', opacity: 0.6 },
-  right: { backgroundColor: RIGHT, borderColor: c.basil },
+  // On the dark page both would be the same grey, and brighter than the keys that are left.
+  used: { backgroundColor: '#EEE', opacity: darkNow() ? 0.2 : 0.6 },
+  right: { backgroundColor: RIGHT, borderColor: c.basil, opacity: darkNow() ? 0.85 : 0.6 },
   keyLetter: { fontSize: 24, fontWeight: '800', color: c.ink },
   usedLetter: { color: HUE.ink },
   bigKey: { minWidth: 120 },

@@ -53,7 +53,9 @@ export function PlayerBar({ info, players, min = 1, max, versus = 'two', onChang
             </Text>
           ))}
         </Text>
-        {!open && canChangePlayers(info, max) && <Btn label="👤 Change" onPress={() => show(true)} />}
+        {!open && canChangePlayers(info, max) && (
+          <Btn label="👤 Change" onPress={() => show(true)} style={s.change} />
+        )}
       </Row>
       {open && (
         <ChangeCard
@@ -111,11 +113,23 @@ function ChangeCard({ min, max, onPlay, onCancel, ...first }: ChangeCardProps) {
 
 const s = themed(() => ({
   bar: {
-    paddingHorizontal: 16,
-    paddingVertical: 10,
+    gap: 4,
+    paddingLeft: 12,
+    paddingRight: 4,
+    paddingVertical: 3,
     borderRadius: 18,
     borderWidth: 3,
     backgroundColor: c.card,
   },
-  line: { flexGrow: 1, flexShrink: 1, flexBasis: 160, fontSize: 24, fontWeight: '800', color: c.ink },
+  line: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 160,
+    paddingVertical: 7,
+    fontSize: 24,
+    fontWeight: '800',
+    color: c.ink,
+  },
+  // No higher than the line, so that a game has the same room whoever plays it.
+  change: { minHeight: 44, paddingHorizontal: 10, paddingVertical: 4 },
 }));

@@ -1,7 +1,7 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
-import { Row } from '@/foundation/ui/layout';
+import { Card, Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -31,9 +31,11 @@ export function WhoIs({ info, voice, onPick }: WhoIsProps) {
   return (
     <>
       <Cover emoji="♟️" color="#B58863" />
-      <H>Who is learning?</H>
-      <PlayerPicker info={info} max={1} value={[]} onChange={onPick} />
-      <Row>
+      <Card>
+        <H>Who is learning?</H>
+        <PlayerPicker info={info} max={1} value={[]} onChange={onPick} />
+      </Card>
+      <Row style={{ justifyContent: 'center' }}>
         <SayAgain voice={voice} text={WHO_IS_LEARNING} />
         <Help lines={HELP_LINES} />
       </Row>

@@ -95,7 +95,11 @@ export function GoFish({ opts, onEnd, ...players }: GameProps) {
                 <P bold muted>
                   {cpu ? 'Your pairs' : `${names[shown]}’s pairs`}
                 </P>
-                <Text style={s.laid}>{pairs.map((kind) => kindFace(kind, theme).repeat(2)).join('  ')}</Text>
+                <Centred>
+                  {pairs.map((kind, i) => (
+                    <Pair key={i} face={kindFace(kind, theme)} />
+                  ))}
+                </Centred>
               </View>
             )}
           </>
@@ -103,6 +107,11 @@ export function GoFish({ opts, onEnd, ...players }: GameProps) {
       </Settling>
     </View>
   );
+}
+
+/** The two stand apart in a frame, so that a pair of twos does not read as twenty-two. */
+function Pair({ face }: { face: string }) {
+  return <Text style={s.laid}>{`${face} ${face}`}</Text>;
 }
 
 interface CardProps {
@@ -129,8 +138,16 @@ function FishCard({ kind, theme, w, on, onPress }: CardProps) {
 const s = themed(() => ({
   game: { gap: 10 },
   pond: { fontSize: 26, fontWeight: '800', color: c.ink },
-  pairs: { alignItems: 'center' },
-  laid: { fontSize: 28, fontWeight: '800', textAlign: 'center', color: c.ink },
+  pairs: { alignItems: 'center', gap: 4 },
+  laid: {
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: c.line,
+    fontSize: 28,
+    fontWeight: '800',
+    color: c.ink,
+  },
   card: {
     alignItems: 'center',
     justifyContent: 'center',

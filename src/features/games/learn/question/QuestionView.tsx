@@ -44,7 +44,7 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
   const { id, parts, choices, input } = question;
   const { answered, locked, pop } = state;
   const { height } = useWindowDimensions();
-  const { target: top, reveal } = useScrollTo();
+  const { target: whole, reveal } = useScrollTo();
   useEffect(reveal, [id, reveal]);
   const changePlayers = useStable(onPlayers);
 
@@ -69,7 +69,8 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
   return (
     <>
       <Players info={info} players={players} onChange={changePlayers} />
-      <View ref={top}>
+      {/* Where the question is too tall for the screen, the players' bar is scrolled away to make room. */}
+      <View ref={whole} style={s.question}>
         <StatusRow
           game={game}
           question={question}
@@ -79,31 +80,31 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
           today={state.today ?? info.today}
           onRead={quiz.readQuestion}
         />
-      </View>
-      <Outcome error={state.error} />
-      {onMap && explanation}
-      <View style={[s.parts, stage]}>
-        {parts.map((part, i) => (
-          <Part key={i} part={part} lit={part === reading.part} picking={picking} />
-        ))}
-      </View>
-      {input && (
-        <View style={locked && s.locked}>
-          <Input
-            key={id}
-            input={input}
-            disabled={picking.disabled}
-            onDone={(value) => quiz.tap(-1, value)}
-            say={voice.say}
-          />
+        <Outcome error={state.error} />
+        {onMap && explanation}
+        <View style={[s.parts, stage]}>
+          {parts.map((part, i) => (
+            <Part key={i} part={part} lit={part === reading.part} picking={picking} />
+          ))}
         </View>
-      )}
-      {input && result && <ResultLine {...result} />}
-      {hasGrid && (
-        <View style={locked && s.locked}>
-          <ChoiceGrid {...picking} beingRead={reading.choice} />
-        </View>
-      )}
+        {input && (
+          <View style={locked && s.locked}>
+            <Input
+              key={id}
+              input={input}
+              disabled={picking.disabled}
+              onDone={(value) => quiz.tap(-1, value)}
+              say={voice.say}
+            />
+          </View>
+        )}
+        {input && result && <ResultLine {...result} />}
+        {hasGrid && (
+          <View style={locked && s.locked}>
+            <ChoiceGrid {...picking} beingRead={reading.choice} />
+          </View>
+        )}
+      </View>
       {locked && (
         <P muted style={s.listen}>
           👂 Listen to the question…
@@ -142,6 +143,7 @@ const Footer = memo(function Footer({ help, questionId, onSettings }: FooterProp
 });
 
 const s = StyleSheet.create({
+  question: { gap: 14 },
   parts: { alignItems: 'center', justifyContent: 'center', gap: 12 },
   locked: { opacity: FADED },
   listen: { textAlign: 'center' },

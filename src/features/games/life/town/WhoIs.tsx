@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { Card } from '@/foundation/ui/layout';
 import { H } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
@@ -24,9 +25,11 @@ export function WhoIs({ info, voice, onPick }: Props) {
   return (
     <>
       <Cover emoji="🏘️" color={c.basil} />
-      <H>Who is playing?</H>
-      <PlayerPicker info={info} max={1} value={[]} onChange={([id]) => onPick(id)} />
-      <BigRow>
+      <Card>
+        <H>Who is playing?</H>
+        <PlayerPicker info={info} max={1} value={[]} onChange={([id]) => onPick(id)} />
+      </Card>
+      <BigRow style={{ justifyContent: 'center' }}>
         <SayAgain voice={voice} text={LINE} />
         <BigButton emoji="👪" label="Family game" color={c.ink} spends onPress={openFamilyGame} />
       </BigRow>
