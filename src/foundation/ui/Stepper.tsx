@@ -8,7 +8,7 @@ interface Look {
   spoken?: readonly [minus: string, plus: string];
   /** The buttons' height. */
   size?: number;
-  /** The least room for the text, so that the buttons stay under the finger while it changes. */
+  /** Fixes the room for the text, so that the buttons stay under the finger while it changes. */
   textWidth?: number;
   fontSize?: number;
 }
@@ -19,14 +19,7 @@ interface PlusMinusProps extends Look {
 }
 
 /** "−", a text and "+", for whatever moves in steps. */
-export function PlusMinus({
-  show,
-  onStep,
-  spoken,
-  size = 44,
-  textWidth = 28,
-  fontSize = 18,
-}: PlusMinusProps) {
+export function PlusMinus({ show, onStep, spoken, size = 44, textWidth, fontSize = 18 }: PlusMinusProps) {
   const button = (sign: string, by: 1 | -1, name?: string) => (
     <Pill
       rapid
@@ -39,9 +32,9 @@ export function PlusMinus({
     />
   );
   return (
-    <View style={s.row}>
+    <View style={[s.row, !!textWidth && s.tight]}>
       {button('−', -1, spoken?.[0])}
-      <Text aria-live="polite" style={[s.value, { minWidth: textWidth, fontSize: scaledSize(fontSize) }]}>
+      <Text aria-live="polite" style={[s.value, { width: textWidth, fontSize: scaledSize(fontSize) }]}>
         {show}
       </Text>
       {button('+', 1, spoken?.[1])}
@@ -68,6 +61,7 @@ export function Stepper({ value, onChange, min, max, step = 1, show, ...look }: 
 
 const s = themed(() => ({
   row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  tight: { gap: 2 },
   button: { paddingHorizontal: 0, paddingVertical: 0 },
-  value: { flexShrink: 1, textAlign: 'center', fontWeight: '800', color: c.ink },
+  value: { minWidth: 28, flexShrink: 1, textAlign: 'center', fontWeight: '800', color: c.ink },
 }));

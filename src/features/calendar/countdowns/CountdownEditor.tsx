@@ -92,7 +92,7 @@ function DaySteppers({ day, onChange }: { day: string; onChange: (day: string) =
           show={label}
           spoken={[`A ${unit} earlier`, `A ${unit} later`]}
           size={36}
-          textWidth={40}
+          textWidth={56}
           fontSize={16}
           onStep={(by) => onChange(step(day, by))}
         />

@@ -51,7 +51,7 @@ function ThingLine({ thing, onEdit, onCount }: { thing: StorageItem } & ThingAct
       <PlusMinus
         show={qtyText(thing)}
         spoken={[t('One less'), t('One more')]}
-        textWidth={56}
+        textWidth={72}
         fontSize={15}
         onStep={(by) => onCount(thing, by)}
       />
