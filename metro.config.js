@@ -1,12 +1,11 @@
 const fs = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { OWN_HOOKS } = require('./scripts/bundler/ownHooks');
 const { withSplitScripts } = require('./scripts/bundler/split');
 const { isUnused } = require('./scripts/bundler/unused');
 
 const IMPORT_LATER = path.join(__dirname, 'scripts/bundler/importLater.js');
-const OUR_LAYOUT_HOOK = path.join(__dirname, 'scripts/bundler/useElementLayout.js');
-const LIBRARY_LAYOUT_HOOK = require.resolve('react-native-web/dist/modules/useElementLayout');
 
 const config = getDefaultConfig(__dirname);
 
@@ -46,7 +45,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
     return { type: 'sourceFile', filePath: IMPORT_LATER };
 
   const found = context.resolveRequest(context, name, platform);
-  if (found.filePath === LIBRARY_LAYOUT_HOOK) return { type: 'sourceFile', filePath: OUR_LAYOUT_HOOK };
+  if (OWN_HOOKS.has(found.filePath)) return { type: 'sourceFile', filePath: OWN_HOOKS.get(found.filePath) };
   return !context.dev && isUnused(found.filePath, context.originModulePath, platform)
     ? { type: 'empty' }
     : found;
