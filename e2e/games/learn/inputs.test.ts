@@ -76,6 +76,7 @@ test('pictures are put in order, and a place takes back all after it', async ({ 
   await pressAll(page, 'Egg', 'Butterfly', 'Caterpillar');
   await sound.expectSaid('Caterpillar');
   await press(page, 'Take back Butterfly');
+  await expect(button(page, '✅ Done')).toBeInViewport({ ratio: 1 });
   await look(page, 'learn-input-order');
   await pressAll(page, 'Caterpillar', 'Chrysalis', 'Butterfly', '✅ Done');
   await expectPerfect(page);
@@ -158,6 +159,7 @@ test('paying the wrong amount with coins is marked and explained', async ({ ask,
   await sound.expectSaid(new RegExp(`costs ${problem.answer} cents`));
   await pressAll(page, 'Add a penny', 'Add a nickel', 'Add a quarter', 'Add a dime', 'Take back a nickel');
   await expect(text(page, 'On the counter: 36¢')).toBeVisible();
+  await expect(button(page, '✅ Pay')).toBeInViewport({ ratio: 1 });
   await look(page, 'learn-input-coins');
   const marking = server.hold(/\/answer$/);
   await press(page, '✅ Pay');
