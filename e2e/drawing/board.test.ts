@@ -6,6 +6,7 @@ import { drawingsOf, familyBoardOf } from '../../dev-server/routes/drawing/drawi
 import { button, dialog, field, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { stopClock } from '../support/stopClock';
 import {
   areasIn,
   beginStroke,
@@ -17,7 +18,6 @@ import {
   paper,
   pickColour,
   save,
-  stopClock,
   storedBoard,
   storedKinds,
   stroke,
@@ -167,6 +167,22 @@ test('on a slow line boards are sent in order, and coming back shows the newest'
   first.release();
   await expect.poll(() => server.requestsTo(AUTOSAVE).map(({ status }) => status)).toEqual([200, 200]);
   expect(storedKinds(server)).toEqual(['pen', 'pen']);
+});
+
+test('an autosave that hangs is given up, and the newer board goes in its place', async ({
+  open,
+  server,
+  clock,
+}) => {
+  forgetBoard(server);
+  const page = await open('kitchen', '/draw');
+  const hanging = server.hold(AUTOSAVE);
+  await stroke(page, DASH);
+  await hanging.arrived;
+  await stroke(page, DASH);
+  await clock.pass(15_000);
+  await expect.poll(() => storedKinds(server)).toEqual(['pen', 'pen']);
+  expect(await text(page, 'Needs internet').count()).toBe(0);
 });
 
 test('strokes stay apart while a hand rests on the paper', async ({ open, server }) => {

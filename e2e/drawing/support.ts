@@ -47,11 +47,6 @@ export async function fingerTap(page: Page, x: number, y: number): Promise<void>
   for (const point of await onScreen(page, [[x, y]])) await page.touchscreen.tap(...point);
 }
 
-/** Stops the device's clock, a little ahead so that a busy machine cannot have passed the moment. */
-export async function stopClock(page: Page): Promise<void> {
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
-}
-
 /** Opens the save sheet, names the drawing if asked to, and presses one of the sheet's buttons. */
 export async function save(page: Page, how: string, name?: string): Promise<void> {
   await press(page, 'Save');

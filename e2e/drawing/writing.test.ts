@@ -9,7 +9,8 @@ import { button, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
-import { paper, stopClock, stroke } from './support';
+import { stopClock } from '../support/stopClock';
+import { paper, stroke } from './support';
 
 /** Traces strokes of a character, by their numbers. */
 async function trace(page: Page, ch: string, ...numbers: number[]) {

@@ -3,6 +3,8 @@ import { SOMETHING_WRONG } from '@/foundation/server/errors';
 import { path } from '@/foundation/server/path';
 import type { BoardData, DrawingToSave, GalleryPage, SavedDrawing } from './records';
 
+const BOARD_SAVE_MS = 15_000;
+
 export const loadGallery = (offset: number) => api<GalleryPage>(path`/v1/draw?offset=${offset}`);
 
 export async function loadDrawing(id: string): Promise<SavedDrawing> {
@@ -26,4 +28,6 @@ export async function loadFamilyBoard(): Promise<BoardData | null> {
   return (await api<{ data?: BoardData | null }>('/v1/draw/board')).data ?? null;
 }
 
-export const saveFamilyBoard = (data: BoardData) => post('/v1/draw/board', { data });
+/** It has a time limit because newer boards wait behind it. */
+export const saveFamilyBoard = (data: BoardData) =>
+  api('/v1/draw/board', { method: 'POST', json: { data }, timeoutMs: BOARD_SAVE_MS });

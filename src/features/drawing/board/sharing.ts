@@ -16,6 +16,9 @@ export async function sendFamilyBoard(board: BoardData): Promise<void> {
   onItsWay = board;
   try {
     await inTurn(async () => onItsWay === board && saveFamilyBoard(board));
+  } catch (failure) {
+    // A newer board holds these strokes too, and tells of its own failure.
+    if (onItsWay === board) throw failure;
   } finally {
     if (onItsWay === board) onItsWay = null;
   }
