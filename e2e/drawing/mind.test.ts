@@ -76,15 +76,35 @@ test('the draft is the map as it was left, also after an undo, until it is saved
   }
   await press(page, '🧠 Mind map');
   await expect(paper(page)).toHaveAccessibleName('Mind map: Big idea');
-  await fingerTap(page, 200, 100);
+  await fingerTap(page, 400, 100);
   await dialog(page).getByRole('textbox').fill('Kites');
   await press(dialog(page), 'Add');
   await comeBackTo('Big idea, Kites');
 
-  await addBubble(page, 900, 600, 'Oops');
+  await addBubble(page, 800, 600, 'Oops');
   await press(page, '↶ Undo');
   await comeBackTo('Big idea, Kites');
 
   await save(page, 'Save');
   await comeBackTo('Big idea');
+});
+
+test('on a phone the words can be read, and the paper slides to its edge', async ({ open, server }) => {
+  const page = await open('kid', '/draw/mind');
+  const words = await paper(page).getByText('Big idea').boundingBox();
+  expect(words?.height).toBeGreaterThanOrEqual(13);
+
+  await stroke(
+    page,
+    [
+      [880, 600],
+      [300, 600],
+    ],
+    4,
+  );
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await addBubble(page, 1100, 200, 'Far out');
+  await save(page, 'Save');
+  const far = { t: 'Far out', x: expect.closeTo(1100, -1), y: expect.closeTo(200, -1) };
+  expect(newestDrawing(server)).toMatchObject({ data: { nodes: [{ t: 'Big idea' }, far] } });
 });

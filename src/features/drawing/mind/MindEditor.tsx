@@ -15,11 +15,7 @@ import { BubbleSheet } from './BubbleSheet';
 import { newMap, nodeOf, withChange } from './edits';
 import { MindSurface } from './MindSurface';
 import { useMindEdits } from './useMindEdits';
-
-const LEAST_WIDTH = 300;
-const SIDE_MARGINS = 24;
-/** What the bars and the hint take of the window. */
-const ABOVE_MAP = 230;
+import { viewOf } from './view';
 
 function hintFor(joining: boolean, picked: boolean): string {
   if (joining) return t('Tap the bubble to join it to (tap it again later to take the line away).');
@@ -34,7 +30,7 @@ function keepDraft(map?: MindData) {
 
 /** Edits a mind map. Unless it is a `saved` one, the map is kept as the draft. */
 export function MindEditor({ saved }: { saved?: OpenDrawing<MindData> }) {
-  const { width, height } = useWindowDimensions();
+  const windowSize = useWindowDimensions();
   const { shown, toast } = useToast();
   const maps = useHistory(saved?.data ?? mindDraft.map ?? newMap(), saved ? undefined : keepDraft);
   const saving = useSaving({ saved, onAdded: saved ? undefined : () => keepDraft(undefined) });
@@ -42,7 +38,7 @@ export function MindEditor({ saved }: { saved?: OpenDrawing<MindData> }) {
   const { selected, joining, editing } = edits;
   const map = maps.now;
   const picked = selected !== null;
-  const fitting = Math.min(width - SIDE_MARGINS, ((height - ABOVE_MAP) * map.w) / map.h);
+  const view = viewOf(map, windowSize);
 
   const buttons = (
     <>
@@ -65,13 +61,14 @@ export function MindEditor({ saved }: { saved?: OpenDrawing<MindData> }) {
         </P>
         <MindSurface
           data={map}
-          width={Math.max(LEAST_WIDTH, fitting)}
+          view={view}
           selected={selected}
           enabled={!editing && !saving.isOpen}
           onTapEmpty={edits.tapPaper}
           onTapNode={edits.tapBubble}
           onMove={(id, place) => maps.set(withChange(map, id, place))}
         />
+        {view.slides && <P muted>{t('Drag the paper to see the rest.')}</P>}
       </ScrollView>
       {editing && (
         <BubbleSheet

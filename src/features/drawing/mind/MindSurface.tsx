@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
+import { View } from 'react-native';
 import { DragSurface, type DragPoint } from '@/foundation/ui/DragSurface';
 import { c, themed } from '@/foundation/ui/theme';
 import type { MindData, MindNode } from '../records';
 import { hit, placeOn } from './bubbles';
 import { withChange } from './edits';
 import { MindPicture } from './MindPicture';
+import { cornerOf, type MapView } from './view';
 
 /** On the screen: a bubble follows a finger that has come this far, and one that stays nearer has tapped. */
 const DRAG_FROM = 8;
@@ -12,7 +14,7 @@ const TAP_WITHIN = 10;
 
 interface Props {
   data: MindData;
-  width: number;
+  view: MapView;
   selected: number | null;
   enabled: boolean;
   onTapEmpty: (place: DragPoint) => void;
@@ -22,30 +24,42 @@ interface Props {
 
 interface Gesture {
   start: DragPoint;
+  /** Where the paper lay at the press. */
+  corner: DragPoint;
   node?: MindNode;
   moved: boolean;
 }
 
 const travelled = ({ start }: Gesture, { x, y }: DragPoint) => Math.hypot(x - start.x, y - start.y);
 
-export function MindSurface({ data, width, selected, enabled, onTapEmpty, onTapNode, onMove }: Props) {
-  const scale = width / data.w;
+const slidBy = ({ start, corner }: Gesture, { x, y }: DragPoint, scale: number) => ({
+  x: corner.x - (x - start.x) / scale,
+  y: corner.y - (y - start.y) / scale,
+});
+
+export function MindSurface({ data, view, selected, enabled, onTapEmpty, onTapNode, onMove }: Props) {
+  const { scale } = view;
+  const [slidTo, slideTo] = useState<DragPoint | null>(null);
+  const corner = cornerOf(data, view, slidTo);
   const gesture = useRef<Gesture | null>(null);
   /** A bubble on its way. The map itself changes only when the finger lifts. */
   const [dragged, setDragged] = useState<{ id: number; place: DragPoint } | null>(null);
 
+  const onPaper = ({ x, y }: DragPoint) => [corner.x + x / scale, corner.y + y / scale] as const;
   const draggedTo = (node: MindNode, start: DragPoint, { x, y }: DragPoint) =>
     placeOn(data, node.x + (x - start.x) / scale, node.y + (y - start.y) / scale);
 
   function press(start: DragPoint) {
-    gesture.current = { start, node: hit(data.nodes, start.x / scale, start.y / scale), moved: false };
+    gesture.current = { start, corner, node: hit(data.nodes, ...onPaper(start)), moved: false };
   }
 
   function move(point: DragPoint) {
     const held = gesture.current;
-    if (!held?.node) return;
-    held.moved ||= travelled(held, point) >= DRAG_FROM;
-    if (held.moved) setDragged({ id: held.node.i, place: draggedTo(held.node, held.start, point) });
+    if (!held) return;
+    held.moved ||= travelled(held, point) >= (held.node ? DRAG_FROM : TAP_WITHIN);
+    if (!held.moved) return;
+    if (held.node) setDragged({ id: held.node.i, place: draggedTo(held.node, held.start, point) });
+    else if (view.slides) slideTo(slidBy(held, point, scale));
   }
 
   function release(point: DragPoint) {
@@ -55,7 +69,7 @@ export function MindSurface({ data, width, selected, enabled, onTapEmpty, onTapN
     const { start, node, moved } = held;
     if (node && moved) onMove(node.i, draggedTo(node, start, point));
     else if (node) onTapNode(node);
-    else if (travelled(held, point) < TAP_WITHIN) onTapEmpty(placeOn(data, start.x / scale, start.y / scale));
+    else if (!moved) onTapEmpty(placeOn(data, ...onPaper(start)));
   }
 
   return (
@@ -67,14 +81,16 @@ export function MindSurface({ data, width, selected, enabled, onTapEmpty, onTapN
       move={move}
       release={release}
       cancel={() => setDragged(null)}
-      style={s.frame}
+      style={[s.frame, { width: view.w, height: view.h }]}
     >
-      <MindPicture
-        data={dragged ? withChange(data, dragged.id, dragged.place) : data}
-        selected={selected}
-        width={width}
-        height={data.h * scale}
-      />
+      <View style={[s.paper, { left: -corner.x * scale, top: -corner.y * scale }]}>
+        <MindPicture
+          data={dragged ? withChange(data, dragged.id, dragged.place) : data}
+          selected={selected}
+          width={data.w * scale}
+          height={data.h * scale}
+        />
+      </View>
     </DragSurface>
   );
 }
@@ -88,4 +104,5 @@ const s = themed(() => ({
     outlineStyle: 'solid',
     outlineColor: c.line,
   },
+  paper: { position: 'absolute' },
 }));

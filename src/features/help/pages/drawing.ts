@@ -231,7 +231,11 @@ export const mindMaps: HelpTopic = {
     },
   ],
   who: ['Everyone can make a mind map.'],
-  tips: ['A map holds up to 300 bubbles.', 'A map that you have not saved waits here until Hobri is closed.'],
+  tips: [
+    'A phone shows part of the paper. Drag the paper to see the rest.',
+    'A map holds up to 300 bubbles.',
+    'A map that you have not saved waits here until Hobri is closed.',
+  ],
   see: ['draw', 'gallery'],
   words: 'mindmap brainstorm ideas plan diagram bubbles web project',
 };
