@@ -92,8 +92,12 @@ export function BoardEditor(props: Props) {
 
   return (
     <DrawShell title={title} right={props.right(board)}>
-      <ToolRows choice={choice} onChange={(change) => setChoice({ ...choice, ...change })} notes={notes}>
-        <UndoRedo of={marks} />
+      <ToolRows
+        choice={choice}
+        onChange={(change) => setChoice({ ...choice, ...change })}
+        notes={notes}
+        undoRedo={<UndoRedo of={marks} />}
+      >
         <TB label="Clear" disabled={items.length === 0} onPress={() => setAsking(true)} />
         {props.extraTools}
       </ToolRows>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { PEN_COLORS, SIZES } from '../kit/paper';
 import { Bar, Gap, SizeDot, Swatch, TB } from '../kit/tools';
 import { isShape, nextShape, shapesLabel, type Tool, type ToolChoice } from './tools';
@@ -7,11 +8,20 @@ interface Props {
   choice: ToolChoice;
   onChange: (change: Partial<ToolChoice>) => void;
   notes: boolean;
+  undoRedo: ReactNode;
   /** Follows the tools in the first row. */
   children: ReactNode;
 }
 
-export function ToolRows({ choice: { tool, color, size, neat }, onChange, notes, children }: Props) {
+export function ToolRows({
+  choice: { tool, color, size, neat },
+  onChange,
+  notes,
+  undoRedo,
+  children,
+}: Props) {
+  // Behind the tools, Undo would lie beyond a phone's edge.
+  const undoFirst = useNarrow();
   /** Pressed again, a tool gives way to the pen. */
   const toolButton = (label: string, own: Tool) => (
     <TB label={label} on={tool === own} onPress={() => onChange({ tool: tool === own ? 'pen' : own })} />
@@ -21,6 +31,7 @@ export function ToolRows({ choice: { tool, color, size, neat }, onChange, notes,
   return (
     <>
       <Bar>
+        {undoFirst && undoRedo}
         {toolButton('✏️ Pen', 'pen')}
         {toolButton('🖍️ Marker', 'marker')}
         {toolButton('🧽 Rub out', 'eraser')}
@@ -32,6 +43,7 @@ export function ToolRows({ choice: { tool, color, size, neat }, onChange, notes,
         />
         <TB label="✨ Neat" on={neat} onPress={() => onChange({ neat: !neat, tool: 'pen' })} />
         {notes && toolButton('📝 Sticky', 'note')}
+        {!undoFirst && undoRedo}
         {children}
       </Bar>
       <Bar>

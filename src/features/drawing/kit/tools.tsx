@@ -3,6 +3,7 @@ import { ScrollView, View, type ScrollViewProps } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { t } from '@/foundation/language/t';
 import { HUE } from '@/foundation/ui/colors';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Pill, type PillProps } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
@@ -30,10 +31,14 @@ export function TB({ kind, style, ...pill }: TBProps) {
 }
 
 export function UndoRedo({ of }: { of: Pick<Undoable<unknown>, 'canUndo' | 'canRedo' | 'undo' | 'redo'> }) {
+  const narrow = useNarrow();
+  // A phone shows only the arrows, so that more tools fit beside them.
+  const named = (sign: string, name: string) =>
+    narrow ? { label: sign, spoken: name, fontSize: 22 } : { label: name };
   return (
     <>
-      <TB label={t('↶ Undo')} disabled={!of.canUndo} onPress={of.undo} />
-      <TB label={t('↷ Redo')} disabled={!of.canRedo} onPress={of.redo} />
+      <TB {...named('↶', t('↶ Undo'))} disabled={!of.canUndo} onPress={of.undo} />
+      <TB {...named('↷', t('↷ Redo'))} disabled={!of.canRedo} onPress={of.redo} />
     </>
   );
 }
