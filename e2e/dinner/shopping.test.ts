@@ -6,6 +6,7 @@ import { button, checkbox, dialog, field, group, heading, press, tapTwice, text 
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen, untilSaved } from '../support/saved';
+import { stopClock } from '../support/stopClock';
 import { askMom, tab, toast } from './support';
 
 const ADD = /^POST \/v1\/dinner\/shopping$/;
@@ -141,6 +142,23 @@ test('a merged line is ticked, removed and edited as one', async ({ open, server
   await press(page, 'Save');
   await expect(dialog(page)).toBeHidden();
   expect(flour()).toMatchObject([{ qty: 1, unit: 'bag', note: 'flour: 2 cups + 100 g' }]);
+});
+
+test('a double tap at the end of the list does not remove the line that slides down', async ({
+  open,
+  server,
+}) => {
+  linesOf(server.demo).add(newLine('2 cups flour', DAD.id));
+  const page = await open('grownup', '/dinner/shopping');
+  await button(page, 'Remove checked').scrollIntoViewIfNeeded();
+  await stopClock(page);
+  await press(page, 'Remove flour');
+  await expect(button(page, 'Remove flour')).toBeHidden();
+  await press(page, 'Remove peanut butter');
+  await page.clock.resume();
+  await press(toast(page, 'Removed flour'), 'Undo');
+  await expect(button(page, 'Remove flour')).toBeVisible();
+  expect(server.requestsTo(/\/delete$/)).toHaveLength(1);
 });
 
 test('clearing takes a grown-up and two presses within four seconds', async ({ open, server, clock }) => {

@@ -21,6 +21,7 @@ export function useLineActions(
   onEdit: (item: ShoppingItem) => void,
 ): LineActions {
   const deafPlaces = useRef(new Set<number>());
+  const justShrank = useRef(false);
 
   /** A line that leaves lets another move under the finger, which a double tap must not take too. */
   async function inPlaceOf({ id }: ShoppingItem, work: () => Promise<unknown>) {
@@ -54,12 +55,17 @@ export function useLineActions(
     }),
   );
 
-  const remove = useStable((item: ShoppingItem) =>
-    inPlaceOf(item, async () => {
-      await deleteLines(idsOf(item));
-      undoToast(`Removed ${item.name}`, () => restoreLines(idsOf(item)).then(reload));
-      await reload();
-    }),
+  async function takeOff(item: ShoppingItem) {
+    await deleteLines(idsOf(item));
+    undoToast(`Removed ${item.name}`, () => restoreLines(idsOf(item)).then(reload));
+    await reload();
+    // A list that is scrolled to its end slides down as it shrinks, so any line may be under the finger now.
+    justShrank.current = true;
+    void sleep(DOUBLE_TAP_MS).then(() => (justShrank.current = false));
+  }
+
+  const remove = useStable(
+    (item: ShoppingItem) => justShrank.current || inPlaceOf(item, () => takeOff(item)),
   );
 
   return useMemo(() => ({ toggle, remove, edit: onEdit }), [toggle, remove, onEdit]);
