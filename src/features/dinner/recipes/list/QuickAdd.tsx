@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
 import { Boxed } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
@@ -20,6 +21,9 @@ export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
   const [added, setAdded] = useState<QuickAdded[]>([]);
   const { busy, error, note, setNote, run } = useAction();
   const box = useRef<TextInput>(null);
+  const [inUse, setInUse] = useState(false);
+  // On a phone the meals wait until the box is used, or they would push the recipes out of sight.
+  const showsMeals = !useNarrow() || inUse;
 
   async function send() {
     const dish = await quickAdd(name.trim(), meals);
@@ -58,12 +62,13 @@ export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
           returnKeyType="done"
           submitBehavior="submit"
           value={name}
+          onFocus={() => setInUse(true)}
           onChangeText={setName}
           onSubmitEditing={add}
         />
         <DBtn kind="primary" label="Add" busy={busy} disabled={!name.trim()} onPress={add} />
       </View>
-      <MealChips value={meals} onChange={setMeals} />
+      {showsMeals && <MealChips value={meals} onChange={setMeals} />}
       {!!(error || note) && (
         <P bold role="status" aria-live="polite">
           {error || note}

@@ -7,11 +7,9 @@ import { LongScroll } from '@/foundation/ui/LongScroll';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { useTheme } from '@/foundation/ui/theme';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
-import { Empty, Grid, Muted, PageHead } from '../../kit/blocks';
-import { DBtn } from '../../kit/buttons';
+import { Empty, Grid, Muted } from '../../kit/blocks';
 import { DinnerFrame, useColumn } from '../../kit/DinnerShell';
 import { dishCount, dishGroups } from '../../kit/dishes';
-import { go } from '../../kit/go';
 import { asGrown, useGrown } from '../../kit/grown';
 import { inRows } from '../../kit/inRows';
 import { useWide } from '../../kit/look';
@@ -25,6 +23,7 @@ import type { DishGroup, RecipeSummary, RecipeView } from '../records';
 import { SharedWithYou } from '../sharing/SharedWithYou';
 import { FilterBar } from './FilterBar';
 import { ALL, factsLine, match, type Wanted } from './filters';
+import { Heading } from './Heading';
 import { QuickAdd } from './QuickAdd';
 import { RecipeCard } from './RecipeCard';
 
@@ -67,20 +66,7 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
 
   const head = (
     <View style={s.head}>
-      <PageHead title="Recipes">
-        <DBtn size="small" label="🔎 Find on the web" onPress={() => go('/find?what=recipe')} />
-        {grown && (
-          <DBtn size="small" label="🕘 Recent changes" onPress={asGrown(() => setChangesOpen(true))} />
-        )}
-        {grown && (
-          <DBtn
-            size="small"
-            kind="primary"
-            label="+ Add recipe"
-            onPress={asGrown(() => setView({ kind: 'form' }))}
-          />
-        )}
-      </PageHead>
+      <Heading grown={grown} onAdd={() => setView({ kind: 'form' })} onChanges={() => setChangesOpen(true)} />
       <StarterRemove area="recipes" onChanged={reload} />
       <SharedWithYou grown={grown} onSaved={reload} />
       {grown && <QuickAdd onChanged={reload} />}
