@@ -69,7 +69,7 @@ export function Deciding({ kitchen, pantryCount, planDay, reload, onRecipe }: Pr
       {!wide && controls}
       <View style={wide ? s.columns : s.stack}>
         <ScrollView
-          style={[s.gameColumn, wide && { width: gameColumnWidth(empty ? undefined : game, height) }]}
+          style={[s.gameColumn, wide && { width: gameColumnWidth(height) }]}
           contentContainerStyle={s.stage}
           alwaysBounceVertical={false}
         >

@@ -10,12 +10,10 @@ import type { SpinGame } from './records';
 
 const PAGE_MARGINS = 32;
 const LARGEST_NARROW = 420;
+const LEAST_COLUMN = 440;
 
-/** The width of a game's column in a wide window. Without a game it holds the empty state. */
-export function gameColumnWidth(game: SpinGame | undefined, windowHeight: number): number {
-  if (game === 'wheel') return windowHeight - 163;
-  return game === undefined || game === 'scratch' || game === 'box' ? windowHeight - 150 : 440;
-}
+/** In a wide window every game gets the wheel's column, so that the chips beside it stay under the finger. */
+export const gameColumnWidth = (windowHeight: number): number => Math.max(LEAST_COLUMN, windowHeight - 163);
 
 interface Props extends SpinProps {
   game: SpinGame;

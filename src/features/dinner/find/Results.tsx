@@ -48,10 +48,11 @@ export function Results({
         <Row style={s.buttons}>
           <Btn
             kind="primary"
+            style={s.button}
             label={videos ? t('▶ Play') : t('Save to our recipes')}
             onPress={() => act(url)}
           />
-          {!videos && <Btn label={t('Open the page')} onPress={() => open(url)} />}
+          {!videos && <Btn style={s.button} label={t('Open the page')} onPress={() => open(url)} />}
         </Row>
       </Row>
       {note?.url === url && (
@@ -67,5 +68,7 @@ const s = themed(() => ({
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 300, gap: 2 },
   title: { fontSize: 18, fontWeight: '700', color: c.ink },
   source: { fontSize: 14, color: c.muted },
-  buttons: { flexShrink: 1 },
+  buttons: { flexShrink: 1, gap: 8 },
+  // Slim enough for both to share a line on a phone.
+  button: { paddingHorizontal: 14 },
 }));

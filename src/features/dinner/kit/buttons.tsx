@@ -7,7 +7,7 @@ import { TickBox as BaseTickBox } from '@/foundation/ui/marks';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, scaledSize, themed } from '@/foundation/ui/theme';
-import { dinnerPalette } from './look';
+import { dinnerPalette, unlitColor } from './look';
 
 export interface DBtnProps extends PressRules {
   label: string;
@@ -230,9 +230,9 @@ const s = themed(() => {
     optionLabel: { flexShrink: 1, fontWeight: '800', textAlign: 'center', color: p.ink },
 
     starRoom: { padding: 8 },
-    star: { fontSize: 21.5, lineHeight: 24, color: p.line },
+    star: { fontSize: 21.5, lineHeight: 24, color: unlitColor() },
     starLit: { color: p.mustard },
 
-    tick: { borderColor: p.line, backgroundColor: p.card },
+    tick: { borderColor: unlitColor(), backgroundColor: p.card },
   };
 });

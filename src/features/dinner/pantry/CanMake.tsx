@@ -53,7 +53,7 @@ export function CanMake({
   onRecipe: (id: string) => void;
 }) {
   return (
-    <Boxed>
+    <Boxed style={s.box}>
       <SectionTitle>What can we make?</SectionTitle>
       {ready.length > 0 ? (
         <RecipeLine lead="Ready now: " recipes={ready} separator=", " onRecipe={onRecipe} />
@@ -75,4 +75,8 @@ export function CanMake({
   );
 }
 
-const s = StyleSheet.create({ link: { textDecorationLine: 'underline' }, button: { flexDirection: 'row' } });
+const s = StyleSheet.create({
+  box: { flexGrow: 1 },
+  link: { textDecorationLine: 'underline' },
+  button: { flexDirection: 'row' },
+});

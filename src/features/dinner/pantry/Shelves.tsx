@@ -6,6 +6,7 @@ import { DBtn } from '../kit/buttons';
 import { finds } from '../kit/finds';
 import { asGrown, useGrown } from '../kit/grown';
 import { SearchBox } from '../kit/inputs';
+import { useWide } from '../kit/look';
 import { Bold } from '../kit/text';
 import { orToast, toast, undoToast } from '../kit/toast';
 import { RecipeFlow } from '../recipes/RecipeFlow';
@@ -36,6 +37,7 @@ function NothingYet() {
 export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => Promise<void> }) {
   const { items, soon, staples } = pantry;
   const grown = useGrown();
+  const { wide } = useWide();
   const form = useSheet<PantryDraft>();
   const [scanning, setScanning] = useState(false);
   const [search, setSearch] = useState('');
@@ -72,9 +74,17 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
         )}
       </PageHead>
       {items.length > 0 && (
-        <CanMake pantry={pantry} onRecipe={(id) => setRecipeView({ kind: 'detail', id })} />
+        <View style={[s.notices, wide && s.abreast]}>
+          <View style={wide && s.larger}>
+            <CanMake pantry={pantry} onRecipe={(id) => setRecipeView({ kind: 'detail', id })} />
+          </View>
+          {soon.length > 0 && (
+            <View style={wide && s.smaller}>
+              <UseSoon soon={soon} onEdit={edit} />
+            </View>
+          )}
+        </View>
       )}
-      {soon.length > 0 && <UseSoon soon={soon} onEdit={edit} />}
       <SearchBox inputMode="search" placeholder="Search the pantry" value={search} onChangeText={setSearch} />
       {items.length === 0 && <NothingYet />}
       {shelves
@@ -111,4 +121,11 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
   );
 }
 
-const s = StyleSheet.create({ centred: { textAlign: 'center' }, shelf: { gap: 8 } });
+const s = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  shelf: { gap: 8 },
+  notices: { gap: 12 },
+  abreast: { flexDirection: 'row' },
+  larger: { flex: 3 },
+  smaller: { flex: 1, minWidth: 300 },
+});

@@ -93,7 +93,14 @@ export function SlotGame({ items, onResult, width, again = 0 }: Props) {
 
 const s = themed(() => ({
   game: { width: '100%', maxWidth: 420, alignSelf: 'center', gap: 14 },
-  frame: { padding: 14, borderRadius: 22, backgroundColor: HUE.ink },
+  // Without its edge, the dark frame would vanish on the dark page.
+  frame: {
+    padding: 13,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: dinnerPalette().faint,
+    backgroundColor: HUE.ink,
+  },
   window: { height: ROW_HEIGHT, overflow: 'hidden', borderRadius: 10, backgroundColor: 'white' },
   row: { height: ROW_HEIGHT, justifyContent: 'center', paddingHorizontal: 14 },
   name: { ...HEAD, textAlign: 'center', color: HUE.ink },
