@@ -4,6 +4,7 @@ import { button, checkbox, dialog, field, group, heading, press, text } from '..
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { pickFiles } from '../support/pickFiles';
+import { stopClock } from '../support/stopClock';
 import { expectDrawn, image, impostor, pngFile } from './support';
 
 const ADD = '+ Add photos or videos';
@@ -130,4 +131,16 @@ test('an album that is deleted while it is on show gives way to all photos', asy
   await expect(group(page, 'Out and about')).toBeHidden();
   await page.goBack();
   await expect(button(page, 'All')).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('the second tap of a pair does not land on Delete in the viewer', async ({ open, server }) => {
+  const page = await open('grownup', '/photos');
+  await expectDrawn(image(page, 'Sandcastle day'));
+  await stopClock(page);
+  await press(page, 'Sandcastle day');
+  await button(page, 'Delete').click({ force: true });
+  await page.clock.resume();
+  await press(page, '✏️ Caption / album');
+  await expect(field(page, 'Caption')).toHaveValue('Sandcastle day');
+  expect(server.requestsTo(/\/delete$/)).toEqual([]);
 });

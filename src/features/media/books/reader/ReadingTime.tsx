@@ -4,6 +4,7 @@ import { now } from '@/foundation/clock/clock';
 import { Btn } from '@/foundation/ui/Btn';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useTicker } from '@/foundation/ui/hooks/useTicker';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
 import { Settling } from '@/foundation/ui/Settling';
@@ -25,6 +26,7 @@ export function ReadingTime({ kidId }: { kidId: string }) {
   const [checking, setChecking] = useState(false);
   const running = data?.reading?.running;
   const closeCheck = () => setChecking(false);
+  const startStyle = [s.button, useNarrow() && s.half];
   useTicker(!!running);
   if (!data) return null;
 
@@ -51,12 +53,12 @@ export function ReadingTime({ kidId }: { kidId: string }) {
             ) : (
               <>
                 <Btn
-                  style={s.button}
+                  style={startStyle}
                   label="⏱ Start reading time"
                   onPress={() => write(startReading('alone'))}
                 />
                 <Btn
-                  style={s.button}
+                  style={startStyle}
                   label="🧒 Reading to a brother or sister"
                   onPress={() => write(startReading('brother'))}
                 />
@@ -71,7 +73,14 @@ export function ReadingTime({ kidId }: { kidId: string }) {
         </Settling>
       </View>
       {running && checking && (
-        <Sheet label={CHECK} anchor="center" maxWidth={440} onClose={closeCheck} contentStyle={s.check}>
+        <Sheet
+          label={CHECK}
+          anchor="center"
+          maxWidth={440}
+          onClose={closeCheck}
+          panelStyle={s.noPanel}
+          contentStyle={s.check}
+        >
           <GrownupOk title={CHECK} onOk={approve} onCancel={closeCheck} />
         </Sheet>
       )}
@@ -89,6 +98,10 @@ const s = themed(() => ({
   row: { justifyContent: 'center', gap: 6 },
   clock: { fontVariant: ['tabular-nums'] },
   message: { flexShrink: 1 },
-  check: { padding: 8 },
+  // The check is a card of its own.
+  noPanel: { borderWidth: 0, borderRadius: 0, backgroundColor: 'transparent' },
+  check: { padding: 0 },
+  // One above the other, the two would take the picture's room on a phone.
+  half: { flexGrow: 1, flexBasis: '45%', maxWidth: 200 },
   button: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 },
 }));

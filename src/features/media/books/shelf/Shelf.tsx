@@ -5,6 +5,7 @@ import { fmtDay } from '@/foundation/clock/familyTime';
 import { useMe } from '@/foundation/session/useMe';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Card } from '@/foundation/ui/layout';
 import { OneOf } from '@/foundation/ui/OneOf';
 import { Pill } from '@/foundation/ui/Pill';
@@ -31,6 +32,7 @@ const openBook = (key: BookKey) => router.push({ pathname: '/books/read', params
 export function Shelf({ shelf }: { shelf: BookShelf }) {
   const { role } = useMe();
   const width = coverWidth(useWindowDimensions().width);
+  const narrow = useNarrow();
   const [search, setSearch] = useState('');
   const [picked, pick] = useState<Filter>('all');
   const offered = FILTER_NAMES.filter(([name]) => name !== 'mine' || role !== 'device');
@@ -57,7 +59,7 @@ export function Shelf({ shelf }: { shelf: BookShelf }) {
       />
       {filter === 'all' && !search.trim() && <KeepReading books={toKeepReading(shelf.books)} />}
       <ChipRow>
-        <OneOf as={Chip} look={{ color: c.mustard }} options={offered} value={filter} onChange={pick} />
+        <OneOf as={Chip} look={{ color: c.mustard, small: narrow }} options={offered} value={filter} onChange={pick} />
       </ChipRow>
       {shown.length === 0 ? (
         <Card>

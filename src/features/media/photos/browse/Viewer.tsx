@@ -4,6 +4,7 @@ import { authHeaders } from '@/foundation/server/api';
 import { messageOf } from '@/foundation/server/errors';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err, P } from '@/foundation/ui/text';
 import { Sheet } from '@/kits/household/Sheet';
 import { openGuardedPicture } from '@/native/guardedFile';
@@ -60,21 +61,26 @@ export function Viewer({ list, i, setI, albums, book: { error, setError, write, 
         )}
       </View>
       <Err msg={error} />
-      <Row>
-        <Btn label="‹" spoken="Previous" disabled={i === 0} onPress={() => setI(i - 1)} />
-        <Btn label="›" spoken="Next" disabled={i === list.length - 1} onPress={() => setI(i + 1)} />
-        {!photo.from && (
-          <Btn
-            label={photo.fav ? '⭐ Favourite' : '☆ Favourite'}
-            onPress={() => write(() => markFavourite(photo.id, !photo.fav))}
-          />
-        )}
-        {photo.canChange && !editing && <Btn label="✏️ Caption / album" onPress={() => setEditedAs(state)} />}
-        {photo.canChange && <Btn kind="danger" label="Delete" onPress={() => remove(photo, close)} />}
-        {openGuardedPicture && !photo.from && photo.kind === 'photo' && (
-          <Btn label="Full size" onPress={() => openFullSize(photo)} />
-        )}
-      </Row>
+      {/* Delete asks no question, and shows where a tile or the caption's button was just tapped. */}
+      <Settling fresh movedBy={[editedAs]}>
+        <Row>
+          <Btn label="‹" spoken="Previous" disabled={i === 0} onPress={() => setI(i - 1)} />
+          <Btn label="›" spoken="Next" disabled={i === list.length - 1} onPress={() => setI(i + 1)} />
+          {!photo.from && (
+            <Btn
+              label={photo.fav ? '⭐ Favourite' : '☆ Favourite'}
+              onPress={() => write(() => markFavourite(photo.id, !photo.fav))}
+            />
+          )}
+          {photo.canChange && !editing && (
+            <Btn label="✏️ Caption / album" onPress={() => setEditedAs(state)} />
+          )}
+          {photo.canChange && <Btn kind="danger" label="Delete" onPress={() => remove(photo, close)} />}
+          {openGuardedPicture && !photo.from && photo.kind === 'photo' && (
+            <Btn label="Full size" onPress={() => openFullSize(photo)} />
+          )}
+        </Row>
+      </Settling>
       <P muted>{detailsOf(photo)}</P>
       {editing && (
         <CaptionEditor

@@ -49,8 +49,10 @@ export function AlbumsCard({ albums, write, onDelete }: Props) {
           maxLength={LONGEST_NAME}
           boxStyle={s.field}
         />
-        <Btn kind="primary" label="Save" onPress={() => write(rename)} />
-        <Btn label="Cancel" onPress={() => setRenaming(null)} />
+        <Row>
+          <Btn kind="primary" label="Save" onPress={() => write(rename)} />
+          <Btn label="Cancel" onPress={() => setRenaming(null)} />
+        </Row>
       </Row>
     ) : (
       <Row key={id} role="group" aria-label={name}>
