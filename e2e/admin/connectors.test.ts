@@ -1,7 +1,10 @@
+import { iso } from '../../dev-server/core/clock';
+import { addWithUndo } from '../../dev-server/routes/connectors/changes';
+import { GROCERIES, listsOf, newItem } from '../../dev-server/routes/household/lists';
 import { button, field, group, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { expectNote } from './support';
+import { expectError, expectNote } from './support';
 
 test('Home Assistant’s secret is shown once, and an app is disconnected', async ({ open, server, site }) => {
   const page = await open('grownup', '/admin/claude');
@@ -26,4 +29,39 @@ test('Home Assistant’s secret is shown once, and an app is disconnected', asyn
   await press(page, 'Disconnect');
   await expectNote(page, 'Claude is disconnected.');
   await expect(text(page, 'Nothing connected.')).toBeVisible();
+});
+
+test('the change log pages back, also after a page that failed, and an Undo returns to the newest', async ({
+  open,
+  server,
+}) => {
+  const { demo } = server;
+  const { items } = listsOf(demo);
+  for (let n = 1; n <= 35; n++) {
+    const facts = { summary: `Added thing ${n}`, at: demo.now(), who: 'Daniel', app: 'Claude' };
+    addWithUndo(
+      demo,
+      items,
+      newItem({ list_id: GROCERIES, text: `Thing ${n}`, created_at: iso(demo.now()) }),
+      facts,
+    );
+  }
+  const page = await open('grownup', '/admin/claude');
+  const changes = page.getByRole('group', { name: /^Added / });
+  await expect(changes).toHaveCount(30);
+  server.fail('GET /v1/connector/changes?before');
+  await press(page, 'Older');
+  await expectError(page, 'The server had a hiccup.');
+
+  await tapTwice(button(page, 'Older'));
+  await expect(changes).toHaveCount(36);
+  await expect(changes.nth(30)).toContainText('Added thing 5');
+  await expect(button(page, 'Older')).toBeHidden();
+  await expect(page.getByRole('alert')).toBeHidden();
+
+  await press(changes.nth(30), 'Undo');
+  await expectNote(page, 'Undone.');
+  expect(items.live.map((item) => item.text)).not.toContain('Thing 5');
+  await expect(changes).toHaveCount(30);
+  await expect(button(page, 'Older')).toBeVisible();
 });

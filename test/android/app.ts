@@ -4,11 +4,12 @@ import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-librar
 import { Dimensions } from 'react-native';
 import { touched } from '@/foundation/session/idle';
 import { startOver } from '@/foundation/ui/navigation';
-import { KITCHEN, MOM } from '../../dev-server/demo';
+import { KITCHEN, MOM, STAFF } from '../../dev-server/demo';
 import { traffic } from './kotlin/fetch';
 
 const DEVICES = {
   grownup: { holder: MOM, size: { width: 412, height: 915 } },
+  staff: { holder: STAFF, size: { width: 412, height: 915 } },
   kitchen: { holder: KITCHEN, size: { width: 1280, height: 800 } },
 };
 
