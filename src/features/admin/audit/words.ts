@@ -185,7 +185,7 @@ export const AUDIT_WORDS = {
   dinner_recipe_restore: 'Brought back a recipe',
   dinner_place_delete: 'Deleted a place to eat',
   dinner_place_restore: 'Brought back a place to eat',
-  dinner_recipe_quick: 'Added a quick recipe',
+  dinner_recipe_quick: 'Added a dish with Quick add',
   dinner_recipe_refresh: 'Updated a recipe from its web page',
   dinner_recipe_refresh_undo: 'Undid a recipe’s update from its web page',
   dinner_recipe_usual: 'Picked the usual version of a dish',
@@ -234,7 +234,7 @@ export const AUDIT_WORDS = {
   storage_change: 'Changed something in the storage room',
   storage_adjust: 'Counted something up or down in the storage room',
   storage_delete: 'Deleted something from the storage room',
-  storage_restore: 'Brought back something in the storage room',
+  storage_restore: 'Brought back something deleted from the storage room',
 
   // Media
   pdf_add: 'Added a PDF',
