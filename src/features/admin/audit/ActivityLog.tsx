@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
@@ -30,7 +30,7 @@ export function ActivityLog({ title }: { title: string }) {
           ))}
         </Card>
       )}
-      {hasOlder && <Btn label="Older" busy={paging.busy} onPress={() => paging.run(older)} />}
+      {hasOlder && <LoneBtn label="Older" busy={paging.busy} onPress={() => paging.run(older)} />}
     </Screen>
   );
 }

@@ -9,7 +9,12 @@ export function MenuCard({ title, children }: { title: string; children: ReactNo
   return (
     <Card role="group" aria-label={title}>
       <H>{title}</H>
-      <View style={s.grid}>{children}</View>
+      <View style={s.grid}>
+        {children}
+        {/* Empty places keep the last line's cells as wide as those above. */}
+        <View style={s.place} />
+        <View style={s.place} />
+      </View>
     </Card>
   );
 }
@@ -24,7 +29,7 @@ interface CellProps {
 
 export function MenuCell({ label, sub, note, onPress }: CellProps) {
   return (
-    <View style={s.place}>
+    <View style={[s.place, s.taken]}>
       <Tap label={label} onPress={onPress} style={s.cell}>
         <Text style={s.label}>{label}</Text>
         <Text style={s.sub}>{sub}</Text>
@@ -38,9 +43,12 @@ export function MenuCell({ label, sub, note, onPress }: CellProps) {
   );
 }
 
+const GAP = 10;
+
 const s = themed(() => ({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  place: { flexGrow: 1, flexShrink: 1, flexBasis: 260, gap: 6 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, marginBottom: -GAP },
+  place: { flexGrow: 1, flexShrink: 1, flexBasis: 260 },
+  taken: { gap: 6, marginBottom: GAP },
   cell: {
     flexGrow: 1,
     minHeight: 64,
