@@ -2,6 +2,7 @@ import { DAD, MOM } from '../../dev-server/demo';
 import { button, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { stopClock } from '../support/stopClock';
 import { expectError, expectNote } from './support';
 
 test('a tile hidden on a phone is gone from the kitchen screen', async ({ open, server }) => {
@@ -129,4 +130,22 @@ test('the family’s name, time zone, degrees and home place are changed', async
   expect(await mom.get('/v1/me')).toMatchObject({
     household: { name: 'Parker house', tz: 'America/New_York' },
   });
+});
+
+test('the second tap of a pair does not hide the tile that the note pushed under it', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/admin/tiles');
+  const tile = (name: string) => page.getByRole('switch', { name, exact: true });
+  await expect(tile('Bank')).toBeChecked();
+  await stopClock(page);
+  await tile('Bank').click();
+  await expect(tile('Bank')).not.toBeChecked();
+  await expect(tile('Chores')).toBeEnabled();
+  await tile('Chores').click({ force: true });
+  await page.clock.resume();
+  await tile('Lists').click();
+  await expect(tile('Lists')).not.toBeChecked();
+  expect(server.demo.settings.hidden).toEqual(['bank', 'lists']);
 });

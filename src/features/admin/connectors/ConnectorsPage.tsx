@@ -1,7 +1,7 @@
-import { Btn } from '@/foundation/ui/Btn';
 import { useAction, type Run } from '@/foundation/ui/hooks/useAction';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { Notice } from '../kit/Notice';
@@ -31,12 +31,12 @@ export function ConnectorsPage({ title }: { title: string }) {
     <Screen title={title} top={<Notice {...lists} error={paging.error || lists.error || failure} />}>
       <ClaudeCard mcpUrl={mcpUrl} />
       <HouseVoiceCard mcpUrl={mcpUrl} clients={clients} act={act} />
-      <AppsCard apps={apps} act={act} />
-      {/* A note pushes the page down, and another change's Undo under the finger. */}
-      <Settling movedBy={[lists.note, lists.error]}>
+      {/* A note or new sign-in details move the page, and Disconnect or another Undo under the finger. */}
+      <Settling movedBy={[lists.note, lists.error, clients?.length]}>
+        <AppsCard apps={apps} act={act} />
         <ChangesCard changes={log.rows} act={act} />
       </Settling>
-      {log.hasOlder && <Btn spins label="Older" onPress={() => paging.run(log.older)} />}
+      {log.hasOlder && <LoneBtn spins label="Older" onPress={() => paging.run(log.older)} />}
     </Screen>
   );
 }

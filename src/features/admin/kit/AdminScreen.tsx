@@ -5,6 +5,7 @@ import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import { loadSettings, saveSettings } from './calls';
@@ -79,7 +80,10 @@ export function AdminScreen({ title, children }: Props) {
       top={<Outcome pinned error={settings.error} note={note && `✅ ${note}`} saving={saving} />}
     >
       {settings.data ? (
-        children({ s: settings.data, save, send, done, fail })
+        // The first note pushes the page down, and another setting under the finger.
+        <Settling movedBy={[String(saving || !!note || !!settings.error)]}>
+          {children({ s: settings.data, save, send, done, fail })}
+        </Settling>
       ) : (
         <NotLoaded quiet error={settings.error} />
       )}

@@ -59,7 +59,13 @@ export function Shelf({ shelf }: { shelf: BookShelf }) {
       />
       {filter === 'all' && !search.trim() && <KeepReading books={toKeepReading(shelf.books)} />}
       <ChipRow>
-        <OneOf as={Chip} look={{ color: c.mustard, small: narrow }} options={offered} value={filter} onChange={pick} />
+        <OneOf
+          as={Chip}
+          look={{ color: c.mustard, small: narrow }}
+          options={offered}
+          value={filter}
+          onChange={pick}
+        />
       </ChipRow>
       {shown.length === 0 ? (
         <Card>
