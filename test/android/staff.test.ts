@@ -1,12 +1,10 @@
 import { beforeAll, expect, test } from '@jest/globals';
 import { screen } from 'expo-router/testing-library';
 import { FAMILY } from '../../dev-server/demo';
-import { publish } from '../../dev-server/routes/staff/releases';
 import { open, pathNow, press, server, startApp } from './app';
 
 beforeAll(async () => {
   server.demo.settings.helpWanted = true;
-  publish(server.world, 'Brighter tiles');
   await startApp('staff');
 });
 
@@ -15,7 +13,7 @@ test.each([
   ['/staff', /The Parkers/],
   ['/staff?tab=overview', /devices? in \d+ famil/],
   [`/staff/family?id=${FAMILY.id}`, /Garden/],
-  ['/staff/releases', /Brighter tiles/],
+  ['/staff/releases', /Timers ring louder/],
 ])('%s', async (address, shown) => {
   await open(address);
   expect(screen.queryAllByText(shown).length).toBeGreaterThan(0);

@@ -34,7 +34,7 @@ export function UndoRedo({ of }: { of: Pick<Undoable<unknown>, 'canUndo' | 'canR
   const narrow = useNarrow();
   // A phone shows only the arrows, so that more tools fit beside them.
   const named = (sign: string, name: string) =>
-    narrow ? { label: sign, spoken: name, fontSize: 22 } : { label: name };
+    narrow ? { label: sign, spoken: name, fontSize: 22, style: s.arrow } : { label: name };
   return (
     <>
       <TB {...named('↶', t('↶ Undo'))} disabled={!of.canUndo} onPress={of.undo} />
@@ -100,6 +100,7 @@ export function Bar(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
 
 const s = themed(() => ({
   button: { minWidth: 42, paddingHorizontal: 10 },
+  arrow: { minWidth: 54 },
   primary: { backgroundColor: c.tomato, borderColor: c.tomato },
   primaryLabel: { color: '#fff' },
   gold: { backgroundColor: darkNow() ? c.card : '#FFF1D6', borderColor: '#F2C46B' },

@@ -102,6 +102,6 @@ const s = themed(() => ({
   noPanel: { borderWidth: 0, borderRadius: 0, backgroundColor: 'transparent' },
   check: { padding: 0 },
   // One above the other, the two would take the picture's room on a phone.
-  half: { flexGrow: 1, flexBasis: '45%', maxWidth: 200 },
+  half: { flexGrow: 1, flexBasis: '45%', maxWidth: 176 },
   button: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 },
 }));
