@@ -165,6 +165,9 @@ test('versions are grouped, chosen and parted, and a recipe is updated from its 
 
 test('a dish is added by its name, starred, and given a photo', async ({ open }) => {
   const page = await open('grownup', '/dinner/recipes');
+  // A phone keeps the meals folded away until the box is used.
+  await expect(page.getByRole('button', { name: 'Apple boats' })).toBeInViewport({ ratio: 1 });
+  await field(page, 'Dish name').click();
   await press(page.getByText('Quick add').locator('..'), '🍽️ Dinner');
   await expect(toast(page, 'Pick at least one meal.')).toBeVisible();
   for (const [name, outcome] of [
