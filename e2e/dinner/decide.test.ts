@@ -191,8 +191,12 @@ test('a box is planned after a grown-up’s PIN, once, and a taken day asks twic
   expect(server.requestsTo(PLAN)).toHaveLength(3);
 });
 
-test('a slow plan leaves the next result alone', async ({ open, server }) => {
+test('a slow plan leaves the next result alone, even when it is the same dish', async ({ open, server }) => {
   const page = await open('grownup', '/dinner');
+  await press(page, 'Choose…');
+  await press(page, 'Clear all');
+  await checkbox(page, /^Beef tacos/).click();
+  await press(page, 'Done');
   await openABox(page);
   const held = server.hold(PLAN);
   await press(page, 'Monday, May 18');

@@ -12,9 +12,11 @@ export type PickActions = ReturnType<typeof usePick>;
 
 /** A game's result, and what can be done with it. */
 export function usePick({ mode, meal, game, planDay }: Choices, reload: () => unknown) {
-  const [id, setId] = useState<string>();
+  // Each result is an object of its own, since a game may draw the same dish twice running.
+  const [result, setResult] = useState<{ id: string }>();
+  const id = result?.id;
   // This one changes at once, so that a press which arrives before the redraw can't act on a result that is gone.
-  const current = useRef<string | undefined>(undefined);
+  const current = useRef(result);
   const [restarts, setRestarts] = useState(0);
   const [agains, setAgains] = useState(0);
   const planMeal = usePlanning();
@@ -23,12 +25,12 @@ export function usePick({ mode, meal, game, planDay }: Choices, reload: () => un
   const restart = () => setRestarts((count) => count + 1);
 
   function show(next: string | undefined) {
-    current.current = next;
-    setId(next);
+    current.current = next ? { id: next } : undefined;
+    setResult(current.current);
   }
 
   /** Slow work must leave alone the game and the result that followed its own. */
-  const isStillShown = () => current.current === id;
+  const isStillShown = () => current.current === result;
 
   function close() {
     show(undefined);
