@@ -4,6 +4,7 @@ import { memoryTable } from '@/foundation/offline/table';
 import { createClient } from '@/foundation/server/client';
 import { createSession } from '@/foundation/session/sessionStore';
 import { signal } from '@/foundation/signal';
+import type { WhenIdle } from '@/native/idle.types';
 import type { KvStore } from '@/native/kvTable.types';
 import type { Network } from '@/native/network.types';
 import type { SecureStore } from '@/native/secureStore.types';
@@ -21,6 +22,8 @@ interface Disk {
   openTable(): Promise<KvStore>;
   /** Only for runs that share the disk, as a browser's tabs do. */
   oneTabAtATime?: OneTabAtATime;
+  /** Only for a device that is too busy to save its copies at once. */
+  whenIdle?: WhenIdle;
 }
 
 export type Device = ReturnType<typeof startDevice>;
@@ -47,6 +50,7 @@ export function startDevice(server: StandIn, disk: Disk) {
   const clock = createClock({ frame: null, files: memoryTextFiles(), onForeground: foreground.on });
   const client = createClient({
     oneTabAtATime: (_name, work) => work(),
+    whenIdle: async () => {},
     ...disk,
     network,
     clock,

@@ -16,12 +16,15 @@ export function watchStoreCalls() {
   };
 }
 
+/** Runs in the page. Copies are saved in background tasks, and those run in the order they were made. */
+const storeCallsWhenIdle = () =>
+  scheduler.postTask(() => (globalThis as Watched).storeCalls?.size, { priority: 'background' });
+
 /**
  * Waits until all that the device has shown is on its disk; a screen does not wait for its copy to be saved.
  * The store makes its next call the moment one is answered, so none under way means none to come.
  */
-export const untilSaved = (page: Page) =>
-  expect.poll(() => page.evaluate(() => (globalThis as Watched).storeCalls?.size)).toBe(0);
+export const untilSaved = (page: Page) => expect.poll(() => page.evaluate(storeCallsWhenIdle)).toBe(0);
 
 /** Closes the app once it has saved everything, and opens it again, at `route` or where it was. */
 export async function reopen(page: Page, route?: string): Promise<void> {

@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { OpenGuardedPicture, UseGuardedFile } from './guardedFile.types';
-
-/** A grid asks for dozens of files at once, and starting them all would hold up its first paint. */
-const afterPaint = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+import { whenIdle } from './idle';
 
 async function fetchFile(uri: string, request: RequestInit): Promise<Blob> {
   const answer = await fetch(uri, request);
@@ -22,7 +20,8 @@ export const useGuardedFile: UseGuardedFile = (uri, headers, onFail) => {
     if (inHand) return;
     const stop = new AbortController();
     async function load() {
-      await afterPaint();
+      // A grid asks for dozens of files at once, and starting them all would hold up its first paint.
+      await whenIdle();
       const file = await fetchFile(uri, { headers: JSON.parse(headersText), signal: stop.signal });
       if (!stop.signal.aborted) setLoaded({ from: uri, uri: URL.createObjectURL(file) });
     }

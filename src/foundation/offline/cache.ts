@@ -1,3 +1,5 @@
+import { parseJson } from '@/foundation/json';
+import type { WhenIdle } from '@/native/idle.types';
 import { evict, type CacheEntry } from './cachePolicy';
 import type { Table } from './table';
 
@@ -10,9 +12,11 @@ export function hash(text: string): number {
 }
 
 /** Cached answers under a cap. Their times and sizes are kept in memory, so eviction never reads the table. */
-export function createCache(table: Table, now: () => number) {
+export function createCache(table: Table, now: () => number, whenIdle: WhenIdle) {
   const index = new Map<string, CacheEntry>();
   const hashes = new Map<string, number>();
+  /** The newest answers, until the screen has drawn them. Hashing and storing a long one would hold that up. */
+  const unsaved = new Map<string, string>();
 
   return {
     async load() {
@@ -21,9 +25,18 @@ export function createCache(table: Table, now: () => number) {
       }
     },
 
-    get: table.read,
+    async get(key: string): Promise<unknown> {
+      const text = unsaved.get(key);
+      return text === undefined ? table.read(key) : parseJson(text);
+    },
 
     async put(key: string, text: string) {
+      unsaved.set(key, text);
+      await whenIdle();
+      // A newer answer may have come meanwhile, or the household may have left.
+      if (unsaved.get(key) !== text) return;
+      unsaved.delete(key);
+
       // An unchanged answer is not written again, but counts as used and so is evicted last.
       index.set(key, { at: now(), size: text.length });
       const textHash = hash(text);
@@ -40,6 +53,7 @@ export function createCache(table: Table, now: () => number) {
     },
 
     forget() {
+      unsaved.clear();
       index.clear();
       hashes.clear();
     },

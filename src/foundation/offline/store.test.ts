@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { ListsPage } from '@/features/household/lists/records';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
+import { sleep } from '@/foundation/sleep';
 import { MINUTE } from '../../../dev-server/core/clock';
 import { MOM, NORA } from '../../../dev-server/demo';
 import { GROCERIES, listsPage } from '../../../dev-server/routes/household/lists';
@@ -73,6 +74,18 @@ describe('the cache', () => {
     await screen.endTurn();
     expect(await screen.offline.cacheGet('/v1/notes')).toBeNull();
     expect(await screen.offline.cacheGet(LISTS)).not.toBeNull();
+  });
+
+  test('answers with a copy that a busy device has not saved yet, and never saves it after sign-out', async () => {
+    const server = createStandIn();
+    const disk = await diskSignedInAs(server, MOM);
+    const phone = await openDevice(server, { ...disk, whenIdle: () => sleep(MINUTE) });
+    await goOffline(server, phone);
+    expect(await phone.api(LISTS)).toMatchObject({ lists: listsPage(server.demo).lists });
+
+    await phone.signOut();
+    await pass(MINUTE);
+    expect(await (await disk.openTable()).meta()).toEqual([]);
   });
 
   test('writes an unchanged answer once, and evicts what was used longest ago', async () => {

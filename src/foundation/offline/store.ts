@@ -5,6 +5,7 @@ import type { TurnToken } from '@/foundation/server/records';
 import type { StillSo } from '@/foundation/server/tokens';
 import type { MeRecord } from '@/foundation/session/records';
 import { signal, type Unsubscribe } from '@/foundation/signal';
+import type { WhenIdle } from '@/native/idle.types';
 import type { KvStore } from '@/native/kvTable.types';
 import { createCache } from './cache';
 import { cacheable, cacheKey } from './cachePolicy';
@@ -23,6 +24,7 @@ export interface OfflinePorts {
   openTable(): Promise<KvStore>;
   onForeground(listener: () => void): Unsubscribe;
   now(): number;
+  whenIdle: WhenIdle;
 }
 
 export interface OfflineStatus {
@@ -36,14 +38,14 @@ export interface OfflineStatus {
 export type OfflineStore = ReturnType<typeof createOfflineStore>;
 
 /** The cache, the outbox and the online flag of one run of the app, over one table. */
-export function createOfflineStore({ openTable, onForeground, now }: OfflinePorts) {
+export function createOfflineStore({ openTable, onForeground, now, whenIdle }: OfflinePorts) {
   const status = createStore<OfflineStatus>(() => ({ offline: false, waiting: 0, notice: null }));
   const synced = signal();
   const outboxChanged = signal();
   const beforeClear = cleanUps();
   const table = forgivingTable(openTable);
   const identity = createIdentity();
-  const cache = createCache(table, now);
+  const cache = createCache(table, now, whenIdle);
   const outbox = createOutbox(table, now, waitingChanged);
   const connection = createConnection({ waitingNow, changed: publish, cameBack: synced.emit });
 

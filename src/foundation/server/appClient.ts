@@ -1,6 +1,7 @@
 import { clock } from '@/foundation/clock/clock';
 import { uploadFile } from '@/native/fileUpload';
 import { onForeground } from '@/native/foreground';
+import { whenIdle } from '@/native/idle';
 import { openTable } from '@/native/kvTable';
 import { network } from '@/native/network';
 import { secureStore } from '@/native/secureStore';
@@ -16,6 +17,7 @@ export const client = createClient({
   openTable,
   uploadFile,
   onForeground,
+  whenIdle,
   appHeader,
   clock,
   now: clock.now,

@@ -6,6 +6,8 @@ import { useEndSpace } from './overlay/foot';
 
 /** For rows that have not been drawn yet. Too low rather than too high, so that no gap shows. */
 const GUESSED_HEIGHT = 54;
+/** The same for all that stands above the rows, with the page's header. */
+const GUESSED_HEAD = 100;
 /** Scrolling redraws once in this many points. */
 const SCROLL_STEP = 200;
 
@@ -43,7 +45,7 @@ export function LongScroll<Row extends { id: string }>(props: Props<Row>) {
   const scroller = useRef<ScrollView>(null);
   useScrollsByKey(scroller);
 
-  const top = scrolled - (headHeight ?? 0);
+  const top = scrolled - (headHeight ?? GUESSED_HEAD);
   // The first draw fills only the window, so that it is painted sooner.
   const spare = headHeight === undefined ? 0 : height;
   const heights = rows.map(({ id }) => rowHeight ?? (measured.get(id) || leastHeight));

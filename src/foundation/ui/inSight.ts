@@ -2,7 +2,7 @@
 export function rowsInSight(heights: number[], top: number, bottom: number) {
   const sight = { first: 0, end: 0, above: 0, below: 0 };
   let y = 0;
-  for (const [i, height] of heights.entries()) {
+  heights.forEach((height, i) => {
     if (y + height <= top) {
       sight.first = i + 1;
       sight.above += height;
@@ -10,6 +10,6 @@ export function rowsInSight(heights: number[], top: number, bottom: number) {
     if (y < bottom) sight.end = i + 1;
     else sight.below += height;
     y += height;
-  }
+  });
   return sight;
 }

@@ -18,6 +18,7 @@ interface ArrangedList {
 const NO_DUE_DAY = '9999';
 
 const asText = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
+const oldestFirst = (a: ListItem, b: ListItem) => asText(a.created_at, b.created_at);
 
 const ORDERS: Record<ListSort, (a: ListItem, b: ListItem) => number> = {
   new: () => 0,
@@ -29,12 +30,10 @@ export function arrange(allItems: ListItem[], listId: string, sort: ListSort): A
   const own = allItems.filter((item) => item.list_id === listId);
   const items = own
     .filter((item) => !item.parent_id)
-    .sort(
-      (a, b) => Number(a.done) - Number(b.done) || ORDERS[sort](a, b) || asText(b.created_at, a.created_at),
-    );
+    .sort((a, b) => Number(a.done) - Number(b.done) || ORDERS[sort](a, b) || oldestFirst(b, a));
 
   const steps = new Map<string, ListItem[]>();
-  for (const step of [...own].sort((a, b) => asText(a.created_at, b.created_at))) {
+  for (const step of own.filter((item) => item.parent_id).sort(oldestFirst)) {
     if (step.parent_id) steps.set(step.parent_id, [...(steps.get(step.parent_id) ?? []), step]);
   }
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { UndoBarValue } from '@/kits/household/UndoBar';
+import { whenIdle } from '@/native/idle';
 import { picturePicker } from '@/native/picturePicker';
 import * as calls from '../calls';
 import type { Photo, PhotoLimits, SharedPhotoList } from '../records';
@@ -20,7 +21,9 @@ export function usePhotos() {
   const { data, error, setError, write, reload } = useLoad('photos', async () => {
     const answer = await calls.loadLibrary();
     // The page does not wait for these, and does without them when they can't be had.
-    calls.loadSharedPhotos().then(setShared, () => setShared(undefined));
+    whenIdle()
+      .then(calls.loadSharedPhotos)
+      .then(setShared, () => setShared(undefined));
     return answer;
   });
   // A turn that begins or ends loads the library again, and the page stays up meanwhile.
