@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { CardLayer } from '@/features/home/cards/CardLayer';
 import { DoorbellLayer } from '@/features/smarthome/doorbell/DoorbellLayer';
 import { OfflineChip } from '@/foundation/offline/OfflineChip';
@@ -29,22 +29,24 @@ export function FrameLayer() {
   useTheme();
   const { me } = useSession();
   const shared = useSharedScreen();
+  // What polls the server starts after the first screen has been drawn, and stops with the sign-in.
+  const polls = useDeferredValue(!!me) && !!me;
   const ringingTimers = useTimers().filter((timer) => timer.ringing);
   const ringing = ringingTimers.length > 0;
   useEffect(() => ensureEngine(), []);
   usePhoneBroadcasts(!!me?.me && !shared && !me.support);
   return (
     <>
-      <HouseholdLoops shared={shared} features={me?.features} />
+      <HouseholdLoops shared={polls && shared} features={me?.features} />
       <UpdateWatch shared={shared} ringing={ringing} />
-      {me?.features.dinner && <CookingBar />}
-      {me && <FamilyChips key={`chips ${me.household.id}`} shared={shared} games={me.features.games} />}
+      {polls && me.features.dinner && <CookingBar />}
+      {polls && <FamilyChips key={`chips ${me.household.id}`} shared={shared} games={me.features.games} />}
       {me && shared && <ScreenLockPad me={me} />}
-      {me?.features.photos && shared && (
+      {polls && me.features.photos && shared && (
         <PhotoSaver key={`saver ${me.household.id}`} me={me} ringing={ringing} />
       )}
       <TurnChip />
-      {me?.features.calendar && (
+      {polls && me.features.calendar && (
         <CalendarReminders key={`reminders ${me.household.id}`} shared={shared} ringing={ringing} />
       )}
       {me && shared && <NightClock me={me} ringing={ringing} />}
@@ -55,7 +57,7 @@ export function FrameLayer() {
       <BroadcastLayer shared={shared} householdId={me?.household.id} />
       {me && shared && <LocalAlerts householdId={me.household.id} />}
       <KidPinAsk />
-      <CardLayer key={`cards ${me?.household.id}`} shared={shared} />
+      <CardLayer key={`cards ${me?.household.id}`} shared={polls && shared} />
       <GrownupAsk />
       {me && <DoorbellLayer me={me} shared={shared} />}
     </>

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useDeferredValue, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pager } from '@/foundation/ui/Pager';
 import { upTo } from '@/foundation/upTo';
@@ -22,10 +22,13 @@ const ROWS = upTo(TILES_PER_PAGE / TILES_PER_ROW);
 const COLUMNS = upTo(TILES_PER_ROW);
 
 export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) {
-  const [{ width, height }, onLayout] = useSize();
+  const [{ width, height }, onLayout, area] = useSize();
   const [page, setPage] = useState(0);
   const count = Math.max(1, Math.ceil(tiles.length / TILES_PER_PAGE));
   if (page >= count) setPage(count - 1);
+
+  // The pages out of sight are filled after the first paint.
+  const settled = useDeferredValue(true, false);
 
   const size = labelSize(
     tiles.map(({ label }) => label),
@@ -42,16 +45,17 @@ export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) 
 
   return (
     <>
-      <View onLayout={onLayout} style={s.fill}>
+      <View ref={area} onLayout={onLayout} style={s.fill}>
         {width > 0 && (
           <Pager width={width} page={page} onTurn={setPage} style={s.pager}>
             {upTo(count).map((number) => (
               <View key={number} style={{ width, height, gap: 2 * vh }}>
-                {ROWS.map((row) => (
-                  <View key={row} style={[s.row, { gap: 1.2 * vw }]}>
-                    {COLUMNS.map((column) => cell(number * TILES_PER_PAGE + row * TILES_PER_ROW + column))}
-                  </View>
-                ))}
+                {(settled || number === page) &&
+                  ROWS.map((row) => (
+                    <View key={row} style={[s.row, { gap: 1.2 * vw }]}>
+                      {COLUMNS.map((column) => cell(number * TILES_PER_PAGE + row * TILES_PER_ROW + column))}
+                    </View>
+                  ))}
               </View>
             ))}
           </Pager>
