@@ -4,6 +4,7 @@ import { twoDigits } from '@/foundation/clock/familyTime';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { lastOfMonth } from '@/kits/calendar/days';
+import { TextButton } from '@/native/TextButton';
 import { longDay } from './dayNames';
 
 interface Props {
@@ -44,17 +45,16 @@ export function MiniMonth({ first, disc, discColor, busy, onPick }: Props) {
             </View>
           </Tap>
         ) : (
-          // One text and no `Tap`: a year is 365 of these, on slow screens too.
-          <Text
+          // Lighter than a `Tap`: a year is 365 of these, on slow screens too.
+          <TextButton
             key={day}
-            role="button"
-            aria-label={longDay(day)}
+            label={longDay(day)}
             onPress={() => onPick(day)}
             style={busy?.has(day) ? s.busyDay : s.day}
           >
             {i + 1}
             {busy?.has(day) && <Text style={s.dot}>{'\n●'}</Text>}
-          </Text>
+          </TextButton>
         ),
       )}
     </View>
