@@ -2,8 +2,7 @@
 const android = require('jest-expo/android/jest-preset');
 
 const babel = {
-  presets: ['expo/internal/babel-preset'],
-  plugins: ['@babel/plugin-transform-dynamic-import'],
+  configFile: require.resolve('./test/android/babel.config.js'),
   caller: { name: 'metro', bundler: 'jest', platform: 'android' },
 };
 

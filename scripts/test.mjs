@@ -14,7 +14,7 @@ const SLOW = {
   'The app as Android runs it': 'jest',
   'Web build': 'node scripts/build-web.mjs --demo',
   'Simulated-device build': 'node scripts/build-web.mjs --simulated',
-  'Android and iOS bundles': 'expo export --platform android --platform ios --output-dir .build/phones',
+  'Android and iOS bundles': 'node scripts/build-phones.mjs',
   Journeys: 'playwright test',
 };
 
