@@ -49,11 +49,11 @@ export function HelpPage({ topic, here = '', onSee, onOpen }: Props) {
       )}
       {topic.how.length > 0 && (
         <Section title="How do I…?">
-          {topic.how.map(({ q, steps }) => (
+          {topic.how.map(({ q, steps, unordered }) => (
             <Card key={q}>
               <Rich text={q} style={s.question} />
               {steps.map((step, i) => (
-                <Line key={i} mark={`${i + 1}.`} text={step} />
+                <Line key={i} mark={unordered ? '•' : `${i + 1}.`} text={step} />
               ))}
             </Card>
           ))}

@@ -10,6 +10,13 @@ export interface HelpArea {
   icon: string;
 }
 
+export interface HelpQuestion {
+  q: string;
+  /** The steps are alternatives or separate hints, so they get bullets instead of numbers. */
+  unordered?: boolean;
+  steps: string[];
+}
+
 /** A help page. In `what`, `how`, `who` and `tips`, a run between two "**" shows bold. */
 export interface HelpTopic {
   id: HelpTopicId;
@@ -22,7 +29,7 @@ export interface HelpTopic {
   /** The screen to open when none of `routes` can be. */
   open?: RouteKey;
   what: string;
-  how: { q: string; steps: string[] }[];
+  how: HelpQuestion[];
   who?: string[];
   tips?: string[];
   see?: HelpTopicId[];

@@ -85,6 +85,11 @@ test('every screen has exactly one page; a page has its own id, an area, links t
   }
 });
 
+test('an alternative is never numbered as a step', () => {
+  const numbered = TOPICS.flatMap(({ how }) => how).filter(({ unordered }) => !unordered);
+  expect(numbered.flatMap(({ steps }) => steps).filter((step) => /^Or\b/.test(step))).toEqual([]);
+});
+
 test.each([
   ['/index', 'start'],
   ['/admin/locks', 'night-sleep'],

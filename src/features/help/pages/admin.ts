@@ -9,6 +9,7 @@ export const admin: HelpTopic = {
   how: [
     {
       q: 'How do I open Admin?',
+      unordered: true,
       steps: [
         'On your phone, tap the **Admin** tile on the home screen.',
         'On the kitchen screen, tap **⚙ Admin**, pick your name and type your PIN.',
@@ -18,8 +19,7 @@ export const admin: HelpTopic = {
       q: 'How do I find a setting?',
       steps: [
         'Type a word in **🔍 Find a setting**, such as PIN, dark or frame.',
-        'Tap the row you want.',
-        'Or look through the groups, such as **📺 Screens & phones** and **🏠 Family settings**.',
+        'Tap the row you want. The same rows are also in groups, such as **📺 Screens & phones** and **🏠 Family settings**.',
       ],
     },
   ],
@@ -75,8 +75,7 @@ export const display: HelpTopic = {
       q: 'How do I turn on dark mode?',
       steps: [
         'Open **Admin** → **🌙 Display**.',
-        'Next to **Dark:**, tap **Always**, or **At night** for the night hours only.',
-        'Tap **Off** to go back to light.',
+        'Next to **Dark:**, tap **Always**, or **At night** for the night hours only. **Off** goes back to light.',
       ],
     },
     { q: 'How do I make the text bigger?', steps: ['Next to **Bigger text:**, tap **On**.'] },
@@ -96,9 +95,9 @@ export const tiles: HelpTopic = {
   how: [
     {
       q: 'How do I hide a tile, or bring it back?',
+      unordered: true,
       steps: [
-        'Open **Admin** → **🧩 Home tiles**.',
-        'Tap one marked ✅ to hide it.',
+        'In **Admin** → **🧩 Home tiles**, tap one marked ✅ to hide it.',
         'Tap one marked 🙈 to show it again.',
       ],
     },
@@ -214,6 +213,7 @@ export const support: HelpTopic = {
     },
     {
       q: 'How do I end the help?',
+      unordered: true,
       steps: ['Tap **Off** on this screen.', 'Or tap **Stop helping** next to the helper in **Devices**.'],
     },
   ],

@@ -72,6 +72,7 @@ export const assistant: HelpTopic = {
     { q: 'How do I take a change back?', steps: ['Tap **Undo** next to it, under the answer.'] },
     {
       q: 'How do I hear the answers?',
+      unordered: true,
       steps: [
         'Tap **🔊 Read it** under an answer.',
         'Or tap **🔇 Answers not read out** to have every new one read.',
@@ -112,8 +113,7 @@ export const settings: HelpTopic = {
       q: 'How do I switch to another AI?',
       steps: [
         'Tap the other company.',
-        'Paste a key from that company and tap **Save key**.',
-        'Or tap **Keep the AI I had** to leave things as they were.',
+        'Paste a key from that company and tap **Save key**, or tap **Keep the AI I had** to leave things as they were.',
       ],
     },
     {

@@ -79,6 +79,7 @@ export const bank: HelpTopic = {
     },
     {
       q: 'How do I save?',
+      unordered: true,
       steps: [
         'Tap **Savings**, pick an amount and put it in. Interest comes every Sunday.',
         'Under **Pay day**, choose how much of your pay goes straight in, and tap **Save my choice**.',
@@ -89,15 +90,14 @@ export const bank: HelpTopic = {
       q: 'How do I buy something, or save up for it?',
       steps: [
         'Tap **Shop**.',
-        'Tap **Buy**, and a grown-up will hand it over.',
-        'Not enough yet? Tap **Make it my goal** and watch the bar fill up.',
+        'Tap **Buy**, and a grown-up will hand it over. Not enough yet? Tap **Make it my goal** and watch the bar fill up.',
       ],
     },
     {
       q: 'How do I trade or give a gift?',
+      unordered: true,
       steps: [
-        'Tap **Wallet**.',
-        'Pick something you’ve collected and trade it for tokens.',
+        'In **Wallet**, pick something you’ve collected and trade it for tokens.',
         'Under **Give a gift**, pick who and how much, then tap **Give**.',
       ],
     },
@@ -156,8 +156,7 @@ export const settings: HelpTopic = {
       q: 'How do I change what the money is called?',
       steps: [
         'Open **Bank** and tap **Settings**.',
-        'Under **Theme**, tap one, such as **🐷 Simple** or **🚀 Space**. It is saved at once.',
-        'Or type your own names under **Money** and tap **Save**.',
+        'Under **Theme**, tap one, such as **🐷 Simple** or **🚀 Space**. It is saved at once. Or type your own names under **Money** and tap **Save**.',
       ],
     },
     {
@@ -216,6 +215,7 @@ export const owe: HelpTopic = {
     },
     {
       q: 'How do I mark it as paid?',
+      unordered: true,
       steps: [
         'Tap **Paid** on one line under **Still owed**.',
         'Or tap **Settle up** under **Who owes what** for everything between two people.',
@@ -223,6 +223,7 @@ export const owe: HelpTopic = {
     },
     {
       q: 'How do I fix a mistake?',
+      unordered: true,
       steps: [
         'Tap **Remove** on a wrong line. It stays in **History**, crossed out.',
         'Tap **Not paid** in **History** if it wasn’t paid after all.',
@@ -269,8 +270,7 @@ export const computerTime: HelpTopic = {
       q: 'How do I add or take minutes today?',
       steps: [
         'As a grown-up, open the kid’s bank and tap **Computer**.',
-        'Pick the minutes and tap **Add** or **Take**.',
-        'Or tap **Just finish (10 min)** to let them wrap up.',
+        'Pick the minutes and tap **Add** or **Take**. Or tap **Just finish (10 min)** to let them wrap up.',
       ],
     },
   ],

@@ -19,6 +19,7 @@ export const learnChess: HelpTopic = {
     },
     {
       q: 'What if I get stuck?',
+      unordered: true,
       steps: [
         'Tap **Say it again**, or tap your piece, to hear what to do.',
         'Tap **Start over** to try the level again.',
@@ -107,6 +108,7 @@ export const familyGame: HelpTopic = {
   how: [
     {
       q: 'How do I answer an invite?',
+      unordered: true,
       steps: ['Under **Who plays for us?** tap a name, and then **Let’s play!**', 'Or tap **No thanks**.'],
     },
     {
@@ -114,7 +116,6 @@ export const familyGame: HelpTopic = {
       steps: [
         'Wait until it says **Your turn!**',
         'In chess and checkers, tap your piece and then where it goes. In the other games, one tap is a move.',
-        'In Battleship, **🔀 Move my ships** hides your fleet somewhere else, until the first shot.',
       ],
     },
     {
@@ -126,6 +127,7 @@ export const familyGame: HelpTopic = {
     },
     {
       q: 'How do I end a game early?',
+      unordered: true,
       steps: [
         'Tap **🤝 Offer a draw**. The other side answers with **Accept the draw** or **No, keep playing**.',
         'Or tap **Give up**. The other side wins at once, and you aren’t asked again.',
@@ -141,6 +143,7 @@ export const familyGame: HelpTopic = {
   ],
   who: ['Only a game’s two players can move, offer a draw or give up. The rest of both families can watch.'],
   tips: [
+    'In Battleship, **🔀 Move my ships** hides your fleet somewhere else, until the first shot.',
     'With a move timer, whoever doesn’t move in time loses.',
     'If you play both sides of a game at home, **This screen plays** keeps each screen to one of them.',
     'Moving needs the internet, and a move can’t be taken back.',

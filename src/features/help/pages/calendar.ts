@@ -9,6 +9,7 @@ export const calendar: HelpTopic = {
   how: [
     {
       q: 'How do I look around?',
+      unordered: true,
       steps: [
         'Pick **Day**, **Week**, **Month** or **Year**, or **Next** for a list of the coming 8 weeks.',
         'Swipe sideways, or tap **←** and **→**.',
@@ -193,6 +194,7 @@ export const school: HelpTopic = {
   how: [
     {
       q: 'How do I see what is for lunch?',
+      unordered: true,
       steps: [
         'Look at **Today at school**. From 3 pm it shows the next school day.',
         'Tap a day for its whole menu.',

@@ -23,6 +23,7 @@ export const cards: HelpTopic = {
     },
     {
       q: 'How do I look at a card again, or delete it?',
+      unordered: true,
       steps: ['Tap **Show** on the card.', 'Or tap **Delete**. You have 8 seconds to tap **Undo**.'],
     },
   ],
@@ -52,6 +53,7 @@ export const ideas: HelpTopic = {
     },
     {
       q: 'How do I mark an idea, or take it off?',
+      unordered: true,
       steps: [
         'As a grown-up, tap **🛠️ Planned**, **✅ Done** or **💤 Not now**.',
         'Tap **Take it off** to remove it.',

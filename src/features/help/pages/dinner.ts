@@ -17,6 +17,7 @@ export const dinner: HelpTopic = {
     },
     {
       q: 'What other games are there?',
+      unordered: true,
       steps: [
         '**Slot machine**: tap **Pull the lever**.',
         '**Memory match**: flip two cards at a time. The first pair wins.',
@@ -108,6 +109,7 @@ export const places: HelpTopic = {
     { q: 'How do I add one by hand?', steps: ['Tap **+ Add**.', 'Type its **Name** and tap **Save**.'] },
     {
       q: 'How do I find one in the list?',
+      unordered: true,
       steps: [
         'Type a name, a food type, a tag or a street in the search box.',
         'Tap the box under **Sort** for **Open now first** or **Favorites first**.',
@@ -120,7 +122,7 @@ export const places: HelpTopic = {
     },
     {
       q: 'How do I change or delete one?',
-      steps: ['Tap the place.', 'Tap **Edit**, or **Delete** and then **Really delete?**.'],
+      steps: ['Tap the place.', 'Tap **Edit**, or **Delete** and then **Really delete?**'],
     },
   ],
   who: ['Everyone can look and search.', 'Grown-ups add, star, change and delete places.'],
@@ -141,6 +143,7 @@ export const shopping: HelpTopic = {
   how: [
     {
       q: 'How do I add things?',
+      unordered: true,
       steps: [
         'Type in the box, with an amount if you like, and tap **Add**.',
         'For whole meals, tap **+ From recipes**, tick them and tap the button at the bottom.',
@@ -162,6 +165,7 @@ export const shopping: HelpTopic = {
     },
     {
       q: 'How do I change or remove a line?',
+      unordered: true,
       steps: [
         'Tap its words to change the amount or add a note.',
         'Tap **×** to remove it. **Undo** brings it back within 8 seconds.',
@@ -207,10 +211,12 @@ export const pantry: HelpTopic = {
     },
     {
       q: 'How do I keep the amounts right?',
+      unordered: true,
       steps: ['Tap **+** or **−** on an item.', 'Tap its name to change or delete it.'],
     },
     {
       q: 'What can we cook without shopping?',
+      unordered: true,
       steps: [
         'Look under **What can we make?**, and tap a recipe to open it.',
         'Or tap **Spin what we can make** and let the wheel choose among them.',

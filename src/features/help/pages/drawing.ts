@@ -23,6 +23,7 @@ export const draw: HelpTopic = {
     },
     {
       q: 'How do I get straight lines, boxes and circles?',
+      unordered: true,
       steps: [
         'Tap **▭ Shapes** until it shows the one you want, then drag.',
         'Or tap **✨ Neat** and draw one with the pen. It tidies itself when you let go.',
@@ -34,6 +35,7 @@ export const draw: HelpTopic = {
     },
     {
       q: 'How do I fix a mistake?',
+      unordered: true,
       steps: [
         'Tap **↶ Undo**. It goes back up to 100 steps, and **↷ Redo** goes forward again.',
         'Or tap **🧽 Rub out** and rub over it.',
@@ -42,6 +44,7 @@ export const draw: HelpTopic = {
     },
     {
       q: 'How do I keep a drawing, or print it?',
+      unordered: true,
       steps: [
         'Tap **Save** to put a copy in the gallery.',
         'Tap **⬇ PDF** for a page to print or share. In a browser, **⬇ Picture** makes a picture file too.',
@@ -79,6 +82,7 @@ export const coloring: HelpTopic = {
     },
     {
       q: 'How do I take colour off?',
+      unordered: true,
       steps: [
         'Tap **↶ Undo**, or go over it with the white crayon.',
         'Tap **Start over** to take it all off.',
@@ -86,6 +90,7 @@ export const coloring: HelpTopic = {
     },
     {
       q: 'How do I keep it, or print it?',
+      unordered: true,
       steps: ['Tap **Save** to put it in the gallery.', 'Tap **⬇ PDF** for a page to print.'],
     },
   ],
@@ -215,10 +220,11 @@ export const mindMaps: HelpTopic = {
     },
     {
       q: 'How do I move, change or remove a bubble?',
+      unordered: true,
       steps: [
         'Drag it to move it.',
-        'Tap it, then **✎ Change**.',
-        'Change its words and tap **Save**, or tap **Remove**.',
+        'To change its words, tap it, then **✎ Change**, and **Save** when you are done.',
+        'To remove it, tap it, then **✎ Change** and **Remove**.',
       ],
     },
     {
@@ -251,7 +257,7 @@ export const pictionary: HelpTopic = {
       q: 'How do I start a game?',
       steps: [
         'Pick the time, and whether everyone draws **Once** or **Twice**.',
-        'Tap who is playing, then **Start!**.',
+        'Tap who is playing, then **Start!**',
       ],
     },
     {
@@ -264,6 +270,7 @@ export const pictionary: HelpTopic = {
     },
     {
       q: 'How do I score?',
+      unordered: true,
       steps: [
         'When somebody guesses, tap **🎉 Got it!** and their name. You each get a point.',
         'If nobody can, tap **😅 Give up**.',

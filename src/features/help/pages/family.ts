@@ -153,6 +153,7 @@ export const devices: HelpTopic = {
   how: [
     {
       q: 'How do I add a kitchen screen?',
+      unordered: true,
       steps: [
         'Open **Admin** → **🖥️ Devices**.',
         'Tap **Pair a kitchen screen** if it has Hobri already, and type the code on it.',

@@ -26,6 +26,7 @@ export const games: HelpTopic = {
     },
     {
       q: 'How do I start over, or let somebody else play?',
+      unordered: true,
       steps: [
         'Tap **↺ New game** for a fresh game.',
         'Tap **👤 Change**, pick the players and tap **▶ Play**.',
@@ -72,14 +73,15 @@ export const puzzles: HelpTopic = {
   how: [
     {
       q: 'How do I find the puzzles?',
+      unordered: true,
       steps: [
-        'Open **Games**.',
-        'Look under **🎲 Play** for **Mazes**, **Spot the difference**, **Sliding puzzle**, **Find it!**, **Sudoku**, **Tangrams**, **Build a picture**, **Robot code**, **Minesweeper** and **Picture logic**.',
+        'In **Games**, look under **🎲 Play** for **Mazes**, **Spot the difference**, **Sliding puzzle**, **Find it!**, **Sudoku**, **Tangrams**, **Build a picture**, **Robot code**, **Minesweeper** and **Picture logic**.',
         'Look under **📚 Learn** for **Spelling**, **Word search** and **Picture crossword**.',
       ],
     },
     {
       q: 'How do I hear what to do?',
+      unordered: true,
       steps: [
         'Listen when the puzzle opens.',
         'Tap **🔁** beside the instruction to hear it again.',
@@ -88,6 +90,7 @@ export const puzzles: HelpTopic = {
     },
     {
       q: 'How do I get unstuck?',
+      unordered: true,
       steps: [
         'Tap **💡 Hint**, if the puzzle has one.',
         'Or tap **⚙️ Settings**, and choose an easier or smaller puzzle.',
@@ -119,6 +122,7 @@ export const typing: HelpTopic = {
     },
     {
       q: 'How do I type without a keyboard?',
+      unordered: true,
       steps: [
         'Tap the keys on the picture keyboard.',
         'Or plug a keyboard into the kitchen screen, and just start typing.',

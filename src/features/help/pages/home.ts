@@ -9,6 +9,7 @@ export const home: HelpTopic = {
   how: [
     {
       q: 'How do I open something?',
+      unordered: true,
       steps: [
         'Tap its tile, such as **Chores** or **Calendar**.',
         'On a wide screen, swipe the tiles or tap **›** to see the next page of them.',
@@ -38,8 +39,7 @@ export const home: HelpTopic = {
       q: 'How do I finish setting up a new family?',
       steps: [
         'On your own phone, find **👋 Getting started** on the home screen.',
-        'Tap a step, such as **Add the kids**, and fill it in right there.',
-        'Tap **Hide this** if you would rather do without it.',
+        'Tap a step, such as **Add the kids**, and fill it in right there. Or tap **Hide this** if you would rather do without it.',
       ],
     },
   ],
@@ -107,6 +107,7 @@ export const webPage: HelpTopic = {
   how: [
     {
       q: 'How do I get back from a web page?',
+      unordered: true,
       steps: [
         'Tap **‹ Page back** for the web page before this one.',
         'Tap **← Back to Hobri** to return to where you were.',

@@ -34,6 +34,7 @@ export const lists: HelpTopic = {
     },
     {
       q: 'How do I tidy up a long list?',
+      unordered: true,
       steps: [
         'Tap **↕ Newest** to sort by importance or by date instead.',
         'Tap a tag to see only its items.',
@@ -80,6 +81,7 @@ export const notes: HelpTopic = {
     },
     {
       q: 'How do I put a note away?',
+      unordered: true,
       steps: [
         'Tap the note, then **🗄 Archive** to keep it out of sight, or **Delete**.',
         'To get an archived note back, tap **🗄 Archive** at the top, open it and tap **🗄 Take out of archive**.',
@@ -108,6 +110,7 @@ export const board: HelpTopic = {
     },
     {
       q: 'How do I move a card?',
+      unordered: true,
       steps: ['Tap it to move it on to the next column.', 'On a wide screen, drag it to any column.'],
     },
     {
@@ -151,6 +154,7 @@ export const storage: HelpTopic = {
     },
     {
       q: 'How do I find something?',
+      unordered: true,
       steps: [
         'Type its name in **Search…**',
         'Or tap a place, or a kind such as **🥫 Food** or **💊 Medicine**.',
@@ -158,6 +162,7 @@ export const storage: HelpTopic = {
     },
     {
       q: 'How do I say that I took one?',
+      unordered: true,
       steps: ['Tap **−** next to it.', 'Tap **+** when you put one back.'],
     },
     {
@@ -238,6 +243,7 @@ export const garden: HelpTopic = {
   how: [
     {
       q: 'How do I know what to plant?',
+      unordered: true,
       steps: [
         'Tap **☀️ Now**, and look under **Plant now** and **Start seeds indoors**.',
         'Tap **📅 Calendar** to see the whole year.',

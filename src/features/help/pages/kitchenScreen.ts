@@ -72,16 +72,13 @@ export const cornerMenu: HelpTopic = {
     {
       q: 'How do I change the Wi-Fi?',
       steps: [
-        'Open the menu and tap **📶 Wi-Fi settings**.',
-        'Tap **⚙️ Android settings** for anything else about the device.',
+        'Open the menu.',
+        'Tap **📶 Wi-Fi settings**, or **⚙️ Android settings** for anything else about the device.',
       ],
     },
     {
       q: 'How do I restart a screen that seems stuck?',
-      steps: [
-        'Open the menu and tap **🔄 Reload**.',
-        'Tap **⬇️ Update now** to fetch the newest Hobri as well.',
-      ],
+      steps: ['Open the menu.', 'Tap **🔄 Reload**, or **⬇️ Update now** to fetch the newest Hobri as well.'],
     },
     {
       q: 'How do I make the screen go dark right now?',
@@ -146,8 +143,7 @@ export const nightSleep: HelpTopic = {
       q: 'How do I open a locked screen?',
       steps: [
         'Tap the screen to wake it.',
-        'Tap your name and type your grown-up PIN.',
-        'With no internet, type the screen’s **Hobri PIN** instead.',
+        'Tap your name and type your grown-up PIN. With no internet, type the screen’s **Hobri PIN** instead.',
       ],
     },
     {
@@ -185,6 +181,7 @@ export const offline: HelpTopic = {
     },
     {
       q: 'How do I get things done without internet?',
+      unordered: true,
       steps: [
         'Tick chores, list items and home care jobs as usual.',
         'Add list items, notes, calendar events, countdowns and garden log lines as usual.',
@@ -233,6 +230,7 @@ export const updates: HelpTopic = {
     },
     {
       q: 'How do I update a kitchen screen right now?',
+      unordered: true,
       steps: [
         'Tap **⬆️ Update ready · tap to update** if it shows.',
         'Or open the hidden corner menu and tap **⬇️ Update now**.',

@@ -18,6 +18,7 @@ export const learn: HelpTopic = {
     },
     {
       q: 'How do I answer?',
+      unordered: true,
       steps: [
         'Tap the right answer, or the right place on the map.',
         'Where you sort, order or build something, tap **✅ Done** when it is ready.',

@@ -24,6 +24,7 @@ export const books: HelpTopic = {
     },
     {
       q: 'How do I go on where I stopped?',
+      unordered: true,
       steps: [
         'Tap the book under **Keep reading**.',
         '**Mine** shows every book that you have begun or finished.',
@@ -136,19 +137,23 @@ export const music: HelpTopic = {
     },
     {
       q: 'How do I stop it?',
+      unordered: true,
       steps: [
         'Tap the station again, or **⏹ Stop**.',
         'On the home screen, tap **⏹ Stop** beside the station’s name.',
       ],
     },
     {
-      q: 'How do I add or change a station?',
+      q: 'How do I add a station?',
       steps: [
         'Tap **✎ Stations**.',
         'Type a **Name** and a **Group**, and paste the **Stream address**.',
         'Tap **Add station**.',
-        'Or tap **Change** or **Remove** beside a station. **Remove** doesn’t ask first.',
       ],
+    },
+    {
+      q: 'How do I change or remove a station?',
+      steps: ['Tap **✎ Stations**.', 'Tap **Change** or **Remove** beside it. **Remove** doesn’t ask first.'],
     },
   ],
   who: ['Everyone can play music. Only grown-ups see **✎ Stations**.'],

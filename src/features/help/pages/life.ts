@@ -20,8 +20,7 @@ export const life: HelpTopic = {
       q: 'How do I earn money?',
       steps: [
         'Tap **Back to the town**, and then **Home**.',
-        'If you play with coins, tap **Go to work**.',
-        'If you play with dollars, tap **Next month**, then **Pay the bills**, and go on until you see what’s left.',
+        'If you play with coins, tap **Go to work**. If you play with dollars, tap **Next month**, then **Pay the bills**, and go on until you see what’s left.',
       ],
     },
     {
@@ -42,8 +41,9 @@ export const life: HelpTopic = {
     },
     {
       q: 'How do I go shopping?',
+      unordered: true,
       steps: [
-        'Tap **Store**, and then a thing. A need is bought right away.',
+        'In the **Store**, tap a thing. A need is bought right away.',
         'For a want, choose **Buy it now**, **Wait: make it my goal** or **Not now**.',
         'Tap **Needs or wants?** to sort six things.',
       ],
@@ -110,8 +110,7 @@ export const family: HelpTopic = {
       q: 'How do I stop and go on later?',
       steps: [
         'Tap **⏸ Save and stop for now**.',
-        'Later, tap **▶ Keep playing** on any of the family’s devices.',
-        'To finish for good and see the awards, tap **🏁 End the game**.',
+        'Later, tap **▶ Keep playing** on any of the family’s devices. Or, to finish for good and see the awards, tap **🏁 End the game**.',
       ],
     },
   ],

@@ -29,10 +29,11 @@ export const photos: HelpTopic = {
     },
     {
       q: 'How do I delete photos?',
+      unordered: true,
       steps: [
         'For one, tap it and then **Delete**.',
         'For many, tap **Select**, tick them, and tap **Delete**.',
-        'You have 8 seconds to tap **Undo**.',
+        'Either way, you have 8 seconds to tap **Undo**.',
       ],
     },
     {
@@ -73,6 +74,7 @@ export const oldFrame: HelpTopic = {
     },
     {
       q: 'How do I take a break, or stop?',
+      unordered: true,
       steps: [
         'Tap **⏸ Pause**, and later **▶ Go on**.',
         'Or tap **Stop**. Starting again skips the ones that came in already.',
@@ -107,6 +109,7 @@ export const settings: HelpTopic = {
     },
     {
       q: 'How do I change the way it plays?',
+      unordered: true,
       steps: [
         'Pick a time under **Each photo for**.',
         'Pick **🔀 Shuffle** or **Newest first**.',
@@ -115,6 +118,7 @@ export const settings: HelpTopic = {
     },
     {
       q: 'How do I add, rename or delete an album?',
+      unordered: true,
       steps: [
         'Type a name in **New album** and tap **+ Add album**.',
         'Or tap **Rename** or **Delete** beside an album. **Delete** doesn’t ask first.',
@@ -143,6 +147,7 @@ export const slideshow: HelpTopic = {
     },
     {
       q: 'How do I end it?',
+      unordered: true,
       steps: ['Tap anywhere, then **✕ Close**.', 'The screensaver ends with a single tap.'],
     },
   ],
@@ -181,6 +186,7 @@ export const connections: HelpTopic = {
     },
     {
       q: 'How do I change what a family sees?',
+      unordered: true,
       steps: [
         'On their card, tap an album or a switch. A **✓** means that it is on.',
         'To take one event back, tap **Stop sharing** beside it.',

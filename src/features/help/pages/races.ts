@@ -36,8 +36,7 @@ export const beat: HelpTopic = {
       q: 'How do we finish early?',
       steps: [
         'Tap **✋ We’re done!** on the kitchen screen.',
-        'Let a grown-up who isn’t playing check the work and type their PIN.',
-        'Or let that grown-up end the game under **Now** on their phone.',
+        'Let a grown-up who isn’t playing check the work and type their PIN. Or they can end the game under **Now** on their phone.',
       ],
     },
     {
@@ -164,12 +163,12 @@ export const routineSettings: HelpTopic = {
       q: 'How do I add or change a step?',
       steps: [
         'Pick the part of the race that it belongs to.',
-        'Under **New step**, type the **Step** and an **Emoji**, and tap **Add step**.',
-        'Tap **Change** or **Remove** on a step that is there already.',
+        'Under **New step**, type the **Step** and an **Emoji**, and tap **Add step**. A step that is there already has **Change** and **Remove**.',
       ],
     },
     {
       q: 'How do I choose who races, and where?',
+      unordered: true,
       steps: [
         'Tick the kids under **Who races**. With nobody ticked, every kid aged 3 and up races.',
         'Tick the **Upstairs screens**, so that **I’m here!** only counts up there.',

@@ -10,8 +10,7 @@ export const recipes: HelpTopic = {
     {
       q: 'How do I find a recipe?',
       steps: [
-        'Type a name, an ingredient or a tag in the search box.',
-        'Or tap **★ Favorites**, **Can make now**, **Missing 1–2** or a meal.',
+        'Type a name, an ingredient or a tag in the search box. Or tap **★ Favorites**, **Can make now**, **Missing 1–2** or a meal.',
         'Tap the recipe to open it. A green dot means that the pantry has that ingredient.',
       ],
     },
@@ -34,11 +33,18 @@ export const recipes: HelpTopic = {
       steps: [
         'Open the recipe and tap **📤 Share**.',
         'Tick a connected family and tap **Send**. For anybody else, tap **📤 Send as text**.',
-        'A recipe sent to you waits at the top as **📥 Shared with you**. Open it and tap **Save to our recipes**.',
+      ],
+    },
+    {
+      q: 'How do I keep a recipe that was sent to me?',
+      steps: [
+        'Open it at the top of the list, under **📥 Shared with you**.',
+        'Tap **Save to our recipes**.',
       ],
     },
     {
       q: 'How do I take a change back?',
+      unordered: true,
       steps: [
         'Tap **Undo** in the message at the bottom.',
         'Later, tap **🕘 Recent changes** and **Undo** beside it. Changes stay there for 30 days.',
@@ -125,6 +131,7 @@ export const edit: HelpTopic = {
     },
     {
       q: 'How do I change one?',
+      unordered: true,
       steps: [
         'Open the recipe and tap **Edit**.',
         'Or tap **Update from a link** and **Check the link** to read its page again, and pick what to replace.',
@@ -163,7 +170,7 @@ export const share: HelpTopic = {
       ],
     },
     {
-      q: 'Hobri isn’t among the apps to share to.',
+      q: 'What if Hobri isn’t among the apps to share to?',
       steps: ['Copy the link instead.', 'In Recipes, tap **+ Add recipe**, paste it and tap **Import**.'],
     },
   ],

@@ -25,6 +25,7 @@ export const smartHome: HelpTopic = {
     },
     {
       q: 'How do I change the heat or the music?',
+      unordered: true,
       steps: [
         'Tap **−** or **+** on a thermostat.',
         'Tap **▶ Play**, **⏸ Pause**, **🔉** or **🔊** on a speaker.',

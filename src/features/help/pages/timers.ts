@@ -22,6 +22,7 @@ export const timers: HelpTopic = {
     },
     {
       q: 'How do I time homework?',
+      unordered: true,
       steps: [
         'Tap **🍅 Focus 25 + 5 ×4** for four rounds of 25 minutes, with 5-minute breaks between them.',
         'Or tap **⏱ Stopwatch** to count up.',
@@ -41,7 +42,6 @@ export const timers: HelpTopic = {
       steps: [
         'Tap **📣 Family screens**.',
         'Under **Start a timer there**, type the **Minutes** and tap **Start timer**.',
-        'Use **Say something** or **Open a screen** on the same page to talk to the kitchen.',
       ],
     },
   ],
@@ -50,6 +50,7 @@ export const timers: HelpTopic = {
     'Everyone can see the alarms. Only grown-ups change them and get **📣 Family screens**.',
   ],
   tips: [
+    '**📣 Family screens** also has **Say something** and **Open a screen**, to talk to the kitchen from your phone.',
     'Alarms ring on the kitchen screens, not on phones.',
     'A timer lives on the device that started it, and is gone if Hobri is closed or reloaded there.',
   ],
