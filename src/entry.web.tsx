@@ -29,7 +29,7 @@ function screenIn(file: string): ComponentType {
 const screens = new Map(files.keys().map((file) => [file, { default: screenIn(file) }]));
 const routes = Object.assign((file: string) => screens.get(file), files);
 
-// Our listener must come before the router's.
+// Our history listener must be added before the router's.
 watchHistory();
 // The store opens and the server is asked while React draws for the first time.
 startApp();

@@ -13,7 +13,7 @@ import { HouseVoiceCard } from './HouseVoiceCard';
 export function ConnectorsPage({ title }: { title: string }) {
   const lists = useLoad('connectors', loadConnectors, { once: true });
   const { failure = '', ...read } = lists.data ?? {};
-  // A list that a load did not reach stays as it was.
+  // If a reload fails partway, the lists that it did not read keep their last values.
   const clients = useLast(read.clients);
   const apps = useLast(read.apps);
   const mcpUrl = useLast(read.mcpUrl);

@@ -9,7 +9,7 @@ export interface ConnectorApp {
   host?: string | null;
   /** "house" is the house voice; any other kind has full access. */
   kind: string;
-  /** Whoever is looking connected it. */
+  /** The viewer connected this app. */
   mine: boolean;
   person: string;
   created_at: Moment;

@@ -53,7 +53,7 @@ export function AdminScreen({ title, children }: Props) {
 
   async function send(write: () => Promise<unknown>, text: string) {
     fail(null);
-    // A card that was showing keeps its place, or the page would jump under the finger.
+    // If a notice was showing, "saving" takes its place so that the page doesn't jump.
     setSaving(Boolean(note || settings.error));
     try {
       await write();

@@ -2,7 +2,7 @@ import { useSession } from '@/foundation/session/session';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 
-/** Stands in for a task that a turn or a support session may not do. `what` begins the sentence. */
+/** Shown in place of a task that is not allowed in a turn or a support session. `what` names the task. */
 export function OnYourPhone({ what }: { what: string }) {
   const { me } = useSession();
   return (

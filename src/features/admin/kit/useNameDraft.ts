@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 
-/** A name being retyped. It can be saved, and guards the screen, once it is neither blank nor the saved one. */
+/** A name being edited. It counts as an unsaved change once it is neither blank nor the saved name. */
 export function useNameDraft(saved: string, send: (name: string) => Promise<boolean>) {
   // Only what was typed, so that an untouched field follows the server.
   const [typed, setText] = useState<string>();

@@ -8,7 +8,7 @@ export interface Page<Row> {
 
 export type PageMark = NonNullable<Page<unknown>['next']>;
 
-/** A log that grows backwards from its newest page. The older rows go when that page is replaced. */
+/** A log that loads older pages on request. They are dropped when the newest page is reloaded. */
 export function usePages<Row>(
   newest: Page<Row> | undefined,
   loadPage: (before: PageMark) => Promise<Page<Row>>,

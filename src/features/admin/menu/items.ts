@@ -25,7 +25,7 @@ function wordsOf(text: string): string[] {
   return plain.split(/[^a-z0-9°]+/).filter(Boolean);
 }
 
-/** 0 when one of the sought words begins none of the row's. */
+/** How well a row matches. It is 0 unless every sought word starts one of the row's words. */
 function scoreOf({ label, sub, words }: AdminItem, sought: string[]): number {
   const inTitle = wordsOf(label);
   const others = wordsOf(`${sub} ${words}`);

@@ -16,7 +16,7 @@ export function Night({ s: { night }, send, fail }: AdminProps) {
   const [typed, setTyped] = useState<Partial<Hours>>({});
   const hours = { from: night.from, to: night.to, ...typed };
 
-  /** The times travel with the switch, so they are checked also when it goes off. */
+  /** The times are saved together with the switch, so they must be valid even to turn it off. */
   async function switchTo(on: boolean) {
     if (!wellTyped(hours)) {
       fail('Times look like 21:00 (24-hour).');

@@ -44,7 +44,7 @@ export function MyName({ person }: { person: SessionPerson }) {
 function MyShareName({ person }: { person: SessionPerson }) {
   const { reload } = useSession();
   const { note, setNote, error, run } = useAction();
-  // Null follows the saved name, which changes with the person's own while they have no other.
+  // Null until something is typed, so that the field follows the saved name.
   const [typed, setTyped] = useState<string | null>(null);
   const saved = person.shareName || person.name;
   const text = typed ?? saved;

@@ -2,7 +2,7 @@ import { Card } from '@/foundation/ui/layout';
 import { Err } from '@/foundation/ui/text';
 import { useOthersStillIn } from './signOutAll';
 
-/** Tells on the welcome screen that "Sign out everywhere" did not go through. */
+/** Warns on the welcome screen that "Sign out everywhere" did not go through. */
 export function OthersStillIn() {
   if (!useOthersStillIn()) return null;
   return (

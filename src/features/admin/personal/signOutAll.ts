@@ -16,7 +16,7 @@ function warnUntilSignedIn(): void {
 
 /** Ends the person's sign-in on every device. This one is signed out and emptied whatever the server says. */
 export async function signOutAll(): Promise<void> {
-  // Calls to the sign-in paths don't renew a token that has run out; this one does.
+  // The sign-out call can't renew an expired token, so reload the session first, which does.
   await sessionActions.reload();
   const reached = await logOutAll().then(
     () => true,

@@ -12,7 +12,7 @@ export function usePlaceSearch(firstText = '') {
   const [results, setResults] = useState<HomePlace[] | null>(null);
   const suggestions = useAddressSuggest(results ? '' : text);
 
-  /** Throws the server's refusal, and then leaves no results. */
+  /** If the search fails, this clears the results and throws. */
   async function search() {
     try {
       setResults(await searchPlaces(text.trim()));

@@ -8,7 +8,7 @@ import type { AdminProps } from '../kit/AdminScreen';
 import { tileLine } from './tileLine';
 
 export function Features({ s: { features, hidden }, save }: AdminProps) {
-  // Each save sends the whole list, so a tap before the last one is back would undo it.
+  // Each save sends the whole list, so a second tap must wait or it would undo the first.
   const { busy, run } = useAction();
 
   function flip(key: string) {

@@ -24,7 +24,7 @@ export interface StaffBarProps {
 export function StaffBar({ now, onTab, onRefresh }: StaffBarProps) {
   function open({ key, route }: Tab) {
     if (onTab && (key === 'families' || key === 'overview')) onTab(key);
-    // A family's page counts as the families tab, which leads back to the list from there.
+    // A family's page belongs to the families tab, so tapping that tab there goes back to the list.
     else if (key !== now || key === 'families') router.dismissTo(route);
   }
 

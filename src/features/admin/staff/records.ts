@@ -24,7 +24,7 @@ export interface StaffFamilyRow {
   id: string;
   name: string;
   supportOn: boolean;
-  /** None counts as "stable". */
+  /** A missing channel means "stable". */
   channel?: AppChannel | null;
   lastActive?: Moment;
   created?: Moment;
@@ -114,7 +114,7 @@ export interface ReleaseEntry {
   at?: Moment;
   by?: string | null;
   action: ReleaseAction;
-  /** The release that it made current. */
+  /** The release that this step made current. */
   release: string;
 }
 
@@ -123,7 +123,7 @@ export interface ChannelState {
   stable: ReleasedCopy;
   previous: ReleasedCopy;
   same: boolean;
-  /** A release sends this back, so that only what was on show is released. */
+  /** Sent back with a release, so that the server refuses it if the channels changed meanwhile. */
   expect: unknown;
   newInTest: CommitLine[];
   /** Those on the test channel. */

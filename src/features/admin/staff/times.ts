@@ -1,6 +1,6 @@
 import { fmtAt, fmtDay, fmtDayAndTime, type Moment } from '@/foundation/clock/familyTime';
 
-/** Unlike the family's own screens, the staff's write times as the device does. */
+/** Staff screens format times in the device's locale, unlike the family's screens. */
 const DEVICE_LOCALE: string[] = [];
 const DATE = { year: 'numeric', month: 'numeric', day: 'numeric' } as const;
 const UNKNOWN = '—';

@@ -14,7 +14,7 @@ export function versionLine(app: AppVersion | null): string {
   return `Hobri ${app.version} (${KINDS[app.platform] ?? 'iPhone app'}${build})`;
 }
 
-/** What "Check now" found. Only an Android app can be behind a package, and only its build number tells. */
+/** The result of "Check now". Only the Android app can be out of date, judging by its build number. */
 export function checkLine(app: AppVersion | null, release: Release | null): string {
   const android = app?.platform === 'android';
   const build = Number(app?.build);

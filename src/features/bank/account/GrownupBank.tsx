@@ -4,7 +4,7 @@ import { BankChooser } from './BankChooser';
 import { getKids } from './calls';
 import { KidBank, type BankTab } from './KidBank';
 
-/** The chooser, or the bank that was chosen. `first` is open until the grown-up picks for themselves. */
+/** The chooser, or the chosen person's bank. `first` is the bank to open at the start. */
 export function GrownupBank({ first, start }: { first?: string; start: BankTab }) {
   const [picked, pick] = useState<string | null>();
   const chosen = picked === undefined ? first : picked;

@@ -10,7 +10,7 @@ export interface Reward {
   cost: number;
 }
 
-/** The main money that came in and went out by one kind. Either may be below 0. */
+/** The totals of main money received and spent for one kind of ledger line. Either may be below 0. */
 export interface KindTotal {
   kind: LedgerKind;
   got: number;

@@ -5,7 +5,7 @@ import { setMoneyLook } from '@/kits/money/names';
 import type { Act } from './act';
 import { getSummary } from './calls';
 
-/** A write can outlive its bank: setting a PIN for it passes through a grown-up's turn and opens the bank anew. */
+/** Tells a reopened bank to reload when a write finishes late. Setting a PIN closes and reopens the bank mid-write. */
 const wroteAfterClosing = signal();
 
 /** One person's summary, and the write step that all the tabs of their bank share. */

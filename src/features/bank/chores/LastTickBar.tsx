@@ -8,14 +8,14 @@ import type { LastTick } from './useTicks';
 
 interface Props {
   last: LastTick | undefined;
-  /** There are chores to tick below it. */
+  /** There are chores to tick below the bar. */
   ticking: boolean;
   onUndo: (doneId: string) => unknown;
 }
 
 /**
- * The last tick and its Undo. Its place is kept free before and after: a bar that pushed the page about
- * would put another chore, or a reward's Buy, under the second tap of a slow double tap.
+ * The last tick and its Undo. The bar's space stays reserved when it is empty, because a page that shifted could put
+ * another chore, or a reward's Buy, under the second tap of a double tap.
  */
 export function LastTickBar({ last, ticking, onUndo }: Props) {
   const hasShown = !!useLast(last);

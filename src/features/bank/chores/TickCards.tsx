@@ -15,7 +15,7 @@ import type { Ticks } from './useTicks';
 interface Props {
   board: ChoreBoard;
   ticks: Ticks;
-  /** The winner pick and the step card hide, and keep their state, while this is off. */
+  /** While this is false, the winner pick and the step card are hidden but keep their state. */
   ticking: boolean;
 }
 

@@ -41,7 +41,7 @@ export interface EarlyTick {
   personId: string;
 }
 
-/** The board as the outbox will show it once it holds the tick. A chore that is ticked already is left alone. */
+/** Shows a tick on the board before the outbox has stored it. A chore that is already ticked is left alone. */
 export function withTick(board: ChoreBoard, { choreId, personId }: EarlyTick): ChoreBoard {
   const ticked = board.chores.find(({ id, done_id }) => id === choreId && !done_id);
   if (!ticked) return board;

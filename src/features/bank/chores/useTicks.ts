@@ -20,7 +20,7 @@ export interface LastTick {
 
 export type Ticks = ReturnType<typeof useTicks>;
 
-/** The way from a tap to a tick: the winner pick, the step card, and the last tick's undo. */
+/** Handles a tap on a chore: picking a race's winner, the step card, the tick and its undo. */
 export function useTicks(run: BoardProps['run']) {
   const myId = useMe().me?.id;
   const [early, setEarly] = useState<EarlyTick[]>([]);
@@ -40,7 +40,7 @@ export function useTicks(run: BoardProps['run']) {
 
   const tick = (chore: Chore, personId?: string) =>
     once(chore.id, async () => {
-      // Offline nothing can refuse it, so it shows before the disk has been written and read back.
+      // Offline no server can refuse the tick, so show it without waiting for the disk.
       if (isOffline() && myId)
         setEarly((ticks) => [...ticks, { choreId: chore.id, personId: personId ?? myId }]);
       const answer = await tickChore(chore.id, personId);

@@ -50,7 +50,7 @@ export function kidBody({ pay, screenSchool, screenWeekend }: PersonRow): Allowa
   return { pay, screenSchool, screenWeekend };
 }
 
-/** The fresh list in its own order, in which a row already shown keeps what was typed. */
+/** Takes the fresh rows in their order, but keeps what was typed into rows that are already shown. */
 export function keepShown(fresh: PersonRow[], shown: PersonRow[]): PersonRow[] {
   return fresh.map((row) => shown.find(({ id }) => id === row.id) ?? row);
 }

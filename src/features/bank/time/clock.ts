@@ -16,7 +16,7 @@ const PC_WHY = new Map([
   ['idle', '💤 nobody there'],
 ]);
 
-/** A clock that the PC app keeps may be paused at any moment, so only the other kind counts down here. */
+/** Whether to count down on this device. The PC app may pause its clock at any moment, so that one doesn't. */
 export function runsOnItsOwn(screen: ComputerTime): boolean {
   return screen.running && !screen.pc;
 }

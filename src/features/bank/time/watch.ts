@@ -9,7 +9,7 @@ export function createWatch(fetchKids: () => Promise<{ kids?: ComputerTimeKid[] 
   const store = createStore<{ kids: ComputerTimeKid[] }>(() => ({ kids: [] }));
   let users = 0;
   let interval: ReturnType<typeof setInterval> | undefined;
-  /** Stands for the request on its way. An answer to any other belongs to a household that has left. */
+  /** Identifies the request in flight. Signing out clears it, so that a late answer is dropped. */
   let inFlight: symbol | null = null;
 
   async function poll() {

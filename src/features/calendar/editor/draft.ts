@@ -63,7 +63,7 @@ export function draftOf(ev: Editable, today: string): Draft {
 export const hasDetails = ({ repeat, place, notes, people, emoji, time, shareWith }: Editable) =>
   !!(repeat || place || notes || people?.length || emoji || time || shareWith?.length);
 
-/** Weekdays and the end don't count. */
+/** Whether two rules have the same frequency and interval. Weekdays and the end date are ignored. */
 export const samePace = (a: RepeatRule | null | undefined, b: RepeatRule | null | undefined) =>
   a?.freq === b?.freq && a?.interval === b?.interval;
 
@@ -73,7 +73,10 @@ export function weekdaysOf({ repeat, day }: Draft): WeekdayCode[] {
   return BYDAY_CODES.filter((_, i) => i === (weekday(day) + 6) % 7).map(([code]) => code);
 }
 
-/** A new pace can only be meant for all, and an outside calendar takes no change to a single one. */
+/**
+ * Whether saving asks "just this one or all?". A new repeat rate always applies to all, and so does any change in an
+ * outside calendar.
+ */
 export const saveAsksScope = (ev: Editable, draft: Draft) =>
   isOccurrence(ev) && !goesOutside(draft) && samePace(ev.repeat, draft.repeat);
 

@@ -13,7 +13,7 @@ export async function readHidden(): Promise<string[]> {
 
 function writeHidden(ids: ReadonlySet<string>) {
   secureStore.set(STORED_AS, JSON.stringify([...ids].slice(0, MOST_STORED))).catch(() => {
-    // The choice still holds on the open screen.
+    // If saving fails, the choice still holds until the screen closes.
   });
 }
 

@@ -24,7 +24,7 @@ export interface MenuShown {
 }
 
 const TOP_ROW = 70;
-/** A letter page, until the picture tells its own. */
+/** The shape of a US Letter page, used until the picture has loaded. */
 const FIRST_RATIO = 0.77;
 
 /** The school's own printed month over the whole window, whole or framed on one day. */

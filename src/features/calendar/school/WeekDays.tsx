@@ -11,7 +11,7 @@ import { mondayOf } from './week';
 interface Props {
   week: SchoolWeek;
   monday: string;
-  /** The days are still those of the week before the last turn. */
+  /** Another week was asked for and has not arrived, so these days are still the old week's. */
   waiting: boolean;
   onShow: (monday: string) => void;
   onOpen: (day: SchoolDay) => void;

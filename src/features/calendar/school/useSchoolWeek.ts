@@ -9,7 +9,7 @@ import { firstMonday, mondayOf } from './week';
 
 const RELOAD_MS = 1_800_000;
 
-/** The week that is looked at. The last one stays while another is on its way, or could not be had. */
+/** The week being shown. It stays while another week loads, or if that load fails. */
 export function useSchoolWeek() {
   const [chosen, choose] = useState<string>();
   const [week, setWeek] = useState<SchoolWeek>();
@@ -24,7 +24,7 @@ export function useSchoolWeek() {
   return {
     week,
     error,
-    /** After a failure this names the week that stayed, so its days are never taken for another's. */
+    /** After a failed load this is the Monday of the week still on screen, so that the heading matches the days. */
     monday: (error && week?.days[0]?.day) || asked,
     waiting: !data && !error,
     show: (monday: string) => (monday === asked ? void reload() : choose(monday)),

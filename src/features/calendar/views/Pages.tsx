@@ -66,7 +66,7 @@ function Page({ aside, shown, failed, ...props }: Props & { aside?: boolean }) {
 
 interface BodyProps extends Omit<Props, 'failed'> {
   shown: Shown;
-  /** Only the week is told, so that the other views are not drawn again when they move over. */
+  /** Set only for the week view, so that the other views are not redrawn when they slide aside. */
   weekAside: boolean;
 }
 

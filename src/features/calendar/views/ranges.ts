@@ -42,14 +42,14 @@ export function rangeFor(view: CalendarView, day: string, today: string): Range 
   }
 }
 
-/** The focus day so many pages on. */
+/** The focus day after moving that many pages forward, or back if negative. */
 export function step(view: CalendarView, day: string, pages: number): string {
   if (view === 'month') return addMonths(day, pages);
   if (view === 'year') return addMonths(yearStart(day), 12 * pages);
   return addDays(day, view === 'week' ? 7 * pages : pages);
 }
 
-/** Also the pages to either side where they show events, so that a swipe finds them filled. */
+/** The days to load: this page and, for day, week and month, both neighbours, so that a swipe finds them filled. */
 export function rangeToLoad(view: CalendarView, day: string, today: string): Range {
   if (view === 'year' || view === 'next') return rangeFor(view, day, today);
   const [from] = rangeFor(view, step(view, day, -1), today);
@@ -57,7 +57,7 @@ export function rangeToLoad(view: CalendarView, day: string, today: string): Ran
   return [from, to];
 }
 
-/** The focus day on coming to `day` in a view. */
+/** The focus day to use when a view opens on `day`. */
 export function focusIn(view: CalendarView, day: string, today: string): string {
   if (view === 'next') return today;
   return view === 'month' ? monthStart(day) : day;

@@ -9,7 +9,7 @@ import type { Range } from './ranges';
 
 const RELOAD_MS = 600_000;
 
-/** The calendar of a range. The page in hand stays until there is one for the new range; late answers are dropped. */
+/** Loads the calendar for a range. The previous page stays until the new one arrives. */
 export function useCalendarPage([from, to]: Range) {
   // A new view is painted first: a whole year's events take a while to read.
   const path = useDeferredValue(calendarPath(from, to));

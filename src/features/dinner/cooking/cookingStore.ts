@@ -40,7 +40,7 @@ export function createCookingStore(load: () => Promise<{ dishes?: CookingBadge[]
     };
   }
 
-  /** Also disowns a poll that is under way: its answer is about the household that left. */
+  /** Empties the store at sign-out, and drops the answer of any poll that is under way. */
   function forget() {
     underWay = null;
     cookingSeen(null);

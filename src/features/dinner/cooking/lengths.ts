@@ -4,7 +4,7 @@ import { roundTo } from '../kit/amounts/amounts';
 import type { StepTime } from './stepTimes';
 
 const SEPARATOR = ' · ';
-/** A colon further in than this does not end a step's own heading. */
+/** Text before a colon counts as the step's heading only up to this length. */
 const LONGEST_HEADING = 32;
 const FILLERS = new Set('and or the a an for to of in on with until then it your'.split(' '));
 
@@ -20,7 +20,7 @@ export function minLabel(secs: number): string {
   return minutes >= 60 ? inHours(minutes) : `${minutes} min`;
 }
 
-/** Like `minLabel`, but a timer of 2.5 minutes is called so. */
+/** Like `minLabel`, but keeps a decimal: "2.5 min". */
 function timerLength({ minutes }: StepTime): string {
   if (minutes < 1) return `${Math.round(minutes * 60)} sec`;
   return minutes >= 60 ? inHours(minutes) : `${roundTo(1, minutes)} min`;

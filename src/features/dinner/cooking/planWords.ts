@@ -5,7 +5,7 @@ import type { StepPlan } from './records';
 import { LONGEST_MINUTES } from './stepTimes';
 
 const UNPLANNED_SECS = 600;
-/** From here on, the editor moves five minutes at a time. */
+/** From this many minutes up, the editor steps by five minutes. */
 const COARSE_FROM = 20;
 
 export function planLine({ secs, source, usual, recipe }: StepPlan): string {
@@ -20,7 +20,7 @@ export function planLine({ secs, source, usual, recipe }: StepPlan): string {
   );
 }
 
-/** For the list of all steps, where a time from the recipe already has its timer button. */
+/** "usually 10 min" or "planned 10 min". Empty for the recipe's own time, which has a timer button already. */
 export function planRemark(plan: StepPlan | undefined): string {
   if (!plan?.secs || plan.source === 'recipe') return '';
   return `${plan.source === 'usual' ? 'usually' : 'planned'} ${minLabel(plan.secs)}`;

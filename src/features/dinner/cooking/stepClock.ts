@@ -10,7 +10,7 @@ export interface ClockReading {
   /** When the whole dish will be done; null when no step has a time. */
   doneAt: number | null;
   soFarMs: number;
-  /** Set just after the step's time ran out. It is the same for as long as it is the same running out. */
+  /** Set just after the step's time runs out. It changes only when time runs out again, so the chime plays once. */
   chimeKey: string | null;
 }
 

@@ -20,7 +20,7 @@ function isLimited(): boolean {
   return role === 'device' || (role === 'kid' && hasKidToken());
 }
 
-/** Starts a timer for one time in one step. Where that has a timer already, it answers that one instead. */
+/** Starts a timer for a time in a step. If that timer already exists, it is returned and nothing is started. */
 export function startStepTimer(dish: CookingDish, step: number, time: StepTime): TimerRecord | undefined {
   const tag = [dish.id, step, time.start].join('|');
   const existing = timerTagged(tag);

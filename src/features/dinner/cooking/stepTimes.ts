@@ -14,7 +14,7 @@ export const LONGEST_MINUTES = 720;
 
 const ONES = { one: 1, two: 2, three: 3, four: 4, five: 5, six: 6, seven: 7, eight: 8, nine: 9 };
 const TENS = { twenty: 20, thirty: 30, forty: 40, sixty: 60 };
-/** These count only before one to nine, where "fifty-five minutes" would otherwise be five. */
+/** These are read only in compounds, so that "fifty-five minutes" isn't taken for five. */
 const OTHER_TENS = { fifty: 50, seventy: 70, eighty: 80, ninety: 90 };
 const SINGLE_WORDS = { a: 1, an: 1, ...ONES, ten: 10, eleven: 11, twelve: 12, fifteen: 15, ...TENS };
 const WORD_VALUES: Record<string, number> = { ...SINGLE_WORDS, ...OTHER_TENS };

@@ -27,7 +27,7 @@ export function useDishes() {
     loaded.edit((list) => list.map((dish) => (dish.id === id ? revised(dish) : dish))),
   );
 
-  /** Shows the dish that the server answers, unless a newer change is about to bring its own. */
+  /** Shows the dish from the server's answer, unless a newer change has been sent since. */
   async function adopt(request: Promise<{ dish: CookingDish }>) {
     const number = ++changes.current;
     const { dish } = await request;

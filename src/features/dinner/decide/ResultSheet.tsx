@@ -100,7 +100,7 @@ function ResultBody({ choices: { game, planDay }, pick, picture, ...shown }: Res
   );
 }
 
-/** Confetti, and for a moment a shield: a tap that was still meant for the game must not end its result. */
+/** Shows confetti, and blocks taps for a moment so that a late tap on the game can't close the result. */
 function Fanfare() {
   const [openedAt] = useState(Date.now);
   const [shielded, setShielded] = useState(true);

@@ -30,7 +30,7 @@ export function useChoices(firstPlanDay: string | undefined) {
     cancelPlanDay: () => setPlanDay(undefined),
     setMeal(next: Meal) {
       setMeal(next);
-      // The meal of another day says nothing about what it is time for now.
+      // A meal chosen for another day is not remembered as the current meal.
       if (!planDay) rememberMeal(next);
     },
   };

@@ -15,7 +15,7 @@ interface Search {
   answer?: FindAnswer;
 }
 
-/** Searches the web. Of several searches under way, only the newest is heard of again. */
+/** Searches the web. If several searches overlap, only the newest one's result is shown. */
 export function useSearch() {
   const [state, setState] = useState<Search>({});
   const searches = useRef(0);

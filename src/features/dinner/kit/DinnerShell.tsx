@@ -26,7 +26,7 @@ export function DinnerShell({ children, scroll = true }: { children: ReactNode; 
   useScrollsByKey(scroller);
   return (
     <DinnerFrame>
-      {/* One view serves both ways, so that turning a tablet keeps what is on the page. */}
+      {/* The same view is used whether or not it scrolls, so that turning a tablet keeps the page's state. */}
       <ScrollView
         ref={scroller}
         scrollEnabled={!locked}

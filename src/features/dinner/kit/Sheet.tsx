@@ -19,7 +19,7 @@ const Enclosing = createContext<{ wide: boolean; setTitle?: (title: string) => v
 export const useSheetWide = (): boolean => use(Enclosing).wide;
 
 interface Props {
-  /** True unless said. */
+  /** True by default. */
   open?: boolean;
   onClose: () => unknown;
   children: ReactNode;

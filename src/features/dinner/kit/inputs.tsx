@@ -41,7 +41,7 @@ export function Field({ label, hint, rows = 1, style, ...input }: FieldProps) {
 
 const s = themed(() => ({
   box: { width: '100%', minHeight: LEAST_HEIGHT, paddingHorizontal: 14, borderWidth: 1.5, fontSize: 16 },
-  // A width with shrinking fills a row, and unlike `flex` it leaves the height alone in a column.
+  // Full width plus shrinking fills a row. `flex` would also change the height inside a column.
   field: { width: '100%', minWidth: 0, flexShrink: 1, gap: 6 },
   label: { fontSize: 14.5, fontWeight: '700', color: c.ink },
   hint: { fontSize: 13.5, fontWeight: '400', color: c.muted },

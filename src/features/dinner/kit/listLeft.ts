@@ -15,6 +15,6 @@ export async function refreshListLeft(): Promise<void> {
     const { open } = await api<{ open?: number }>('/v1/dinner/shopping');
     if (current.me?.household.id === asker) setListLeft(open ?? 0);
   } catch {
-    // The tab keeps the last count.
+    // If the load fails, the tab keeps the last count.
   }
 }

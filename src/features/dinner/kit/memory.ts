@@ -35,7 +35,7 @@ export function remember(patch: Partial<DinnerMemory>): void {
 
 onHouseholdLeft(() => remember(atStart()));
 
-/** The meal to pick for: one chosen by hand while it holds, else the one that it is time for. */
+/** The meal to pick for: the one chosen by hand until that expires, and otherwise the one for this time of day. */
 export function spinMeal(at = Date.now()): Meal {
   const chosen = memory.meal;
   return chosen && chosen.until > at && isMeal(chosen.meal) ? chosen.meal : mealByClock(at);

@@ -9,7 +9,7 @@ import { Field, FieldLabel } from '../kit/inputs';
 import { Sheet, SheetHead } from '../kit/Sheet';
 import { isShopCode, LONGEST_CODE } from './shopCode';
 
-/** A camera that can't be asked leaves the number to be typed. */
+/** If the permission check fails, treat it as not asked yet. The number can still be typed. */
 const unknown = (): CameraPermission => 'askable';
 
 function Camera({ onRead }: { onRead: (text: string) => void }) {

@@ -12,7 +12,7 @@ import type { PantryPage } from './records';
 
 const MOST_LISTED = 8;
 
-/** Leaves every dish that the pantry doesn't cover out of the spin, and goes there. */
+/** Opens the wheel with only the dishes that the pantry covers. */
 async function spinCan(ready: PantryPage['ready']) {
   const covered = new Set(ready.map(dishOf));
   const leftOut = (await loadRecipes()).filter((recipe) => !covered.has(dishOf(recipe))).map(({ id }) => id);

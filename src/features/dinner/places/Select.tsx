@@ -7,7 +7,7 @@ import { Sheet, SheetHead } from '../kit/Sheet';
 
 interface Props<Value> {
   label: string;
-  /** The first one stands in for a value that is none of them. */
+  /** If `value` matches none of them, the first is shown. */
   options: readonly (readonly [Value, string])[];
   value: Value;
   onChange: (value: Value) => void;

@@ -43,6 +43,6 @@ export function addFoundPlace(place: NearbyPlace, near: string) {
     url,
     hours,
   };
-  // A distance from another town says nothing about the way from home.
+  // The distance is saved only when it was measured from home.
   return post(PLACES, near === NEAR_HOME ? { ...body, miles } : body);
 }

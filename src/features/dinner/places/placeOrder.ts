@@ -32,7 +32,7 @@ const byStar: Order = (a, b) => Number(b.favorite) - Number(a.favorite);
 const byCuisine: Order = (a, b) =>
   Number(!a.cuisine) - Number(!b.cuisine) || a.cuisine.localeCompare(b.cuisine);
 
-/** Open places first, then those that don't tell, then the closed ones. */
+/** Open places first, then those with unknown hours, then the closed ones. */
 function byOpening(places: DinnerPlace[], at: number): Order {
   const ranks = new Map(
     places.map((place) => [place, [true, null, false].indexOf(openNow(place.hours, at))]),

@@ -23,11 +23,11 @@ export interface RecipeBasics {
   /** As written: "4-6". */
   servings: string;
   tags: string[];
-  /** Empty when finished, `IDEA`, or anything else for one read from a post's caption. */
+  /** Empty for a finished recipe, `IDEA` for an idea, and any other text for one read from a post's caption. */
   check: string;
   /** Read it through `mealsOf`: a recipe without meals is a dinner. */
   meals?: Meal[];
-  /** How many of its ingredients the server weighs against the pantry. */
+  /** How many of its ingredients the server compares with the pantry. */
   total: number;
 }
 

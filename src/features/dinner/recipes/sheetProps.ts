@@ -4,7 +4,7 @@ import type { RecipeView } from './records';
 export interface FlowProps {
   /** Closes this sheet. Once it has gone this does nothing, so slow work never closes the next one. */
   close: () => void;
-  /** Puts another sheet in this one's place, likewise. */
+  /** Replaces this sheet with another. Like `close`, it does nothing once this sheet has gone. */
   moveTo: (view: RecipeView) => void;
   /** Tells the screen to reload. */
   onChanged: () => void;

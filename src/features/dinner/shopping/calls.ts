@@ -35,7 +35,7 @@ export async function deleteLines(ids: string[]): Promise<void> {
   for (const id of ids) await post(path`/v1/dinner/shopping/${id}/delete`);
 }
 
-/** A merged line becomes the one line that was edited. */
+/** Saves the edited line, and deletes the other stored lines that were merged into it. */
 export async function saveLine(item: ShoppingItem, draft: ItemDraft): Promise<void> {
   await post(path`/v1/dinner/shopping/${item.id}`, draft);
   await deleteLines(idsOf(item).filter((id) => id !== item.id));

@@ -23,7 +23,7 @@ export function useLineActions(
   const deafPlaces = useRef(new Set<number>());
   const justShrank = useRef(false);
 
-  /** A line that leaves lets another move under the finger, which a double tap must not take too. */
+  /** Ignores taps at this position for a moment, because the next line moves up under the finger. */
   async function inPlaceOf({ id }: ShoppingItem, work: () => Promise<unknown>) {
     const lines = [...shown.groups.flatMap(({ items }) => items), ...shown.done];
     const place = lines.findIndex((line) => line.id === id);

@@ -17,7 +17,7 @@ const FEWEST = 1;
 const RESULT_MS = 700;
 const REDUCED_RESULT_MS = 50;
 
-/** One set of boxes. New boxes replace it, and its result that may still be waiting goes with it. */
+/** One set of boxes. Replacing the set also cancels a result that it has not reported yet. */
 function Boxes({ items: boxes, onResult, resultMs }: SpinProps & { resultMs: number }) {
   const [picked, setPicked] = useState<number>();
   const later = useLater();

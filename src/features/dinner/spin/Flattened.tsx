@@ -9,7 +9,7 @@ import type { FlattenedProps } from './Flattened.types';
 /** Time for the drawing to be painted after it was laid out. */
 const SETTLE_MS = 60;
 
-/** A square drawing that gives way to a picture of itself, which a slow device can turn smoothly. */
+/** A square drawing that is replaced by a bitmap of itself, which a slow device can rotate smoothly. */
 export function Flattened({ size, viewBox, children }: FlattenedProps) {
   const drawing = useRef<Svg>(null);
   const [picture, setPicture] = useState<{ uri: string; shown: boolean }>();

@@ -5,9 +5,9 @@ import type { Curve } from './easing';
 export interface GlideProps {
   /** A turn is in degrees, a slide in pixels. */
   what: 'rotate' | 'rotateY' | 'translateY' | 'opacity';
-  /** Each new value is glided to from the one before. */
+  /** When this changes, the view glides to it from the previous value. */
   to: number;
-  /** Glides from here as soon as it shows. Without it, it starts at rest. */
+  /** If given, the view glides from this value as soon as it shows. Otherwise it starts at rest. */
   from?: number;
   ms: number;
   curve: Curve;
@@ -19,5 +19,5 @@ export interface GlideProps {
   children: ReactNode;
 }
 
-/** How far from the eye a view is that turns about its upright axis. */
+/** The viewing distance for a `rotateY` flip. */
 export const PERSPECTIVE = 600;

@@ -25,7 +25,7 @@ const PACE = { reelMs: 3200, resultMs: 3300 };
 const REDUCED_PACE = { reelMs: 1, resultMs: 50 };
 
 interface Props extends SpinProps {
-  /** It only sets the size of the text. */
+  /** Used only to size the text. */
   width: number;
   again?: number;
 }

@@ -39,7 +39,7 @@ interface LabelProps {
   name: string;
   index: number;
   count: number;
-  /** The units in one pixel. */
+  /** The size of one screen pixel, in drawing units. */
   pixel: number;
 }
 
@@ -84,7 +84,7 @@ export const WheelFace = memo(function WheelFace({ items, size }: { items: SpinC
   );
 });
 
-/** What the face lies on. */
+/** The fixed rim and shadow under the wheel's face. */
 export function WheelRim({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox={VIEW_BOX}>

@@ -10,7 +10,7 @@ const HALVINGS = 30;
 const bezier = (u: number, first: number, second: number) =>
   3 * (1 - u) ** 2 * u * first + 3 * (1 - u) * u ** 2 * second + u ** 3;
 
-/** The part of a run's time after which the curve has covered the part `covered` of its way. */
+/** The inverse of an easing curve: the share of the time at which it has covered `covered` of the distance. */
 export function easeTime(covered: number, [x1, y1, x2, y2]: Curve = WHEEL_CURVE): number {
   let low = 0;
   let high = 1;

@@ -2,7 +2,7 @@ import { cellsTouched } from '@/kits/drawing/cellsTouched';
 
 // Lengths are units of the card, which is stretched to its width on the screen.
 export const CARD = { width: 680, height: 300 };
-/** The silver lies in tiles, so that a short move redraws only the few that it touches. */
+/** The silver coating is split into tiles, so that a short move redraws only the few that it touches. */
 export const TILES = { columns: 4, rows: 2, width: 170, height: 150 };
 export const STROKE_WIDTH = 70;
 

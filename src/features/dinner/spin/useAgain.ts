@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 
-/** Plays whenever the counter has changed since the game first showed. */
+/** Calls `play` each time the counter changes, but not on the first draw. */
 export function useAgain(again: number, play: () => void): void {
   const seen = useRef(again);
   const playNow = useStable(play);

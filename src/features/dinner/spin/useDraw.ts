@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { SpinChoice } from './records';
 
 /**
- * What a game has drawn from its choices. The first draw waits until there are enough, and is then kept when they
- * change. While there are too few, there is nothing to show.
+ * Holds what a game has drawn from its choices. The draw is made once there are enough choices, and is kept when they
+ * change. It is undefined while there are too few.
  */
 export function useDraw<Drawn>(items: SpinChoice[], fewest: number, draw: () => Drawn) {
   const [drawn, setDrawn] = useState<Drawn>();

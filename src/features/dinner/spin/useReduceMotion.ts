@@ -6,7 +6,7 @@ export function useReduceMotion(): boolean {
   const [reduced, setReduced] = useState(false);
   useEffect(() => {
     AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => {
-      // It counts as off.
+      // If the setting can't be read, it counts as off.
     });
   }, []);
   return reduced;

@@ -14,7 +14,7 @@ export function drawSlice(items: SpinChoice[], avoidId: string | undefined, rnd:
 }
 
 interface Landing {
-  /** The wheel's rotation now, in degrees. It only ever falls. */
+  /** The wheel's current rotation, in degrees. Each spin lowers it. */
   from: number;
   slice: number;
   count: number;

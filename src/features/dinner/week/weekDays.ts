@@ -19,7 +19,7 @@ export type RecipeEntry = MealPlanEntry & { recipe_id: string };
 export const isRecipe = (entry: MealPlanEntry): entry is RecipeEntry =>
   entry.kind === 'recipe' && !!entry.recipe_id;
 
-/** What there is to shop for, with each text once. */
+/** The recipes to shop for, as one line without repeats. */
 export function recipesLine(entries: RecipeEntry[]): string {
   const texts = entries.map(({ title, servings }) =>
     servings ? `${title} (for ${fmtQty(servings)})` : title,

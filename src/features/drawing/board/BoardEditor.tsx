@@ -79,7 +79,7 @@ export function BoardEditor(props: Props) {
   }, [notice]);
 
   function fitTo(areaWidth: number, areaHeight: number) {
-    // What was cleared must still fit when it is brought back.
+    // After Clear, keep the box as it is, so that the drawing still fits if it is brought back.
     if (!fitEmpty || (items.length === 0 && marks.canUndo)) return;
     const fitted = boxAround(items, areaWidth, areaHeight, box.w);
     if (fitted.w !== box.w || fitted.h !== box.h) setBox(fitted);

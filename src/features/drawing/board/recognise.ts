@@ -3,9 +3,9 @@ import type { Points, ShapeKind } from '../records';
 
 const FEWEST_POINTS = 5;
 const SMALLEST_SIZE = 40;
-/** The share of its length that a line's ends lie apart. */
+/** A stroke is a line when the distance between its ends is more than this share of its length. */
 const STRAIGHTNESS = 0.94;
-/** In diagonals of its box: how far apart a closed shape's ends may be, and how long it is at least. */
+/** A closed shape's largest gap between its ends, and its least length, both in diagonals of its bounding box. */
 const CLOSING_GAP = 0.3;
 const GOING_AROUND = 1.8;
 const THINNESS = 0.12;

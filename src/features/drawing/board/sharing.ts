@@ -3,7 +3,7 @@ import { workQueue } from '@/native/workQueue';
 import { loadFamilyBoard, saveFamilyBoard } from '../calls';
 import type { BoardData } from '../records';
 
-/** The newest board that the server has yet to answer for. */
+/** The newest board that is still being saved. */
 let onItsWay: BoardData | null = null;
 const inTurn = workQueue();
 

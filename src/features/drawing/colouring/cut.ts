@@ -49,7 +49,7 @@ interface Sample {
   crossing: (direction: 1 | -1) => Point;
 }
 
-/** The last point that is kept on the way from the parameter `kept` to `lost`. */
+/** Finds by bisection the last kept point on the outline between the parameters `kept` and `lost`. */
 function lastKept(shape: CuttableShape, keeps: (point: Point) => boolean, kept: number, lost: number): Point {
   for (let halving = 0; halving < HALVINGS; halving++) {
     const middle = (kept + lost) / 2;

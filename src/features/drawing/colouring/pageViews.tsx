@@ -55,7 +55,7 @@ const OpView = memo(({ op, page, prefix }: PageProps & { op: ColourOp }) => {
   return <Crayon ink={op} path={pathOf(op.p)} clip={prefix + op.r} region={region} />;
 });
 
-/** The colouring so far. Only crayon strokes need the clips, which a bare page is spared. */
+/** The colouring so far. The clips are drawn only when a crayon stroke needs them. */
 export function Colours({ ops, ...onPage }: PageProps & { ops: readonly ColourOp[] }) {
   return (
     <>

@@ -22,7 +22,7 @@ export interface ColouringPage extends PageArt {
   icon: string;
 }
 
-/** A page is traced when it is first drawn, and only then. */
+/** A page's shapes are built on first use. */
 function page(key: string, name: string, icon: string, build: () => PageArt): ColouringPage {
   let art: PageArt | undefined;
   return {

@@ -9,7 +9,7 @@ import { Toast, useToast } from './Toast';
 import { useOpened } from './useOpened';
 
 export interface OpenDrawing<Data extends DrawingData = DrawingData> extends SavedDrawing<Data> {
-  /** Goes on in a copy that has just been saved, and says `note` there. */
+  /** Switches to a copy that has just been saved, and shows `note` there. */
   openCopy: (id: string, note: string) => void;
 }
 

@@ -1,7 +1,7 @@
 import { onHouseholdLeft } from '@/foundation/session/session';
 import type { ColourOp, MindData } from '../records';
 
-// Unsaved work outlives its screen, but not the app.
+// Unsaved work is kept in memory: it survives leaving the screen, but not closing the app.
 
 /** Each page's colouring, by the page's key. */
 export const pageDrafts = new Map<string, readonly ColourOp[]>();

@@ -58,7 +58,7 @@ interface SwatchProps extends ChoiceProps {
   dot?: number;
 }
 
-/** A chosen one has a gap inside its ring, which would otherwise be lost against the darkest or the palest colour. */
+/** A colour button. The chosen one has a gap inside its ring, so that the ring shows against any colour. */
 export function Swatch({ color, on, onPress, label, size = 38, ring = c.ink, dot }: SwatchProps) {
   const radius = size / 2 - (on ? 6 : 2);
   return (

@@ -8,7 +8,7 @@ import { withChange } from './edits';
 import { MindPicture } from './MindPicture';
 import { cornerOf, type MapView } from './view';
 
-/** On the screen: a bubble follows a finger that has come this far, and one that stays nearer has tapped. */
+/** A finger that moves this many pixels drags the bubble. A shorter move is a tap. */
 const DRAG_FROM = 8;
 const TAP_WITHIN = 10;
 
@@ -42,7 +42,7 @@ export function MindSurface({ data, view, selected, enabled, onTapEmpty, onTapNo
   const [slidTo, slideTo] = useState<DragPoint | null>(null);
   const corner = cornerOf(data, view, slidTo);
   const gesture = useRef<Gesture | null>(null);
-  /** A bubble on its way. The map itself changes only when the finger lifts. */
+  /** The bubble being dragged. The map itself changes only when the finger lifts. */
   const [dragged, setDragged] = useState<{ id: number; place: DragPoint } | null>(null);
 
   const onPaper = ({ x, y }: DragPoint) => [corner.x + x / scale, corner.y + y / scale] as const;

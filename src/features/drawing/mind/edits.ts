@@ -43,7 +43,7 @@ export function withoutNode(map: MindData, id: number): MindData {
   };
 }
 
-/** Joins two bubbles, or parts them if they are joined. It is the same map when there is nothing to do. */
+/** Links two bubbles, or unlinks them if they are linked. Returns the same map when nothing changes. */
 export function withLinkToggled(map: MindData, from: number, to: number): MindData {
   const joins = (link: MindLink) => link.includes(from) && link.includes(to);
   if (map.links.some(joins)) return { ...map, links: map.links.filter((link) => !joins(link)) };

@@ -30,7 +30,7 @@ export interface Step {
   say?: string;
 }
 
-/** A word that has not come yet, as long as there is one. */
+/** Picks an unused word, or any word once all have been used. */
 export function pickPict(used: readonly string[], rand: (n: number) => number = rnd): string {
   const fresh = PICT_LIST.filter((word) => !used.includes(word));
   const words = fresh.length > 0 ? fresh : PICT_LIST;
@@ -104,7 +104,7 @@ export function startDrawing(game: PictGame, now: number): Step {
 
 export const askWho = (game: PictGame): Step => ({ game: { ...game, phase: 'who' }, say: 'Who guessed it?' });
 
-/** The clock has run on in the meantime. */
+/** Goes back to drawing. The clock kept running meanwhile. */
 export const notYet = (game: PictGame): Step => ({ game: { ...game, phase: 'draw' } });
 
 function reveal(game: PictGame, outcome: string): Step {

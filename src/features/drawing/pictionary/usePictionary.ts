@@ -15,7 +15,7 @@ export function usePictionary() {
   const [game, setGame] = useState<PictGame | null>(null);
   const [choices, setChoices] = useState(() => ({ ...lastChoices }));
   const { info, players, setPlayers, error: infoError } = usePlayers('pict', !game);
-  /** After a failed "Play again" the choices come back, since the players may be what was refused. */
+  /** After a failed "Play again" the choices are shown, since the server may have refused these players. */
   const [startFailed, setStartFailed] = useState(false);
   const session = usePlay();
   const voice = useVoice();

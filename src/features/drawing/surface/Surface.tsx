@@ -43,7 +43,7 @@ function useRecorder<Ink>(onStroke: Props<Ink>['onStroke']) {
   return recording;
 }
 
-/** Paper that fills the room it is given and turns touches into strokes. What lies on it is its owner's. */
+/** Paper that fills its space and turns touches into strokes. The caller keeps and draws the finished ones. */
 export function Surface<Ink>(props: Props<Ink>) {
   const { box, enabled, svgHost, onArea, label, onDown, onStroke, draw, opacityOf, over, children } = props;
   const [area, setArea] = useState({ width: 0, height: 0 });

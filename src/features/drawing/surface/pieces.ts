@@ -1,7 +1,7 @@
 import { boundsOf } from '../kit/points';
 import type { Box, Points, StrokeItem } from '../records';
 
-/** A live stroke is cut when its moving end grows past either, so a frame costs the same however long it is. */
+/** A live stroke's moving end is frozen once it exceeds either limit, so long strokes stay cheap to draw. */
 const PIECE_POINTS = 24;
 const PIECE_SPAN = 160;
 

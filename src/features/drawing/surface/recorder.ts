@@ -4,7 +4,7 @@ import { boxOf, cutNow, type PlacedBox } from './pieces';
 
 /** A longer stroke is handed over as several that meet end to end. */
 const MOST_NUMBERS = 8000;
-/** A point nearer than this to the last one (across plus down) adds nothing to see. */
+/** Points closer than this to the last one (x distance plus y distance) are skipped. */
 const LEAST_STEP = 3;
 /** Room around a piece for its smoothed edge. */
 const EDGE = 2;

@@ -23,7 +23,7 @@ export function newAttempt(message: string, startedAt: number): Attempt {
   return { accepted: [], red: null, slips: 0, stars: null, message, startedAt };
 }
 
-/** Grades a stroke. `say` is what the voice makes of it. */
+/** Grades a stroke. `say` is the spoken feedback. */
 export function afterStroke(
   attempt: Attempt,
   model: LetterModel,

@@ -27,7 +27,7 @@ function runsBackwards(drawn: Path, model: Path): boolean {
   const places = resample(drawn).map((sample) => nearest(model, sample).at);
   const moves = places.slice(1).map((place, n) => {
     const move = place - (places[n] ?? place);
-    // On a ring, a step across the seam counts the short way.
+    // On a closed stroke, a move across its start is measured the short way round.
     return closed ? ((move + 1.5) % 1) - 0.5 : move;
   });
   return moves.filter((move) => move < -LEAST_MOVE).length > moves.filter((move) => move > LEAST_MOVE).length;
@@ -48,7 +48,7 @@ export function checkStroke({ p: model, dot }: LetterStroke, drawn: Path): Strok
   return keepsNear(model, drawn) ? 'ok' : 'short';
 }
 
-/** Grades a try at the stroke with that index. One that fits a later stroke was only drawn too early. */
+/** Grades a try at the stroke with that index. A try that matches a later stroke is graded "order". */
 export function checkNext({ strokes }: LetterModel, index: number, drawn: Path): StrokeResult {
   const [expected, ...later] = strokes.slice(index);
   const result = expected ? checkStroke(expected, drawn) : 'ok';

@@ -28,7 +28,7 @@ export interface SquareLook {
   dot?: Round;
   ring?: { color: string; inset: number };
   disabled?: boolean;
-  /** A second tap here would mean something else, so the second of a double tap is dropped. */
+  /** Ignore the second tap of a double tap, which would mean something else on this square. */
   once?: boolean;
 }
 
@@ -80,7 +80,7 @@ export function SquareGrid(props: GridProps) {
   );
 }
 
-/** The height that a board leaves free, on one screen and in a game between families. */
+/** The window height kept free around a board, in a local game and in a game between families. */
 export const RESERVE = { local: 300, families: 320 };
 
 /** An eight by eight board, as large as the page allows. */

@@ -12,7 +12,7 @@ export function Table({ children }: { children: ReactNode }) {
   return <View style={s.table}>{children}</View>;
 }
 
-/** Bold type, as shares of its size. */
+/** A bold letter's width and line height, as shares of the font size. */
 const LETTER_WIDTH = 0.54;
 const LINE_HEIGHT = 1.38;
 
@@ -53,7 +53,7 @@ export function Caption({ children }: { children: ReactNode }) {
 interface MoverProps {
   seats: Seats;
   turn: Side;
-  /** Follows "Your turn". */
+  /** Text added after "Your turn". */
   hint?: string;
 }
 

@@ -44,7 +44,7 @@ export const refused = (why: string): MoveOutcome<never> => ({ ok: false, why })
 export const NOT_ALLOWED = refused('That move isn’t allowed.');
 export const NOT_YOUR_PIECE = refused('Move one of your own pieces.');
 
-/** The first of the choices that score highest. Each is scored once, in order, since a score may hold chance. */
+/** The first of the highest-scoring choices. Each is scored once, in order, because scores may be random. */
 export function firstBest<Choice>(choices: readonly Choice[], scoreOf: (choice: Choice) => number): Choice {
   if (choices.length === 0) throw new Error('nothing to choose from');
   const scores = choices.map(scoreOf);

@@ -22,7 +22,7 @@ export function GameButtons({ game, controls }: Props) {
   const mayReact = (isRunning(game) || over) && viewSide !== null && sides[viewSide].ours;
   const jumping = !!view && 'chain' in view && !!view.chain && !controls.busy;
 
-  // "Give up" asks nothing, and slides into the place of a draw's answers, "Stop jumping" or "Move my ships".
+  // "Give up" has no confirmation, and can move to where another button was just tapped.
   return (
     <Settling movedBy={[drawOffer, String(jumping), String(beforeFirstShot(game))]}>
       {isRunning(game) && <EndingButtons game={game} controls={controls} />}

@@ -39,6 +39,6 @@ export function opponentsOffered({ people }: Family, player: string): Offer[] {
   return everybody.filter(({ value }) => value !== player);
 }
 
-/** A choice counts only while it is on offer: an earlier choice may have taken it away. */
+/** The choice, if it is still offered. Changing an earlier field may have removed it. */
 export const stillOffered = (offers: Offer[], choice: string | undefined) =>
   offers.find(({ value }) => value === choice)?.value;

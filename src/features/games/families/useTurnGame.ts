@@ -59,7 +59,7 @@ export function useTurnGame(id: string) {
     return attempt(async () => {
       const answer = await actInTurnGame(id, verb, body);
       setNote(answer.note ?? '');
-      // Only a move tells the server which side this screen plays, and a later action may have overtaken this one.
+      // Reload if the answer shows the wrong side (only moves name the side), or a later action has overtaken this one.
       const fits = chosen === undefined || answer.game.viewSide === chosen;
       if (!fits || ticket !== newestAction.current) return reload();
       set(answer.game);
@@ -67,7 +67,7 @@ export function useTurnGame(id: string) {
     });
   }
 
-  /** By way of `later`, a slow answer leads nowhere once the screen has been left. */
+  /** Navigates through `later`, so that a slow answer does nothing once the screen has been left. */
   const leave = (go: () => void) => later(go, 0);
 
   return {

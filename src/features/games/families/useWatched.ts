@@ -2,8 +2,8 @@ import { useLoad, type Loaded } from '@/foundation/ui/hooks/useLoad';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 
 /**
- * `useLoad` with a poll that is not quiet: somebody who waits for the other side's move must be told that
- * nothing can arrive. A poll that gets through clears the last action's error too.
+ * `useLoad` with a poll that shows its failures, so that a player waiting for a move knows that the connection is
+ * down. A successful poll also clears the last action's error.
  */
 export function useWatched<Data>(key: string, load: () => Promise<Data>, everyMs: number): Loaded<Data> {
   const loaded = useLoad(key, load);

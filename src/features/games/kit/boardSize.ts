@@ -1,11 +1,11 @@
-/** The side of a square board between two sides. `width` is 0 until the room has been measured. */
+/** The side of a square board that fits the room. `width` is 0 until the room has been measured. */
 export function fitSide(largest: number, reserve: number, width: number, windowHeight: number): number {
   return Math.max(240, Math.floor(Math.min(largest, width || largest, windowHeight - reserve)));
 }
 
-/** What a wide window keeps beside a puzzle, for its side column. */
+/** The width kept for a puzzle's side column in a wide window. */
 export const SIDE = 340;
-/** The height that a wide window keeps free of a puzzle. */
+/** The height kept free above and below a puzzle in a wide window. */
 export const RESERVE_WIDE = 262;
 
 /** The side of a square puzzle. */

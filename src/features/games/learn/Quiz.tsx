@@ -16,7 +16,7 @@ import { useQuiz } from './round/useQuiz';
 import { Setup } from './Setup';
 import { Summary } from './Summary';
 
-/** By game, for as long as the app runs: the picks of its last round, and whether its lesson was shown. */
+/** Each game's last settings, and which games have shown their lesson. Kept while the app runs. */
 const lastPicks = new Map<string, LearnSettings>();
 const lessonsSeen = new Set<string>();
 
@@ -77,7 +77,7 @@ function Page({ game, quiz, state, voice }: { game: LearnGameDef } & ReturnType<
     );
   }
 
-  /** A round that is on its way would begin under the lesson. */
+  /** Cancels a round that is still starting, which would otherwise begin behind the lesson. */
   function openLesson(which: typeof lesson) {
     quiz.toSettings();
     setLesson(which);

@@ -5,7 +5,7 @@ import { Banner } from '@/kits/games/views/Banner';
 import { payWord } from '@/kits/money/names';
 import type { summaryWords } from './round/summary';
 
-/** The banner stands in the middle of this much of the window. */
+/** The banner is centred in this share of the window's height. */
 const FILLED_SHARE = 0.7;
 
 export function Summary({

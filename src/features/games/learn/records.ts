@@ -83,7 +83,7 @@ export interface LearnQuestion {
   personId: string;
   n: number;
   total: number;
-  /** Whoever can't read must hear the question, and wait the longer of `lockMs` and `minMs`. */
+  /** False for a kid who can't read, who must hear the question and wait the longer of `lockMs` and `minMs`. */
   reader?: boolean;
   lockMs?: number;
   minMs?: number;

@@ -22,7 +22,7 @@ const player = (id: string) => path`/v1/life/p/${id}`;
 /** Reads when the view opens, and not again: each change is spoken, so nothing may change unasked. */
 function useRead<Answer>(address: string | null) {
   const read = useLoad(address, () => api<Answer>(address ?? ''), { once: true });
-  // A kitchen screen's turn may run out in mid-game. That loads afresh, and must not close the place.
+  // Keep the old data while the end of a kitchen screen's turn reloads it, so that the place stays open.
   return { ...read, data: useLast(read.data) };
 }
 

@@ -9,7 +9,7 @@ export interface MatchCard {
 
 /** Cards are named by their place on the board. */
 export interface Pairs {
-  /** Turned up in this try. Two that stay here did not match, and lock the board until they are turned back. */
+  /** The cards turned up in this try. Two here means a mismatch, which locks the board until they turn back. */
   open: number[];
   matched: number[];
   tries: number;

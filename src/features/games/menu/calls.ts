@@ -8,5 +8,5 @@ export const useGamesToday = () => useSwr<GamesInfo>('/v1/games');
 
 export const useScores = () => useSwr<GameScores>('/v1/games/scores');
 
-/** Takes every kid who can read. */
+/** `readers` is the whole list of kids who can read. */
 export const saveReaders = (readers: string[]) => post('/v1/games/settings', { readers });

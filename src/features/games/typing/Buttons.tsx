@@ -16,7 +16,7 @@ export function Back({ onPress }: { onPress: () => void }) {
   return <BigButton emoji="⬅" label="Back" color={c.line} onPress={onPress} />;
 }
 
-/** The last row of every run. What is said again changes with each key, which must not redraw the row. */
+/** The buttons under every run. `again` changes with each key, so it is wrapped to avoid redrawing them. */
 export function RunButtons({ voice, again, onExit }: { voice: Voice; again: string; onExit: () => void }) {
   const sayAgain = useStable(() => voice.say(again));
   return <SteadyButtons sayAgain={sayAgain} onExit={useStable(onExit)} />;

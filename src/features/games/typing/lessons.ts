@@ -104,7 +104,7 @@ export const TYPING_HELP = [
 /** The share of a drill that practises the keys of earlier lessons. */
 const EARLIER_SHARE = 0.35;
 const MOST_PICKS = 10;
-/** Letters fall from at least the lessons up to this index, which make the home row's eight keys. */
+/** The falling letters always include the lessons up to this index: the home row's eight keys. */
 const SMALLEST_POOL = 3;
 
 /** The keys of the lessons up to that index, in the order taught. */

@@ -1,6 +1,6 @@
 import { MINUTE_MS } from '@/foundation/clock/units';
 
-/** A star takes this share of right keys, and this many of them. */
+/** One star needs this share of right keys, and at least `MIN_RIGHT` of them. */
 const ACCURACY_TO_WIN = 0.8;
 export const MIN_RIGHT = 10;
 
@@ -16,7 +16,7 @@ export function wpmOf(right: number, ms: number): number {
   return ms > 0 ? Math.round((right * MINUTE_MS * 10) / (KEYS_PER_WORD * ms)) / 10 : 0;
 }
 
-/** From 0 to 3. Where there is a `best`, the third star also takes that speed. */
+/** From 0 to 3 stars. If there is a `best`, the third star also needs that speed. */
 export function stars(right: number, keys: number, wpm = 0, best = 0): number {
   const accuracy = accuracyOf(right, keys);
   if (right < MIN_RIGHT || accuracy < ACCURACY_TO_WIN) return 0;

@@ -40,7 +40,7 @@ const NAME_LINE_SHARE = 0.3;
 /** A first name in the letters a to z, where that leaves 2 to 12 of them. */
 export function typeable(name: string): string | undefined {
   const [first = ''] = name.trim().split(/\s+/);
-  // Decomposed, an accent is a character of its own, and goes with the other signs.
+  // NFD splits accents from their letters, so they are removed with the other signs.
   const letters = first
     .normalize('NFD')
     .toLowerCase()

@@ -119,7 +119,7 @@ export function HangMake({ names, onEnd }: GameProps) {
     }
   }
 
-  // The second tap of a pair on "Next" would put a letter into the secret word, where nobody sees it.
+  // A double tap on "Next" would put an unseen letter into the secret word.
   return (
     <Settling movedBy={[phase]}>
       <Column>{body()}</Column>

@@ -97,7 +97,7 @@ function byScore([first, second]: Score): PlayResult {
   return first === second ? { result: 'draw' } : { result: 'win', winner: first > second ? 0 : 1 };
 }
 
-/** An unsolved word beats both players, whatever their points. */
+/** If the word is not solved, both players lose, whatever their points. */
 export const turnsResult = (game: TurnsGame): PlayResult =>
   solved(game) ? byScore(game.score) : { result: 'lose' };
 

@@ -4,7 +4,7 @@ import type { AssistantMessage, AssistantStatus, AssistantTurn } from '../record
 export const LONGEST_TEXT = 4000;
 const TURNS_SENT = 20;
 
-/** As much of the conversation as goes with a question. */
+/** The latest turns of the conversation, cut to length, which are sent along with a question. */
 export function messagesOf(turns: AssistantTurn[]): AssistantMessage[] {
   return turns.slice(-TURNS_SENT).map(({ role, text }) => ({ role, text: cutText(text, LONGEST_TEXT) }));
 }

@@ -11,7 +11,7 @@ export type Chat = ReturnType<typeof useChat>;
 /** The conversation, which lasts as long as the screen is open. */
 export function useChat(readsAtFirst: boolean) {
   const [turns, setTurns] = useState<AssistantTurn[]>([]);
-  /** The question that is with the server. It joins the turns together with its answer. */
+  /** The question that is waiting for its answer. It is added to `turns` when the answer comes. */
   const [asked, setAsked] = useState<AssistantTurn | null>(null);
   const [reading, setReading] = useState(readsAtFirst);
   const { error, setError, run } = useAction();

@@ -11,7 +11,7 @@ import {
 
 export const providerName = ({ company, name }: AiProvider) => `${company} ${name}`;
 
-/** The model stays where the provider offers it. */
+/** Keeps the model if this provider offers it, and otherwise takes the provider's default. */
 export function choiceOf({ id, models, defaultModel }: AiProvider, model: string): AiChoice {
   return { provider: id, model: models.some((offered) => offered.id === model) ? model : defaultModel };
 }

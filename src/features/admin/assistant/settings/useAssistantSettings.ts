@@ -10,7 +10,7 @@ type NotePlace = 'top' | 'key';
 
 export type Settings = ReturnType<typeof useAssistantSettings>;
 
-/** What the server holds, the saves on their way to it, and the one note that says how the last of them went. */
+/** Loads and saves the assistant's settings, with one note that says how the last save went. */
 export function useAssistantSettings() {
   const session = useSession();
   const config = useLoad('assistant settings', loadConfig, { once: true });
@@ -31,7 +31,7 @@ export function useAssistantSettings() {
     await Promise.all([config.reload(), history.reload()]);
   }
 
-  /** Waits for the saves before it, and builds on what they left. */
+  /** Saves a change after any earlier saves have finished, on top of what they saved. */
   function send(changes: Partial<AssistantChoices>, note: string, apiKey?: string): Promise<boolean> {
     async function save(_: unknown, saved: AssistantChoices) {
       await saveChoices({ ...saved, ...changes }, apiKey);

@@ -9,7 +9,7 @@ import type { Settings } from './useAssistantSettings';
 
 export type SettingsForm = ReturnType<typeof useSettingsForm>;
 
-/** What the cards show and do. A choice saves as it is tapped; only what is typed waits for a button. */
+/** The state of the settings cards. Choices save when tapped; typed values wait for their button. */
 export function useSettingsForm(saved: AssistantConfig, { unsaved, kept, send, run, remove }: Settings) {
   const [keyText, setKeyText] = useState('');
   const [typedCap, setTypedCap] = useState<string | null>(null);
@@ -75,7 +75,7 @@ export function useSettingsForm(saved: AssistantConfig, { unsaved, kept, send, r
 
   return {
     shown,
-    /** None when the server no longer offers the saved company. */
+    /** Undefined when the server no longer offers the saved company. */
     chosen: saved.providers.find(({ id }) => id === provider),
     switching: !!waiting,
     chooseProvider,

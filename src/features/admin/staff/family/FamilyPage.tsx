@@ -19,7 +19,7 @@ export function FamilyPage({ id = '' }: { id?: string }) {
           <FactsCard family={view.family} />
           <HelpCard family={view.family} page={page} />
           <ChannelCard family={view.family} page={page} />
-          {/* A note pushes the page down, and another feature's switch under the finger. */}
+          {/* A note pushes the page down, which could move another feature's switch under the finger. */}
           <Settling movedBy={[page.note, page.error]}>
             <FeaturesCard view={view} write={page.write} />
           </Settling>

@@ -86,7 +86,7 @@ export function ChannelCard({ family, page }: Props) {
 }
 
 export function NotesCard({ family: { id, note, noteAt }, page }: Props) {
-  // What is typed outlasts every load, until the stored note says the same.
+  // The draft survives reloads. It is dropped once the stored note matches it.
   const [draft, setDraft] = useState<string | null>(null);
   if (draft === note) setDraft(null);
   const text = draft ?? note;

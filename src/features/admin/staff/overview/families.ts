@@ -3,7 +3,7 @@ import type { StaffFamilyRow } from '../records';
 
 type Order = (a: StaffFamilyRow, b: StaffFamilyRow) => number;
 
-/** A family without the moment comes last. */
+/** A missing date counts as 0, so that family sorts last. */
 const ms = (moment?: string | null) => (moment ? Date.parse(moment) : 0);
 
 const ORDERS = {

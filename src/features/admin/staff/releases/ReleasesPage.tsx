@@ -21,7 +21,7 @@ export function ReleasesPage() {
         ? await page.write(() => release(state?.expect), 'Released: everyone has what was in test.')
         : await page.write(rollBack, 'Rolled back: everyone is on the release before.');
     ask(null);
-    // A refusal often means that the channels have moved.
+    // A refusal often means that the channels changed, so load them again.
     if (!done) await page.reload();
   }
 

@@ -35,7 +35,7 @@ export function useSchoolSetup() {
   const keep: Keep = (change, said = 'Saved 🏫') => {
     async function send(changed: Partial<SchoolChoices>, saved: SchoolChoices) {
       const wanted = { ...saved, ...changed };
-      // An earlier "Saved" must not be taken for this one’s.
+      // Close any earlier "Saved" toast, so that it isn't mistaken for this save's.
       toast.onDone();
       await saveSync(wanted);
       edit((old) => ({ ...old, config: { ...old.config, ...wanted } }));
@@ -55,7 +55,7 @@ export function useSchoolSetup() {
     if (!sync?.config && !(await keep({}))) return;
     setFetching(true);
     setResult('');
-    // Behind the saves, so that a menu chosen a moment ago is fetched too.
+    // Queued behind the saves, so that a menu chosen a moment ago is fetched too.
     await run(() => inTurn(fetchAndReload));
     setFetching(false);
   }

@@ -69,7 +69,7 @@ function scaleLeading({ indent, values, rest }: Leading, factor: number, tidy: b
   );
 }
 
-/** Multiplies an ingredient line's leading amount, and lets its unit or noun follow. The rest stays as written. */
+/** Multiplies an ingredient line's leading amount, and adjusts its unit or noun to match. The rest stays as written. */
 export function scaleLine(line: string, factor: number, { tidy = false } = {}): string {
   if (!Number.isFinite(factor) || factor <= 0 || factor === 1) return line;
 

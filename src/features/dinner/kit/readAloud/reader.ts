@@ -9,7 +9,7 @@ const FOLLOW_MS = 80;
 /** In characters a second, for a clip of unknown length and for a device that reports no words. */
 const CLIP_PACE = 14;
 const DEVICE_PACE = 12.6;
-/** The eye wants a word a little before the ear does. */
+/** A word lights up this long before it is heard, which feels in step. */
 const LEAD_SECS = 0.08;
 const DEVICE_RATE = 0.9;
 const NO_WORD = -1;
@@ -51,7 +51,10 @@ function sayOnDevice(device: DeviceSpeech, text: string, onEnd: () => void): () 
 /** Reads one text at a time in the family's voice, else in the device's, and follows the word being said. */
 export function createReader(engine: Engine, device: DeviceSpeech) {
   const now = createStore<Reading | null>(() => null);
-  /** Also marks the reading in progress: whatever an older one still reports is ignored. */
+  /**
+   * The timer that follows the voice. It also identifies the current reading, so that an older one's events are
+   * ignored.
+   */
   let follower: ReturnType<typeof setInterval> | undefined;
 
   function end() {

@@ -20,7 +20,7 @@ const WHY =
   'Changing a recipe needs a grown-up PIN. Then you can change recipes for 5 minutes without typing it again.';
 
 interface Ask {
-  /** Tells one ask from the next, which starts afresh. */
+  /** Counts the requests, so that each one gets a fresh prompt. */
   serial: number;
   text: string;
   answer: (yes: boolean) => void;

@@ -16,7 +16,7 @@ interface Props {
 }
 
 export function FilterBar({ wanted: { filter, meal }, onChange, keepsPantry }: Props) {
-  // Wrapped on a phone, the chips would push the recipes out of sight.
+  // On a phone the chips scroll sideways, because wrapping would push the recipes out of sight.
   const ChipLine = useNarrow() ? ChipStrip : Chips;
 
   function choose(chosen: Filter) {

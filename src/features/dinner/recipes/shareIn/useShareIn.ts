@@ -4,7 +4,7 @@ import { onHouseholdLeft } from '@/foundation/session/session';
 import { ShareIntent } from '@/native/shareIntent';
 
 const MOST_CHARACTERS = 10_000;
-/** The app may only just have come to the front, with its own first move still to make. */
+/** A share may have just launched the app, so wait for the app's own first navigation. */
 const OPEN_AFTER_MS = 300;
 
 let held: { text: string; opened: boolean } | null = null;
@@ -31,7 +31,7 @@ export function useShareIn(signedIn: boolean): void {
     if (!ShareIntent) return;
     receive(ShareIntent.take(), signedIn);
     const subscription = ShareIntent.addListener('onShare', ({ text }) => {
-      // The module keeps it waiting as well.
+      // The module also stores the share. Clear it so that it isn't handled twice.
       ShareIntent?.take();
       receive(text, signedIn);
     });

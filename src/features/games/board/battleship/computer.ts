@@ -7,7 +7,7 @@ const ACROSS: Square[] = [[0, -1], [0, 1]];
 // prettier-ignore
 const UP_AND_DOWN: Square[] = [[-1, 0], [1, 0]];
 
-/** The cell past the hits that lie that way, if it is on the sea and has not been fired at. */
+/** The first cell beyond the run of hits in that direction, if it is on the board and has not been fired at. */
 function pastHits(sea: Sea, [row, column]: Square, way: Square): number | undefined {
   const next: Square = [row + way[0], column + way[1]];
   if (next.some((place) => place < 0 || place >= BOARD_SIDE)) return undefined;

@@ -53,7 +53,7 @@ export function startCheckers(): CheckersState {
   return { b: gridOf(BOARD_SIDE, BOARD_SIDE, startingPiece), turn: 0, chain: null, quiet: 0 };
 }
 
-/** Nobody has to capture, so plain steps stand beside the jumps. */
+/** A piece's moves. Capturing is optional, so plain steps are listed along with jumps. */
 export function ckSteps(b: Cells, row: number, column: number, jumpsOnly = false): Step[] {
   const piece = cellAt(b, [row, column]);
   if (!piece) return [];

@@ -8,7 +8,7 @@ import { attacked, attackers, type ChessCells } from './targets';
 /** The share of the easy computer's moves that are picked at random. */
 export const EASY_RANDOM = 0.6;
 
-/** `taken` and `risked` count for each point of a piece's value. */
+/** `taken` and `risked` are multiplied by the piece's value. */
 const SCORE = { taken: 10, risked: -9, chance: 3, promotion: 80, mate: 1_000_000, stalemate: -50 };
 
 function valueAt(b: ChessCells, square: Square): number {
@@ -33,7 +33,7 @@ export function chessCpu(state: ChessState, level: string, random: Random = Math
   return firstBest(moves, (move) => scoreOf(state, move, random));
 }
 
-/** The king is the last piece that anybody would take with. */
+/** The king has no value of its own, so it is ranked as the dearest attacker. */
 const costOf = (kind: Kind) => VAL[kind] || 99;
 
 /** The cheapest piece that could take the moved one where it lands, whether or not it is defended there. */

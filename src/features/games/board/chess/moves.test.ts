@@ -12,7 +12,7 @@ import { attacked, attackers, squaresOf } from './targets';
 
 const SLOW = 60_000;
 
-/** On one screen a pawn always becomes a queen. */
+/** Counts the move sequences of that depth. Pawns promote only to queens here. */
 function perft(state: ChessState, depth: number): number {
   const moves = allMoves(state, state.turn);
   if (depth === 1) return moves.length;

@@ -69,7 +69,7 @@ export function applyMv(
   return withCells(b, ...changes);
 }
 
-/** For a king that is not in check. */
+/** Where the king can castle to. The caller has made sure that it is not in check. */
 function castlingTargets({ b, moved }: ChessState, [row, column]: Square, colour: Colour): Square[] {
   if (moved[keyOf([row, column])]) return [];
   const safe = (along: number) => !attacked(b, row, along, opponent(colour));
@@ -87,7 +87,7 @@ function inLine(one: Square, another: Square): boolean {
   return rows === 0 || columns === 0 || rows === columns;
 }
 
-/** Gives the legal targets of a colour's pieces. What they all need to know of their king is found out once. */
+/** Returns a function that gives a piece's legal targets. The king's position and check are worked out only once. */
 function refereeFor(state: ChessState, colour: Colour): (from: Square) => Square[] {
   const { b, ep } = state;
   const king = kingAt(b, colour);
@@ -101,7 +101,7 @@ function refereeFor(state: ChessState, colour: Colour): (from: Square) => Square
     if (kind === 'k' && !checked) targets.push(...castlingTargets(state, from, colour));
     if (targets.length === 0) return targets;
 
-    // Most pieces shield their king from nothing, and need no move tried. En passant takes away a second piece.
+    // A piece that isn't pinned can skip the test of each move. En passant can't, since it removes a second piece.
     const risky = checked || kind === 'k' || (kind === 'p' && ep !== null);
     const free = !risky && (!inLine(king, from) || leavesKingSafe(withCells(b, [from, ''])));
     return free ? targets : targets.filter((to) => leavesKingSafe(applyMv(b, row, column, to)));

@@ -43,7 +43,7 @@ function pawnTargets(b: ChessCells, ep: Square | null, from: Square, colour: Col
   return targets;
 }
 
-/** Where a piece could go if its king needed no care. Castling is not among them. */
+/** Where a piece could go, ignoring check. Castling is left out. */
 export function pseudo(
   b: ChessCells,
   ep: Square | null,

@@ -51,7 +51,7 @@ export function DotsBoard({ view, canMove, onMove, names, reserve = 340 }: Props
   );
 }
 
-/** Where something begins that lies between two dots, at an odd half step. */
+/** The pixel offset of a line or box, which lies between two dots at an odd half step. */
 const afterDot = (halfSteps: number, pitch: number) => ((halfSteps - 1) / 2) * pitch + DOT;
 
 function Box({ box, pitch, side, name }: { box: string; pitch: number; side: Side; name?: string }) {

@@ -1,7 +1,7 @@
 import { mix, pickOne, type Random } from '@/foundation/random';
 import { boxesBy, dotsEdges, sidesDrawn, type DotsMove, type DotsState } from './rules';
 
-/** It takes any box it can, and gives none away while it needn't. It does not count chains. */
+/** The computer takes any box it can, and avoids giving one away. It does not count chains. */
 export function dotsCpu({ R, taken }: DotsState, random: Random = Math.random): DotsMove {
   const free = dotsEdges(R).filter((line) => !(line in taken));
   const besideBoxWith = (drawn: number, line: string) =>

@@ -47,7 +47,7 @@ interface MenuProps {
   learner: GamesPerson;
   voice: Voice;
   learned: readonly string[];
-  /** Without a lesson, it is the real game. */
+  /** Called without a lesson to open the real game. */
   onOpen: (lesson?: ChessLesson) => void;
 }
 

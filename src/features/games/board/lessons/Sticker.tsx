@@ -22,7 +22,7 @@ interface Props {
   lesson: ChessLesson;
   earned: number;
   voice: Voice;
-  /** Without a lesson, it is the real game. */
+  /** Called without a lesson to open the real game. */
   onOpen: (lesson?: ChessLesson) => void;
   onMenu: () => void;
 }

@@ -83,7 +83,7 @@ export function createLessonRun(lesson: ChessLesson, { say, later, onFinished }:
     else say(sameSquare(state.at, square) ? text : 'Not there. Tap a glowing square.');
   }
 
-  /** A sticker that has been earned can't be lost to it. */
+  /** Starts the level over, unless the sticker has already been earned. */
   function restart(): void {
     if (!learned) begin(shown.getState().index);
   }

@@ -2,11 +2,11 @@ import type { Kind } from '../chess/pieces';
 import type { Square } from '../squares';
 
 export interface LessonLevel {
-  /** The piece is only moved about, or must stand on every star, or must take every pawn. */
+  /** The goal: just move the piece about, reach every star, or take every pawn. */
   kind: 'meet' | 'star' | 'catch';
   size: number;
   at: Square;
-  /** The moves that end a meet level, if more than one. */
+  /** How many moves finish a "meet" level. The default is one. */
   taps?: number;
   walls?: Square[];
   /** Black pawns, which never move. */

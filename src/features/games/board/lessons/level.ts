@@ -26,7 +26,7 @@ export function startLevel(pt: Kind, level: LessonLevel): LessonState {
   return { b, at, left: [...{ meet: [], star: stars, catch: foes }[kind]], moves: 0 };
 }
 
-/** The glowing squares. */
+/** The squares that the piece can move to. */
 export const reach = ({ b, at }: LessonState) => pseudo(b, null, ...at);
 
 export function step({ b, at, left, moves }: LessonState, to: Square): LessonState {

@@ -9,7 +9,7 @@ import { isDark } from '../squares';
 import type { Pair, Side } from '../turns';
 import { GOAL, JUMPS, placeOf, ROW_LENGTH, TOKENS } from './rules';
 
-/** In squares. The tokens wait in the margin, and step aside so that both show on one square. */
+/** Sizes in squares. Tokens start in the margin, and are offset so that two on one square both show. */
 const MARGIN = 0.4;
 const TOKEN = 0.62;
 const BASE = 0.9;

@@ -5,7 +5,7 @@ import { other, withSide, type End, type Pair, type Side } from '../turns';
 const LADDERS = { 3: 22, 8: 30, 21: 42, 28: 84, 50: 67, 71: 92, 80: 99 };
 const SNAKES = { 17: 4, 54: 34, 62: 19, 64: 60, 87: 24, 93: 73, 95: 75, 98: 79 };
 
-/** Where a token ends up that lands at a ladder's foot or on a snake's head. */
+/** From each ladder's foot and each snake's head, the square that it leads to. */
 export const JUMPS: Record<number, number> = { ...LADDERS, ...SNAKES };
 
 export const ROW_LENGTH = 10;
@@ -35,7 +35,7 @@ export function placeOf(square: number): Square {
   return [ROW_LENGTH - 1 - fromBottom, fromBottom % 2 === 0 ? along : ROW_LENGTH - 1 - along];
 }
 
-/** One thing that is seen to happen, `afterMs` after the one before. */
+/** One step of a roll's animation, shown `afterMs` after the previous step. */
 export interface Beat {
   afterMs: number;
   change: Partial<SnakesState>;

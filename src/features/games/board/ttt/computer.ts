@@ -8,9 +8,8 @@ const WIN = 1;
 const DRAW = 0;
 
 /**
- * The best cell for `mark`, and how the game then ends for it. Among equals it is the first, so a sure win
- * later may be chosen over a win now. `b` is changed and put back. The search stops at a score that is
- * `enough` for the other side to keep away from this position.
+ * Minimax: the best cell for `mark`, and its score. Ties go to the first cell, so a later sure win may be chosen over
+ * a win now. `b` is changed and restored. The search stops early at a score of `enough` (alpha-beta pruning).
  */
 function search(b: (Mark | '')[], mark: Mark, enough = WIN): { i: number; score: number } {
   let best = { i: -1, score: -Infinity };

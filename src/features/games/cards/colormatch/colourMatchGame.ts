@@ -35,7 +35,7 @@ export function createColourMatch(
     const line = eventLine(ev, seating.names);
     const handsOver = !seating.cpu && game.turn !== getState().game.turn;
     setState({ game, line, rainbow: null, cover: handsOver ? { seat: game.turn, line } : null });
-    // The cover reads the line itself.
+    // At a hand-over, the cover says the line instead.
     if (!handsOver) say(line);
 
     if (game.winner !== null) later(() => onEnd(...outcomeOf(seating, game.winner)), END_MS);

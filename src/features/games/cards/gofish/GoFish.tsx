@@ -53,7 +53,7 @@ export function GoFish({ opts, onEnd, ...players }: GameProps) {
           </Pop>
         )}
       </Felt>
-      {/* The second of two taps must not land on what has just taken the place of the first one's target. */}
+      {/* The second tap of a double tap must not land on whatever has just appeared there. */}
       <Settling movedBy={[cover?.seat, Number(choosing)]}>
         {cover ? (
           <PassCover name={names[cover.seat] ?? ''} line={cover.line} onReady={table.uncover} />

@@ -18,9 +18,9 @@ export function createGoFish(
   const state = createStore(() => ({
     game: dealt,
     cover: firstHandover(seating),
-    /** The kind that is being asked for, or that waits for somebody to ask. */
+    /** The kind of card being asked for. It is also set while the player chooses whom to ask. */
     wanted: null as number | null,
-    /** The kind just fished with luck. */
+    /** The kind just fished, when it was the one asked for. */
     lucky: null as number | null,
     /** A question waits for its answer. */
     busy: false,

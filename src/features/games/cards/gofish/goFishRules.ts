@@ -46,7 +46,7 @@ function layPairs(cards: readonly number[]): { hand: number[]; pairs: number[] }
   };
 }
 
-// The next two change the state in place, so they are only given one that nobody else has seen yet.
+// The next two functions mutate the state, so call them only on a fresh copy.
 
 /** Gives each empty hand a card and the turn to somebody with cards. Answers what the seat to move took. */
 function refill(draft: GoFishState): number[] {

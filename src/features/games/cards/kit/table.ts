@@ -4,7 +4,7 @@ import type { GameProps, PlayResult } from '@/kits/games/play/records';
 export interface Seating {
   /** Seat 1 is the computer. */
   cpu: boolean;
-  /** As they stand inside a sentence. */
+  /** The names as written inside a sentence, such as "the computer". */
   names: readonly string[];
 }
 
@@ -27,12 +27,12 @@ export function seatingOf({ mode, names }: Pick<GameProps, 'mode' | 'names'>): S
 
 export const isComputer = ({ cpu }: Seating, seat: number) => cpu && seat === COMPUTER_SEAT;
 
-/** Where the computer speaks or is spoken to, it has a name like the others. */
+/** The name for a seat that speaks or is spoken to: "Computer" rather than "the computer". */
 export function speakerName(seating: Seating, seat: number): string {
   return isComputer(seating, seat) ? 'Computer' : (seating.names[seat] ?? '');
 }
 
-/** Among people, even the first hand is hidden. */
+/** When people share a screen, the first hand starts hidden too. */
 export const firstHandover = ({ cpu }: Seating): Handover | null => (cpu ? null : { seat: 0, line: '' });
 
 /** The seats' chips, each with its text. */

@@ -52,7 +52,7 @@ export function ChessBoard({ view, side, canMove, onMove }: BoardProps<TurnChess
   );
 }
 
-/** The row pushes the board down, and so lies under the finger that has just tapped the last row. */
+/** These buttons push the board down and appear under the finger, so they ignore taps at first. */
 function Promotions({ colour, onPick }: { colour: Colour; onPick: (promo: Promotion) => unknown }) {
   return (
     <Settling fresh movedBy={[]}>

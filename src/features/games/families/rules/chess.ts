@@ -8,10 +8,10 @@ import { fromToOf, noOptions, type TurnRule } from './rule';
 
 export { legal as chessLegal } from '../../board/chess/moves';
 
-/** Each side's move counts one. */
 export interface TurnChessState extends ChessGame {
   /** Moves since the last capture or pawn move. */
   quiet: number;
+  /** Moves made so far, by both sides together. */
   plies: number;
 }
 

@@ -70,7 +70,7 @@ export const mancalaRule: TurnRule<MancalaState> = {
   emoji: '🥜',
   opts: noOptions,
   start: startMancala,
-  // Whatever is no number is nobody's pit, and is refused as that.
+  // A `pit` that isn't a number becomes NaN, which is refused like any pit that isn't the player's.
   move: (state, _side, { pit }) => playMancala(state, { pit: typeof pit === 'number' ? pit : NaN }),
 };
 

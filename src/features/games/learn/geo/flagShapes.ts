@@ -1,4 +1,4 @@
-/** What flags are drawn from, in a frame of 60 × 40. */
+/** The shapes that flags are drawn from, in a frame of 60 × 40. */
 export type Primitive =
   | [kind: 'r', x: number, y: number, width: number, height: number, fill: string]
   | [kind: 'c', x: number, y: number, radius: number, fill: string]

@@ -19,7 +19,7 @@ const INPUTS: { [Kind in InputKind]: (props: InputProps<Kind>) => ReactNode } = 
 
 /** Give it the question's id as its key, so that every question starts empty. */
 export function Input<Kind extends InputKind>(props: InputProps<Kind> & { input: AnswerInput<Kind> }) {
-  // The arrangement holds still while it is being marked, or the verdict would stand under another one.
+  // The input is frozen while it is being marked, so that the verdict matches what is on screen.
   const [sending, setSending] = useState(false);
 
   async function send(value: number) {

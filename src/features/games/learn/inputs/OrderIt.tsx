@@ -59,7 +59,7 @@ export function OrderIt({ input: { items }, disabled, onDone, say }: InputProps<
 const s = themed(() => ({
   row: { alignItems: 'stretch', gap: 8 },
   place: { flexGrow: 1, flexBasis: 96, maxWidth: 200, minHeight: 96, justifyContent: 'flex-start' },
-  // Four places on a phone stand two and two.
+  // On a phone, four places are laid out two by two.
   paired: { flexBasis: 150 },
   number: { fontSize: 16, fontWeight: '900', color: HUE.ink },
   unknown: { fontSize: 36, fontWeight: '800', color: HUE.muted },

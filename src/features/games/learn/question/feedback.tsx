@@ -10,7 +10,7 @@ import { READING } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import type { AnswerResult } from '../records';
 
-/** A tall question can push what is said about its answer off the screen. */
+/** Scrolls its content into view, since a tall question can push the feedback off the screen. */
 function InSight({ toTop, children }: { toTop?: boolean; children: ReactNode }) {
   const { target, go, reveal } = useScrollTo();
   useEffect(() => (toTop ? go() : reveal()), [toTop, go, reveal]);

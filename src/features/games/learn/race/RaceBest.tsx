@@ -15,7 +15,7 @@ interface Props {
   opts: LearnSettings;
 }
 
-// Nobody needs them to race, so times that can't be loaded count as none.
+// The race works without best times, so a failed load counts as none.
 const loadBests = () =>
   loadRaceBests()
     .then(({ best }) => bestsOf(best))

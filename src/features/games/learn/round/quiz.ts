@@ -36,19 +36,19 @@ export interface QuizState {
   locked: boolean;
   /** A round or a question has been asked for. */
   waiting: boolean;
-  /** That call failed, and a tap on the question that is still up makes it again. */
+  /** Set when that request failed. A tap on the question still on screen repeats it. */
   retry?: () => Promise<void>;
   error: string;
   streak: number;
   raceStart: number;
-  /** Counts the presses that bring a new page at once, on which the rest of a double tap must not land. */
+  /** Counts the presses that change the page at once, so that the view can ignore a double tap's second half. */
   pageTurns: number;
 }
 
 const NO_ROUND = { locked: false, waiting: false, error: '', streak: 0, raceStart: 0 };
 
 const RESULT_MS = { right: 900, wrong: 1600, rushed: 2600 };
-/** Fetching a speech keeps a slow screen busy, so the explanation's card gets a frame or two first. */
+/** Fetching speech keeps a slow screen busy, so the explanation's card is drawn first. */
 const EXPLAINED_AFTER_MS = 50;
 const WARNING = { shownMs: 4500, saidAfterMs: 700, explainedAfterMs: 5000 };
 const NOT_HEARD = { status: 409, text: '👂 Listen to the whole question first.', shownMs: 2500 };
@@ -66,7 +66,7 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
   const delays = createDelays(clock);
   const forVoice = (line: string) => (game.speakAll ? spokenMath(line) : line);
 
-  /** Grows whenever a round is left, so that its late replies can be told. */
+  /** Increases whenever a round is left, so that its late replies can be recognised. */
   let visit = 0;
   let turns = false;
   let family: Named[] = [];
@@ -84,7 +84,7 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     delays.cancelAll();
   }
 
-  /** Leaves the voice alone: when the screen closes, another may be speaking already. */
+  /** Does not stop the voice, because another screen may be speaking by the time this one closes. */
   function close(): void {
     visit++;
     answering = false;
@@ -157,7 +157,7 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     if (awaited.size === 0 && get().locked) set({ locked: false });
   }
 
-  /** A repeat replaces the first reading, so the end of any reading counts for the lock. */
+  /** Reads the question aloud. "Say it again" cuts off the first reading, so the end of any reading unlocks. */
   function readQuestion(): void {
     voice.readAll(get().question?.read.map(forVoice) ?? [], () => unlockAfter('reading'));
   }

@@ -6,7 +6,7 @@ export type CurrencyWord = (count?: number) => string;
 interface Warning {
   sign: string;
   text: string;
-  /** Past the day's last warning, it is only shown. */
+  /** False after the day's last warning, when the text is only shown. */
   spoken: boolean;
 }
 

@@ -27,7 +27,7 @@ export function CareerStreet(props: PlaceProps) {
   const street = useCareers(p.person.id);
   const [industry, setIndustry] = useState<LifeIndustry>();
   const [open, setOpen] = useState<LifeCareer>();
-  // None while not comparing.
+  // The jobs picked for comparing; undefined while not comparing.
   const [picked, setPicked] = useState<string[]>();
   const cardWidth = useCardWidth(170);
   if (!street) return <Waiting back={back}>Walking to Career Street…</Waiting>;

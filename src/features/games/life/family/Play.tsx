@@ -40,7 +40,7 @@ export function Play({ id, voice, onLeave }: Props) {
         // Opening the game, or a new turn, puts "End the game" where a second tap may land.
         <Settling movedBy={[turnKey, String(!!game.pending)]} fresh>
           <Scene key={turnKey}>
-            {/* A phone's title is cut off before it gets to the month. */}
+            {/* On a phone the title has no room for the month. */}
             {narrow && (
               <P muted bold>
                 Month {game.month} of {game.months}
@@ -48,7 +48,7 @@ export function Play({ id, voice, onLeave }: Props) {
             )}
             <Scoreboard board={game.board} current={game.current.personId} />
             <Turn game={game} voice={voice} send={send} onStep={() => setStepsTaken(stepsTaken + 1)} />
-            {/* So does each step, which scrolls the page. */}
+            {/* Each step scrolls the page, which can also put "End the game" under a second tap. */}
             <Settling movedBy={[stepsTaken]}>
               <Row>
                 <Btn label="⏸ Save and stop for now" onPress={onLeave} />

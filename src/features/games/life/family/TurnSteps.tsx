@@ -153,7 +153,7 @@ function Bills({ month, band, step }: MonthProps & { step: number }) {
 
 interface QuestionProps extends Pick<PendingTurn, 'decision'> {
   chosen?: OptionWithResult;
-  /** None once the choice stands. */
+  /** Left out once the choice is final. */
   onChoose?: (option: OptionWithResult) => void;
 }
 

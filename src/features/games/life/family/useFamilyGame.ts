@@ -45,6 +45,6 @@ export function useFamilyGame(id: string, voice: Voice) {
     }
   };
 
-  // The player's step and choices outlast the end of a kitchen screen's turn.
+  // Keep the game while the end of a kitchen screen's turn reloads it, so that the player's choices survive.
   return { game: useLast(game), error, send };
 }

@@ -18,7 +18,7 @@ function costLine(econ: LifeEconomy, { cost, fromJar, fromWallet, fromGoal }: Li
 interface Props {
   s: LifeSurprise;
   econ: LifeEconomy;
-  /** The family game leaves it to the message to say what the card cost. */
+  /** Leaves out the cost line. In the family game the message already says the cost. */
   brief?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import type { LifeBill, LifeEconomy, LifeQuestion, LifeSurprise } from '../records';
 import { sayMoney } from './money';
 
-// What both the one-player game and the family game say.
+// Lines shared by the one-player game and the family game.
 
 export const sayTurn = (name: string): string => `${name}’s turn!`;
 

@@ -110,7 +110,7 @@ function PastAndFuture({ p, voice, act, announce }: PlaceProps) {
     try {
       setHistory((await loadHistory(p.person.id)).history);
     } catch {
-      // Another press tries again.
+      // If the load fails, another press tries again.
     }
   }
 

@@ -8,7 +8,7 @@ import type { LifeControls, PlayerControls } from './records';
 
 const CONTROLS = '/v1/life/controls';
 
-/** Gives the one field to send, from what is saved. */
+/** Given the saved controls, returns the one field to send. */
 export type ControlChange = (saved: PlayerControls) => Partial<PlayerControls>;
 
 export function useControls() {

@@ -15,7 +15,7 @@ import { money, sayMoney } from '../rules/money';
 import type { PlaceProps } from '../town/place';
 import { Sort } from './Sort';
 
-/** What a want that was waited for gets each day of work, or each month. */
+/** The amount saved per work day or month when a want is made the goal. */
 const FIRST_STEP = { small: 2, real: 50 };
 
 export function Store({ p, voice, act, announce, go, back }: PlaceProps) {

@@ -22,7 +22,7 @@ function usePlayTime(personId: string, onTimeUp: () => void) {
   useEffect(() => {
     if (!focused) return;
     tick(personId).catch(() => {
-      // The next tick follows anyway.
+      // A missed tick is harmless: another follows soon.
     });
   }, [focused, personId]);
   usePoll(async () => (await tick(personId)).timeUp && onTimeUp(), TICK_MS);

@@ -64,7 +64,7 @@ export function hinted(sheet: Sheet, word: CrosswordWord): { sheet: Sheet; lette
     : null;
 }
 
-/** Finishes every word that is right. One that other words have filled could never be finished by typing. */
+/** Marks every correct word as finished, including one that was filled in by the words crossing it. */
 export function withRightWordsFinished(sheet: Sheet): Sheet {
   return { ...sheet, finished: sheet.grid.words.filter((word) => isRight(sheet, word)) };
 }

@@ -26,7 +26,7 @@ function changed(item: Item, change: (typeof CHANGES)[number], set: string[], ra
     while (e === item.e) e = pickOne(set, random);
     return { ...item, e };
   }
-  // Many an upright emoji looks the same in a mirror.
+  // Many upright emoji look the same mirrored, so those are turned upside down instead.
   return change === 'flip' && item.rot !== 0 ? { ...item, flip: true } : { ...item, rot: item.rot + 180 };
 }
 

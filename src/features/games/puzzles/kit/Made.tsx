@@ -7,7 +7,7 @@ function orNothing<Thing>(make: () => Thing): Thing | null {
   try {
     return make();
   } catch {
-    // A generator gives up only by bad luck, so there is nothing to tell but "try again".
+    // A generator fails only by bad luck, so the player is just asked to try again.
     return null;
   }
 }

@@ -10,9 +10,9 @@ import { SayLine } from './SayLine';
 interface Wants {
   /** The board's largest side. */
   cap: number;
-  /** The height that a narrow window keeps free of the board. */
+  /** The height kept free around the board in a narrow window. */
   narrowReserve: number;
-  /** The width that a wide window keeps beside it. */
+  /** The width kept free beside the board in a wide window. */
   beside?: number;
 }
 

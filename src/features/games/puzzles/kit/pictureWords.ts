@@ -22,7 +22,7 @@ export const SPELL = [
     🐧PENGUIN 🐬DOLPHIN 🦒GIRAFFE 🐘ELEPHANT 🐙OCTOPUS 🌈RAINBOW ⛄SNOWMAN 🦋BUTTERFLY`),
 ] as const;
 
-/** The letters that fill a puzzle up. The rare ones are left out, so that one of them is a clue. */
+/** The letters that fill a puzzle's empty squares. Rare letters are left out, so seeing one is a clue. */
 export const FILLER = [...'ABCDEFGHIJKLMNOPRSTUW'];
 
 /** "C, A, T", for the voice. */

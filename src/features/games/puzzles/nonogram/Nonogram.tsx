@@ -69,7 +69,7 @@ export function Nonogram({ mode, onEnd }: GameProps) {
     later(() => onEnd({ result: 'win' }, `It’s a ${name}! ${emoji}`), WIN_MS);
   }
 
-  /** A stroke that starts on a square of its own kind rubs out. */
+  /** A stroke that starts on a square already marked with this tool erases instead. */
   function press(square: number) {
     const paint = game.getState().marks[square] === tool ? BLANK : tool;
     stroke.current = square === OFF_GRID ? null : { paint, last: square };

@@ -43,7 +43,7 @@ export function BreakfastRace({ info }: { info: GamesInfo }) {
   const { phase, count, elapsed, error } = state;
   const underWay = phase === 'count' || phase === 'race';
 
-  // Nobody touches the screen during a meal. The end counts as a touch, so that the results stay up too.
+  // Nobody touches the screen during a meal, so keep it awake. The end counts as a touch, so the results stay up too.
   useEffect(() => {
     if (!underWay) return;
     hold(HOLD, true);

@@ -62,7 +62,7 @@ const SETUP: RaceState = {
   error: '',
 };
 
-/** Each racer has a play of their own, which is finished when their plate is. */
+/** Each racer has their own play on the server, which ends when their plate is empty. */
 export function createRace({ openPlay, finishPlay, say, later, now }: RacePorts) {
   const state = createStore(() => SETUP);
   const { getState, setState } = state;
@@ -100,7 +100,7 @@ export function createRace({ openPlay, finishPlay, say, later, now }: RacePorts)
     if (getState().phase !== 'race') return;
     const elapsed = now() - startedAt;
     setState({ elapsed });
-    // Aimed at the race's own next second, so that the clocks neither skip one nor show one twice.
+    // Tick on the race's next whole second, so that the clocks neither skip nor repeat one.
     later(tick, SECOND_MS - (elapsed % SECOND_MS));
     if (choices.limit === 0) return;
 
@@ -117,7 +117,7 @@ export function createRace({ openPlay, finishPlay, say, later, now }: RacePorts)
     end('Time is up! ');
   }
 
-  /** All is said in one breath, because a new line would cut the one before it off. */
+  /** Everything is said as one text, because a second text would cut off the first. */
   function end(lead = '') {
     setState({ phase: 'done', asking: null });
     say(lead + closingWords(getState().finishers[0]?.person.name, choices.meal, eating.size === 0));

@@ -22,7 +22,7 @@ export interface RobotLevel {
 
 type Walls = readonly number[];
 
-/** The shortest path wanted, in fewest and most steps, grows by one with each level from `first` to `last`. */
+/** `first` and `last` are ranges for the shortest path's length. The range grows by one step with each level. */
 export const CODE_LEVELS = {
   easy: { size: 4, first: [2, 3], last: [4, 5], repeat: false, walls: 3 },
   medium: { size: 5, first: [4, 5], last: [7, 8], repeat: false, walls: 5 },
@@ -42,7 +42,7 @@ export const blocked = (walls: Walls, cell: number) => cell === OFF_GRID || wall
 /** The fewest single steps around the walls, or −1. */
 export function steps(size: number, walls: Walls, from: number, to: number): number {
   const distances = new Map([[from, 0]]);
-  // A map is walked in the order of adding, also what is added meanwhile, so it is its own queue.
+  // Iterating a Map also visits entries added meanwhile, so it serves as the queue.
   for (const [cell, distance] of distances) {
     if (cell === to) return distance;
     for (const dir of DIRS) {

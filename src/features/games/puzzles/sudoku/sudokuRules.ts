@@ -48,7 +48,7 @@ export function peers(size: SudokuSize, i: number): readonly number[] {
 }
 
 export function candidates(size: SudokuSize, grid: Grid, i: number): number[] {
-  // Digging asks this many thousand times, so the values taken are the bits of one number.
+  // Making a puzzle calls this thousands of times, so the taken values are kept as a bit set.
   let taken = 0;
   for (const peer of peers(size, i)) taken |= 1 << (grid[peer] ?? 0);
   const free = [];

@@ -1,6 +1,6 @@
 import { HUE } from '@/foundation/ui/colors';
 
-// Everything is in units. The seven pieces are the cut of a square of 4 by 4.
+// All lengths are in units: the seven pieces are cut from a square of 4 by 4.
 
 export type Corner = readonly [x: number, y: number];
 

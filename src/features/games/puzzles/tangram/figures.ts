@@ -16,8 +16,8 @@ function figure(
   return { name, emoji, at, pre };
 }
 
-// A name is said after "a". Loose pieces of an easy figure start turned as they will lie, and the tray has
-// no room for an upright one, so those are among its three given pieces.
+// Each name must read well after "a". In an easy figure the loose pieces start correctly turned, and an upright piece
+// doesn't fit the tray, so upright pieces must be among the three that start in place.
 
 // prettier-ignore
 const EASY = [

@@ -66,7 +66,7 @@ export function centred(puzzle: TangramPuzzle): TangramPuzzle {
   return { ...puzzle, at: puzzle.at.map((target) => ({ ...target, x: target.x + ox, y: target.y + oy })) };
 }
 
-/** Loose, and wholly inside the area. */
+/** The piece moved to a point, kept inside the area and no longer in a spot. */
 export function movedTo(piece: Piece, { x, y }: Point, area: Area): Piece {
   const [width, height] = size(kindOf(piece.id), piece.rot, piece.flip);
   return { ...piece, x: clamp(x, 0, area.width - width), y: clamp(y, 0, area.height - height), spot: null };

@@ -12,7 +12,7 @@ const IN_BROWSER = Platform.OS === 'web';
 const FOCUS_MS = 150;
 const REFOCUS_MS = 400;
 
-/** A browser would scroll up to the field, away from the help that has just been opened. Phones take no options. */
+/** Focuses without scrolling, or a browser would jump away from the help just opened. Phones ignore the option. */
 function focus(field: { focus(options?: { preventScroll: boolean }): void } | null): void {
   field?.focus({ preventScroll: true });
 }
@@ -59,7 +59,7 @@ const HiddenField = memo(function HiddenField({ on, onKey }: Props) {
     passOn(keys);
   }
 
-  /** A browser's key is taken before it changes the text, which would cost the page two more layouts. */
+  /** In a browser, takes the key before it changes the field's text, which saves two layouts. */
   function intercept(event: TextInputKeyPressEvent) {
     const press: Partial<KeyboardEvent> = event.nativeEvent;
     const key = normKey(press.key ?? '');
@@ -70,7 +70,7 @@ const HiddenField = memo(function HiddenField({ on, onKey }: Props) {
 
   function passOn(keys: string[]) {
     if (!listening || keys.length === 0) return;
-    // On a kitchen screen only touches would keep the turn going and the night clock away.
+    // Typing counts as a touch, or a kitchen screen would end the turn and show the night clock.
     touched();
     for (const key of keys) onKey(key);
   }

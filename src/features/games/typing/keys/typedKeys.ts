@@ -7,7 +7,7 @@ const LONGEST = 30;
 export function createKeyReader(): (text: string) => { keys: string[]; full: boolean } {
   let last = '';
   return (text) => {
-    // A phone ignores the emptying when another key gets there first, and tells of neither.
+    // A phone silently skips emptying the field when another key arrives first.
     const keptOldText = text.startsWith(last) || text === last.slice(0, -1);
     const before = last.length > LONGEST && !keptOldText ? '' : last;
     last = text;

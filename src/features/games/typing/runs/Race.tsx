@@ -21,7 +21,7 @@ import { useTyper } from './useTyper';
 
 const HOP_MS = 160;
 const HOP = Easing.out(Easing.quad);
-/** The racer and the flag together. */
+/** The combined width of the racer and the flag. */
 const LANE_END = 92;
 
 function introFor(best: number): string {

@@ -35,7 +35,7 @@ interface Setup {
   onOver: (stats: TypingStats, closing: string) => void;
 }
 
-/** Letters keep coming by the clock. A word comes only when the one before it is caught or has landed. */
+/** Letters fall at timed intervals. A word falls only after the previous one is caught or has landed. */
 export function createFalling({ pool, words, later, random = Math.random, onDrop, onCatch, onOver }: Setup) {
   const count = words ? FALL_COUNTS.words : FALL_COUNTS.letters;
   const shuffled = words && mix(words, random);
@@ -61,7 +61,7 @@ export function createFalling({ pool, words, later, random = Math.random, onDrop
     if (!words && spawned < count) later(spawn, spawnMs(caught));
   }
 
-  /** Takes an item off the field. The landing of one that was caught finds it gone. */
+  /** Takes an item off the field. Does nothing if it is already gone, as when a caught item's landing time comes. */
   function resolve(id: number, how: 'caught' | 'missed') {
     const before = shown.getState();
     const items = before.items.filter((item) => item.id !== id);

@@ -12,7 +12,7 @@ export interface Slips {
 
 export const NO_SLIPS: Slips = { wrong: undefined, slow: false };
 
-/** Counts a run's keys in place, so that keys which outrun the drawing are all counted. */
+/** Counts a run's keys outside React state, so that keys typed faster than the redraw all count. */
 export function createTally(now: () => number = Date.now) {
   let keys = 0;
   let right = 0;

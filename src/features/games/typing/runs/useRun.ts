@@ -14,7 +14,7 @@ export interface RunProps {
 
 type ClosingLine = (res: PlayReward | null) => string | undefined;
 
-/** Opens the run's play, and answers the function that ends it. Every run is a win: how it went is in its counts. */
+/** Opens the run's play, and returns the function that ends it. Every run is reported as a win, with its counts. */
 export function useRun(mode: string, { person, onEnd }: RunProps) {
   const finish = useQuietPlay({ game: 'typing', mode, players: [person.id] });
   return async (stats: TypingStats, closing?: ClosingLine) => {
