@@ -15,7 +15,7 @@ export function cleanUps() {
         try {
           await cleanUp();
         } catch {
-          // The rest must be cleaned up all the same.
+          // One failed clean-up must not stop the rest.
         }
       }
     },

@@ -17,7 +17,7 @@ export function cutText(text: string, most: number): string {
   return kept;
 }
 
-/** A field's new text, cut to fit. What gives way is what was just typed, and not the words after the caret. */
+/** A field's new text, cut to fit. The cut falls on what was just typed, not on the words after the caret. */
 export function typedWithin(typed: string, before: string, most: number): string {
   if (typed.length <= most) return typed;
   const [now, old] = [signsOf(typed), signsOf(before)];

@@ -3,6 +3,6 @@ export function quietly(step: () => void): void {
   try {
     step();
   } catch {
-    // The caller carries on without it.
+    // Ignored on purpose.
   }
 }

@@ -1,4 +1,4 @@
-/** Gives numbers from 0 up to, but never, 1. Rules take one as an argument, so that a test can script it. */
+/** Returns a number from 0 up to but not including 1. Rules take one as an argument, so that a test can script it. */
 export type Random = () => number;
 
 /** A whole number from 0 to n − 1. Not for secrets. */

@@ -2,7 +2,7 @@
 export interface ClockAnchor {
   at: number;
   mono: number;
-  /** From the server. Otherwise all we know is that it is no earlier than this. */
+  /** True when the time came from the server. Otherwise it is only a lower bound. */
   sure: boolean;
 }
 
@@ -41,7 +41,7 @@ export function offBy(anchor: ClockAnchor | null, device: number, mono: number):
   return nowFrom(anchor, device, mono) - device;
 }
 
-/** The anchor that an answer's "x-orvo-time" gives. A slow answer, or one a cache may have kept, gives none. */
+/** Makes an anchor from an answer's "x-orvo-time". Null if the answer was slow or may have come from a cache. */
 export function fromOrvoTime(
   header: string | null | undefined,
   start: number,

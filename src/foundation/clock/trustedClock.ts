@@ -38,7 +38,7 @@ const QUIET_WINDOW = 2000;
 const SAVE_EVERY = 60_000;
 const FIX_EVERY = 300_000;
 const SUSPECT_EVERY = 30_000;
-/** Not 0: a frame's monotonic clock starts there at boot, just when its clock most needs fixing. */
+/** Not 0, because a frame's monotonic clock starts at 0 on boot, just when its time most needs fixing. */
 const NEVER = -Infinity;
 
 async function outcomeOf(call: () => Promise<string> | undefined): Promise<string | null> {
@@ -87,7 +87,7 @@ export function createClock({ frame, files, onForeground }: ClockPorts) {
     last.save = mono();
     saved = toSave(anchor, Date.now(), last.save, countsSleep() ? bootCount() : null);
     files.write(FILE, JSON.stringify(saved)).catch(() => {
-      // The next save is a minute away.
+      // If this fails, another save follows in a minute.
     });
   }
 

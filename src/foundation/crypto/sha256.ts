@@ -14,8 +14,8 @@ const rootFractions = (count: number, root: (n: number) => number) =>
 const INITIAL = rootFractions(8, Math.sqrt);
 const K = rootFractions(ROUNDS, Math.cbrt);
 
-// Shared by every call: the sign-up's proof of work hashes in a tight loop and must not feed the collector.
-// For the same reason the indexes below, which are all in range, are asserted instead of checked.
+// Shared by every call, because the sign-up's proof of work hashes in a tight loop and must not allocate. For speed
+// too, the indexes below are asserted instead of checked; they are all in range.
 const w = new Int32Array(ROUNDS);
 
 const rotate = (bits: number, by: number) => (bits >>> by) | (bits << (32 - by));

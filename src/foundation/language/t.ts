@@ -40,7 +40,7 @@ export async function loadDeviceLang(): Promise<void> {
   try {
     useLanguage.setState({ device: asLang(await secureStore.get(STORED_AS)) });
   } catch {
-    // The device goes on following the family.
+    // If it can't be read, the device follows the family's language.
   }
 }
 
@@ -50,7 +50,7 @@ export async function setDeviceLang(lang: Lang | null): Promise<void> {
   try {
     await (lang ? secureStore.set(STORED_AS, lang) : secureStore.remove(STORED_AS));
   } catch {
-    // The choice still holds for this run.
+    // If it can't be saved, the choice still holds until the app closes.
   }
 }
 

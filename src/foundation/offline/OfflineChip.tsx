@@ -30,7 +30,7 @@ export function OfflineChip() {
   // Only the widest windows have room for the turn chip beside the pill.
   const lift = MARGIN + (me?.turn && width < WIDTH.extraWide ? CHIP_ROW : 0);
   const bottom = useSafeAreaInsets().bottom + lift;
-  // Sending is over in a moment, and nothing should move for it.
+  // Others make room only while offline. Sending is over in a moment, and nothing should move for it.
   const onLayout = useStandAtFoot('offlineChip', lift, offline);
 
   return (

@@ -24,7 +24,7 @@ function singleTimer(work: () => Promise<void>) {
   };
 }
 
-/** What the connection keeps trying, once it is started. */
+/** The jobs that the connection retries once it is started. */
 interface Errands {
   /** Sends waiting writes until none is left or one has to be kept. */
   sendWaiting(): Promise<void>;
@@ -41,8 +41,8 @@ interface Watchers {
 export type Connection = ReturnType<typeof createConnection>;
 
 /**
- * Whether the server can be reached, and when to try it again. While writes wait, a flush is
- * always running or armed; offline with none waiting, a probe is.
+ * Tracks whether the server can be reached, and when to try again. While writes wait, a flush is always running or
+ * scheduled. When offline with none waiting, a probe is.
  */
 export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
   let errands: Errands | null = null;

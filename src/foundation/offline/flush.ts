@@ -49,7 +49,7 @@ export async function sendWaiting({ outbox, connection, transport, next, refused
       refused(noticeOf(item, answer));
       await outbox.drop(item);
     }
-    // Only now, or screens would reload and lay the write over an answer that already holds it.
+    // Only after the item has left the outbox, or screens would reload and show the write twice.
     connection.writeAnswered();
   }
   return sent;

@@ -35,7 +35,7 @@ export function createOutbox(table: Table, now: () => number, changed: () => voi
     return saved;
   }
 
-  /** Notes what the server called the thing that `item` created. */
+  /** Records the server's id for the thing that `item` created, and puts it into the waiting writes. */
   function sentNow({ local, method, path }: OutboxItem, answer: unknown) {
     const serverId = local && findRule(method, path)?.rule.idOf?.(answer);
     if (!local || !serverId) return;
@@ -56,7 +56,7 @@ export function createOutbox(table: Table, now: () => number, changed: () => voi
     turns: () => [...turnTokens.values()],
     isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
 
-    /** The write with the server's id in place of every local id that it has named since. */
+    /** The write with each local id replaced by the server's id, where that is known. */
     withServerIds(write: Write): Write {
       return [...serverIds].reduce((named, [local, serverId]) => resolveIn(named, local, serverId), write);
     },

@@ -38,7 +38,7 @@ export function outboxTransport({ request, raw }: Transport): OfflineTransport {
   };
 }
 
-/** The two roads of a call, which decide what happens to reads and to writes when no answer comes. */
+/** Routes reads and writes, and decides what happens to each when no answer comes. */
 export function createRoads(tokens: Tokens, transport: Transport, store: OfflineStore) {
   const turnWrites = createTurnWrites(store);
   let recordIsStale = false;
@@ -92,7 +92,7 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
 
   async function savedSessionRecord() {
     const sameCaller = tokens.sameCaller();
-    // The tab that signed out may not have been the one that holds the table.
+    // Another tab may have signed out without being able to clear the table, so clear it here.
     if ((await tokens.surelySignedOut()) && sameCaller()) {
       await store.clearOffline();
       throw new ApiError(401, SIGNED_OUT);
@@ -114,7 +114,7 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
     const { item, fake, cancelled, nothingToSend } = write;
     const turn = tokens.turnNow();
     const sameSignIn = tokens.sameSignIn();
-    // Nothing is awaited before the item has its place: a flush could rename its local ids meanwhile.
+    // Don't await anything before the item is queued, because a flush could rename its local ids meanwhile.
     const cancelSaved = cancelled.length > 0 ? store.cancel(cancelled) : undefined;
     if (nothingToSend) {
       await cancelSaved;

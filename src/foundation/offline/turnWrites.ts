@@ -2,7 +2,7 @@ import type { TurnToken } from '@/foundation/server/records';
 import { signal } from '@/foundation/signal';
 import type { OfflineStore } from './store';
 
-/** Knows which turns still need their token: for a write that waits, or for one on its way that may yet have to. */
+/** Tracks which turns still need their token, for a write that is queued or is in flight and may yet be queued. */
 export function createTurnWrites(store: OfflineStore) {
   const underWay = new Map<Promise<unknown>, TurnToken>();
   const ended = signal();

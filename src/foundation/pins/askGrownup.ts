@@ -6,7 +6,7 @@ import { current, onHouseholdLeft } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
 
 interface Ask {
-  /** Tells one ask from the next, which starts again at choosing. */
+  /** Counts the requests, so that each one starts again at choosing a grown-up. */
   serial: number;
   reason: string;
   onOk?: () => unknown;
@@ -24,8 +24,8 @@ export const useGrownupAsk = create<AskState>(() => ({ ask: null, grownups: null
 let asks = 0;
 
 /**
- * Asks a grown-up to start a turn with their PIN, and answers a pending ask "no". Only on a shared
- * screen: elsewhere nothing shows and neither callback runs.
+ * Asks a grown-up to start a turn with their PIN, and cancels any open request. It works only on a shared screen:
+ * elsewhere nothing shows and neither callback runs.
  */
 export function askGrownup(
   reason = 'A grown-up needs to say OK.',
@@ -38,7 +38,7 @@ export function askGrownup(
   void loadGrownups();
 }
 
-/** Closes the ask before its callback runs, since that may raise another. */
+/** Closes the prompt before its callback runs, since the callback may open another. */
 export function answerAsk(ok: boolean): void {
   const { ask } = useGrownupAsk.getState();
   useGrownupAsk.setState({ ask: null });
@@ -46,7 +46,7 @@ export function answerAsk(ok: boolean): void {
 }
 
 async function loadGrownups() {
-  // Without an answer the last list will do.
+  // If the load fails, keep the last list.
   const people = await loadPeople().catch(() => useGrownupAsk.getState().grownups ?? []);
   useGrownupAsk.setState({ grownups: people.filter(({ role, has_pin }) => role === 'grownup' && has_pin) });
 }

@@ -48,7 +48,7 @@ function close(confirmed: boolean) {
 async function ask({ hasPin, area }: PinNeed): Promise<boolean> {
   const person = current.me?.role === 'kid' ? current.me.me : null;
   if (!person) return false;
-  // Digits will do when the list can't be had.
+  // If the list can't be loaded, show digits instead of pictures.
   const people = await loadPeople().catch(() => []);
   const kid = { id: person.id, name: person.name, pics: people.find(({ id }) => id === person.id)?.pics };
 
@@ -69,7 +69,7 @@ export function setKidPin(kid: AskedKid): void {
   beginPicking(kid);
 }
 
-/** Leaves the open question open, so that the call which raised it is repeated with the new PIN. */
+/** Starts picking a new PIN. A pending question stays open, so that the call which raised it is retried afterwards. */
 export function beginPicking(kid: AskedKid): void {
   if (current.me?.role === 'grownup') return show({ step: 'pick', kid });
   if (!current.me?.shared) return show({ step: 'nopin', kid, area: 'all' }, t(SET_IN_ADMIN));
@@ -101,7 +101,7 @@ async function finishWith(work: () => Promise<unknown>) {
 }
 
 async function savePin(page: KidPinPage & { step: 'again' }) {
-  // Saving needs the grown-up's turn, which is over if only the last step failed.
+  // On a retry the PIN may be saved already, and the grown-up's turn that saving needs is over.
   if (!page.saved) await saveKidPin(page.kid.id, page.first);
   if (isShown(page)) show({ ...page, saved: true });
   await endAnyTurn();

@@ -9,7 +9,7 @@ export const isOk = ({ status }: { status: number }) => status >= 200 && status 
 /** A proxy speaking for a server that it can't reach. */
 export const isGatewayFailure = (status: number) => status === 502 || status === 503 || status === 504;
 
-/** The server could not say, which must not pass for a no. */
+/** The server is overloaded or failing, which must not be treated as a refusal. */
 export const isBusy = (status: number) => status === 408 || status === 429 || status >= 500;
 
 export function parseBody(text: string): unknown {

@@ -42,7 +42,7 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
     } catch (error) {
       if (!(error instanceof ApiError) || !error.needPin || error.needPin.area === 'recipes') throw error;
       if (!askPin || !tokens.holds('kid') || isAuthPath(path)) throw error;
-      // Without its PIN need, so that the caller does not ask again.
+      // Rethrown without `needPin`, so that the caller does not ask again.
       if (!(await askPin(error.needPin))) throw new ApiError(error.status, error.message);
       return (await roads.call(path, options)) as T;
     }
@@ -78,11 +78,11 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
     upload: <T = unknown>(path: string, body: BodyInit) =>
       api<T>(path, { method: 'POST', body, headers: BINARY }),
 
-    /** The screen's own business, whoever is taking a turn. Never queued. */
+    /** Posts with the device's own token, whoever is taking a turn. Never queued. */
     basePost: async <T = unknown>(path: string, json: object = {}) =>
       (await roads.writeNow(path, { method: 'POST', json, timeoutMs: SCREEN_POST_MS }, 'base')) as T,
 
-    /** The screen's own business. Never cached, and null on any failure. */
+    /** Reads with the device's own token. Never cached, and null on any failure. */
     async baseGet<T = unknown>(path: string): Promise<T | null> {
       const answer = await transport.request(path, { timeoutMs: SCREEN_GET_MS }, 'base');
       return answer instanceof NoAnswer || !isOk(answer) ? null : (answer.body as T);

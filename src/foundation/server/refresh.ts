@@ -50,7 +50,7 @@ export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtA
     if (running) return running;
     // A slow 401 may arrive after the refresh that another one caused.
     if (tokens.device() && tokens.device() !== refused) return true;
-    // Tabs share the stored token, and it works once: the loser of a race would pass for signed out.
+    // Tabs share a single-use refresh token, so without the lock the slower tab would seem signed out.
     running = oneTabAtATime(TAB_LOCK, renew).finally(() => (running = undefined));
     return running;
   };

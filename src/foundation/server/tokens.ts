@@ -9,7 +9,7 @@ interface PersonToken {
   token: string;
 }
 
-/** Tells whether things still stand as they did when the check was made. */
+/** Returns true as long as nothing has changed since it was made. */
 export type StillSo = () => boolean;
 
 export type Tokens = ReturnType<typeof createTokens>;
@@ -124,7 +124,7 @@ export function createTokens(secureStore: SecureStore) {
       return () => then === callers;
     },
 
-    /** Whose data this is stays unknown from then until the next session record. */
+    /** Fires when it is no longer known whose data this is, until the next session record arrives. */
     onIdentityLost: identityLost.on,
   };
 }

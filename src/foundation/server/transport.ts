@@ -17,7 +17,7 @@ export type Transport = ReturnType<typeof createTransport>;
 
 export const isRead = ({ method = 'GET' }: CallOptions) => method.toUpperCase() === 'GET';
 
-/** Requests that heal an expired token by themselves, and what their answers announce. */
+/** Sends requests, renews an expired token by itself, and passes on what the answers announce. */
 export function createTransport(ports: TransportPorts, tokens: Tokens) {
   const channel = createChannel();
   const raw = createSender(ports, tokens, channel.noteChannel);
@@ -40,7 +40,7 @@ export function createTransport(ports: TransportPorts, tokens: Tokens) {
 
     if ((await refresh(device)) && mayRepeat()) answer = await raw(path, options, scope);
     if (answer.status !== 401 || !person || tokens.person() !== person) return answer;
-    // The healed request may have been refused for its PIN, which says nothing against the token.
+    // The repeated request may have been refused for its PIN, which does not mean that the token is bad.
     if (!refreshOn401(path, errorText(answer))) return answer;
 
     tokens.dropRefused();

@@ -2,7 +2,7 @@ import { backoff } from '@/foundation/offline/retry';
 import type { OfflineStore } from '@/foundation/offline/store';
 import type { Unsubscribe } from '@/foundation/signal';
 
-/** Asks for a session record that did not come, less and less often. A screen on the wall has nobody to do it. */
+/** Asks again, with growing pauses, for a session record that didn't come. Nobody reloads a screen on the wall. */
 export function createAskAgain(offline: OfflineStore, ask: () => void) {
   let running = false;
   let misses = 0;

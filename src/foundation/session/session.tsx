@@ -27,7 +27,7 @@ export const current: { readonly me: MeRecord | null } = session.current;
 /** The actions of `useSession`, for code outside the screen tree. */
 export const sessionActions = session.actions;
 
-/** Loads the record, and keeps it true from then on. */
+/** Loads the session record, and keeps it up to date from then on. */
 export const startSession = () => void session.start();
 
 /** Registers a clean-up that every sign-out awaits, after the tokens and the offline store are gone. */

@@ -63,7 +63,10 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
     await fetchRecord();
   }
 
-  /** A token without its record would act unseen, with no chip or banner and nothing to end it. */
+  /**
+   * Drops the token again if its record can't be loaded. It would otherwise be in use with no chip or banner to end
+   * it.
+   */
   const starter = (setToken: (token: string | null) => void) => async (token: string) => {
     setToken(token);
     if ((await fetchRecord()) || tokens.person()?.token !== token) return;
@@ -125,7 +128,7 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
     onSignOut: atSignOut.add,
     onHouseholdLeft: householdLeft.on,
 
-    /** Loads the record and keeps it true. Returns the function that stops that. */
+    /** Loads the record and keeps it up to date. Returns the function that stops that. */
     start() {
       transport.whenTurnLost(() => void reload());
       const watches = [

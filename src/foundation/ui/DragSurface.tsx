@@ -58,7 +58,7 @@ function useDrag({ grant, move, release, cancel, on }: DragHandlers): ViewProps 
     ownTarget.current = target;
     const last = { x: locationX, y: locationY };
     drag.current = { finger: identifier, origin: { x: pageX - locationX, y: pageY - locationY }, last };
-    // A browser is held still by the style. Locking there would drop the scroll bar and shift the page.
+    // In a browser the style prevents scrolling. Locking there would remove the scroll bar and shift the page.
     if (!IN_BROWSER) lockScrolling(true);
     grant?.(last);
     // On Android this keeps a native scroller from taking the touch before the lock is drawn.
@@ -90,7 +90,7 @@ function useDrag({ grant, move, release, cancel, on }: DragHandlers): ViewProps 
     end(release);
   }
 
-  // While a hand rests on the surface there is no release, and no new grant: fingers only come and go.
+  // While a hand rests on the surface no release event comes, so end the drag when its own finger lifts.
   function fingerLeft({ nativeEvent: { touches } }: GestureResponderEvent) {
     const othersStay = touches.length > 0;
     if (othersStay && !touches.some(({ identifier }) => identifier === drag.current?.finger)) end(release);

@@ -4,7 +4,7 @@ import { rowsInSight } from './inSight';
 import { useScrollsByKey } from './keyboard/useKeyboard';
 import { useEndSpace } from './overlay/foot';
 
-/** For rows that have not been drawn yet. Too low rather than too high, so that no gap shows. */
+/** The height assumed for rows not yet drawn. It errs low, so that no gap shows. */
 const GUESSED_HEIGHT = 54;
 /** The same for all that stands above the rows, with the page's header. */
 const GUESSED_HEAD = 100;

@@ -41,7 +41,7 @@ export function Pager({ width, page, onTurn, resetOn, style, children }: Props) 
   const onRest = useStable((offset: number) => {
     if (!focused || Math.abs(offset - place) <= SLACK) return;
     const restsOn = Math.round(offset / width);
-    // The page in sight is drawn already, so it is painted in its place before the others move over.
+    // A transition lets the visible page be painted in place before the other pages are rearranged.
     startTransition(() => {
       if (restsOn !== page) onTurn(restsOn);
       noteStrayed();

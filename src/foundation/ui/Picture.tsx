@@ -13,7 +13,7 @@ export function Picture(props: ImageProps) {
     import('expo-image').then(
       (fetched) => setLoaded((library = fetched)),
       () => {
-        // The place stays empty, and the next picture tries again.
+        // If the import fails, this picture stays blank and the next one tries again.
       },
     );
   }, [loaded]);

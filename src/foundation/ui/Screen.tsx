@@ -93,7 +93,7 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
       >
         {title}
       </Text>
-      {/* Where the row is too short even so, the two move down together. */}
+      {/* If the row is still too short, these two wrap to the next line together. */}
       <View style={[s.end, narrow && s.narrowHeader, tight && s.tightEnd]}>
         {right}
         <HeaderEnd />

@@ -5,16 +5,16 @@ import { useSettled } from './hooks/useSettled';
 interface Props {
   /** Whatever moves the children about when it changes, such as a note that shows above them. */
   movedBy: (string | number | null | undefined)[];
-  /** It first shows in place of something that was just tapped. */
+  /** Also ignore taps when it first shows, because it replaces something that was just tapped. */
   fresh?: boolean;
   children: ReactNode;
 }
 
-/** A part of a page that takes no taps for a moment after it has moved: they were aimed at where things were. */
+/** Ignores taps for a moment after its content has moved, because they were aimed at where things were before. */
 export function Settling({ movedBy, fresh, children }: Props) {
   const settled = useSettled({ place: movedBy.join(), fresh });
 
-  // A phone would otherwise fold this view away between moves, and a box inside it would lose the keyboard.
+  // Without `collapsable`, a phone flattens this view between moves, and a text box inside loses the keyboard.
   return (
     <View collapsable={false} style={[s.stack, !settled && s.deaf]}>
       {children}
@@ -24,6 +24,6 @@ export function Settling({ movedBy, fresh, children }: Props) {
 
 const s = StyleSheet.create({
   stack: { gap: 14 },
-  // A browser would take the second click as a wish to select the word under it.
+  // Without `userSelect`, a browser would select the word under a double click.
   deaf: { pointerEvents: 'none', userSelect: 'none' },
 });

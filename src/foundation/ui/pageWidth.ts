@@ -1,4 +1,4 @@
-/** Of a page of normal width, with its margins. */
+/** The width of a normal page, including its margins. */
 export const WIDEST_PAGE = 960;
 export const PAGE_MARGIN = 16;
 

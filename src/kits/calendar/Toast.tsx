@@ -5,7 +5,7 @@ const PLAIN_MS = 3500;
 
 interface Props {
   msg?: string | null;
-  /** A new function starts the time again, so keep it in state beside the message. */
+  /** A new function restarts the toast's timer, so keep it in state beside the message. */
   onUndo?: () => unknown;
   onDone: () => void;
 }

@@ -24,7 +24,7 @@ export function hm(time: string): string {
   return `${hour % 12 || 12}${minute ? `:${twoDigits(minute)}` : ''}${hour < 12 ? 'am' : 'pm'}`;
 }
 
-/** What decides an event's days and its place among their others. */
+/** The fields that decide which days an event is on, and its order within a day. */
 interface Placed {
   allDay: boolean;
   start: string;
@@ -40,7 +40,7 @@ function touches({ allDay, start, end }: Placed, day: string): boolean {
 
 const rank = (event: Placed) => (event.allDay ? 0 : 2) + (event.menu ? 1 : 0);
 
-/** The day's events: all-day ones first, school menus after their kind, then by start. */
+/** The day's events: all-day ones first, then by start. School menus follow the other events of their kind. */
 export function onDay<Event extends Placed>(events: readonly Event[], day: string): Event[] {
   return events
     .filter((event) => touches(event, day.slice(0, 10)))

@@ -24,7 +24,7 @@ function WaitingCard() {
   function putAway({ id }: GreetingCard) {
     setCard(null);
     markSeen(id).catch(() => {
-      // The server offers the card again.
+      // If this fails, the server will offer the card again.
     });
   }
 

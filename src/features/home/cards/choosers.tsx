@@ -73,7 +73,7 @@ const s = themed(() => ({
   row: { gap: 6 },
   theme: { borderWidth: 3 },
   chosenTheme: { borderColor: c.ink },
-  // In the dark theme the pale border alone would not mark a pale pill.
+  // The unchosen pills are dimmed in the dark theme, where a pale border alone doesn't show.
   otherTheme: { borderColor: c.card, opacity: darkNow() ? 0.6 : 1 },
   themeName: { color: HUE.ink },
   thumb: { width: 72, height: 72, borderRadius: 12 },

@@ -10,7 +10,7 @@ import { ChipView, openChip } from './ChipView';
 
 interface Props {
   items: readonly FitItem[];
-  /** Of the box that the chips must fit. */
+  /** The width of the box that the chips must fit. */
   width: number;
   height: number;
   gap: number;
@@ -38,7 +38,7 @@ export function FitChips({ items, width, height, gap, onFull, onMore }: Props) {
   const full = items.length === 0 ? 0 : fresh;
   useEffect(() => onFull(full), [onFull, full]);
 
-  // The last measures serve until the new ones are in, so the chips don't blink when a text changes.
+  // The old measurements are used until new ones arrive, so the chips don't blink when a text changes.
   const count = measured ? Math.min(items.length, chipsThatFit(measured, height, gap)) : 0;
   const hasRest = !!measured && count < measured.bottoms.length;
   return (
@@ -64,7 +64,7 @@ interface CopyProps {
   items: readonly FitItem[];
   gap: number;
   onMeasured: (measures: ChipMeasures) => void;
-  /** A chip was laid out anew, as when a font arrives. A browser doesn't tell of those that only moved. */
+  /** Called when a chip's size changes, as when a font loads. Browsers don't report chips that only moved. */
   onChanged: () => void;
 }
 

@@ -7,7 +7,7 @@ import { Tap } from '@/foundation/ui/Tap';
 
 const SMALLEST = 14;
 
-/** The station that is playing, with the button that stops it. `size` is the small chips'. */
+/** The station that is playing, with a Stop button. `size` is the small chips' font size. */
 export function MusicChip({ size, paddingVertical }: { size: number; paddingVertical: number }) {
   const { now: station, buffering } = useMusic();
   if (!station) return null;

@@ -110,7 +110,7 @@ function timerChips(timers: readonly TimerRecord[], now: number): HomeChip[] {
   return chips;
 }
 
-/** The last kid of the list comes first. */
+/** One chip for each kid's computer time, in reverse order. */
 export function computerChips(kids: readonly ComputerTimeKid[]): HomeChip[] {
   const chips = kids.map(({ id, name, running, left: n, idle }): HomeChip => {
     const state = running ? t('{n} min left', { n }) + (idle ? ` (${t('paused')})` : '') : t('time’s up');

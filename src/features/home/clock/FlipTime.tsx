@@ -32,7 +32,7 @@ function FlipCard({ text, size }: { text: string; size: number }) {
   const [shown, setShown] = useState(text);
   const [scaleY] = useState(() => new Animated.Value(1));
 
-  // Shut while it shows an old text, open once it shows the newest.
+  // The card folds shut on the old text, then unfolds with the new one.
   useEffect(() => {
     const move = Animated.timing(scaleY, shown === text ? UNFOLD : FOLD);
     move.start(({ finished }) => finished && setShown(text));

@@ -17,7 +17,7 @@ const MARGIN = 0.98;
 /** One line, as large as `size` and the width of its box allow. */
 export function TimeText({ text, size, style, align = 'left' }: Props) {
   const [{ width }, onBoxLayout] = useSize();
-  // What the estimate missed in this font. It holds only for the size and width that it was found at.
+  // Corrects the width estimate for this font. It is valid only for the size and width it was measured at.
   const [correction, setCorrection] = useState({ size, width, factor: 1 });
   const factor = correction.size === size && correction.width === width ? correction.factor : 1;
   const fontSize = Math.max(SMALLEST, (width ? Math.min(size, width / emWidth(text)) : size) * factor);
@@ -30,7 +30,7 @@ export function TimeText({ text, size, style, align = 'left' }: Props) {
   return (
     <View onLayout={onBoxLayout} style={[s.box, align === 'center' && s.centered]}>
       <Text
-        // A new box must measure the text again, also where its own size stays the same.
+        // The key forces a new measurement when the box's width changes, even if the text's size doesn't.
         key={width}
         numberOfLines={1}
         adjustsFontSizeToFit

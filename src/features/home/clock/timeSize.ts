@@ -1,4 +1,4 @@
-/** Of a time text, in ems. */
+/** The time text's line height, in ems. */
 export const LINE_HEIGHT = 1.08;
 export const LETTER_SPACING = -0.03;
 

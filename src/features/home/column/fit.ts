@@ -22,11 +22,11 @@ export interface Room {
   hasWeather: boolean;
 }
 
-/** The share of the column up to which the chips win against the clock, and at each `tight` against the weather. */
+/** The clock shrinks until the chips have this share of the column. The weather has a share for each `tight` step. */
 const AGAINST_CLOCK = 0.55;
 const AGAINST_WEATHER = [0.45, 0.3];
 
-/** Smaller differences are rounding, and would keep the clock trembling. Chips this much too tall still show. */
+/** Tolerances in pixels. Smaller differences are rounding, and reacting to them would make the clock tremble. */
 export const TOO_SHORT = 2;
 const TOO_ROOMY = 4;
 
@@ -49,7 +49,7 @@ export function nextFit({ cut, tight }: Fit, { column, box, full, baseSize, hasW
 export interface ChipMeasures {
   /** Each chip's bottom edge when all are laid out. */
   bottoms: number[];
-  /** Of the "+N more" chip. */
+  /** The height of the "+N more" chip. */
   moreHeight: number;
 }
 

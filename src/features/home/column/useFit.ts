@@ -7,7 +7,7 @@ const GATHER_MS = 30;
 const SETTLE_MS = 200;
 const SHOW_ANYWAY_MS = 1500;
 
-/** By the space that the window leaves it, so that a column opened again starts as it ended. */
+/** The last fit for each window layout, so that a reopened column starts already fitted. */
 const settledFits = new Map<string, Fit>();
 
 const startFor = (space: string) => ({ space, fit: settledFits.get(space) ?? LOOSE });

@@ -44,7 +44,7 @@ export function GettingStarted({ me }: { me: MeRecord }) {
     startDraft();
     edit(notShown);
     hideStart().catch(() => {
-      // The card comes back with the next load.
+      // If this fails, the card comes back with the next load.
     });
   }
 

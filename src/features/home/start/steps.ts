@@ -40,7 +40,7 @@ const START_STEPS: readonly StartStep[] = [
   },
 ];
 
-/** Only a grown-up on their own device is shown the way. */
+/** The getting-started card shows only to a grown-up on their own device. */
 export const startFor = ({ role, shared, turn, support }: MeRecord) =>
   role === 'grownup' && !shared && !turn && !support;
 

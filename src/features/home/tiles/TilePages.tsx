@@ -11,7 +11,7 @@ import { labelSize, TILES_PER_ROW } from './tileSizes';
 
 interface Props extends Units {
   tiles: readonly HomeTile[];
-  /** Of the row under the pages. */
+  /** The height of the row under the pages. */
   rowHeight: number;
   /** Stands at that row's right end, with `keepFree` left clear beyond it. */
   right: ReactNode;
@@ -71,7 +71,7 @@ export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) 
 
 const s = StyleSheet.create({
   fill: { flex: 1 },
-  // Out of the flow, or the area could never become smaller than the pages that were sized for it.
+  // Positioned absolutely, or the pages would stop the area from ever shrinking.
   pager: { position: 'absolute', top: 0, bottom: 0 },
   row: { flex: 1, flexDirection: 'row' },
   bottom: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 6 },

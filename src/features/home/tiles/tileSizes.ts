@@ -2,7 +2,7 @@ import type { Units } from '../kit/units';
 
 export const TILES_PER_ROW = 4;
 
-/** Of a bold letter, in ems. */
+/** A bold letter's width, in ems. */
 const LETTER_WIDTH = 0.66;
 
 /** One size for every wide tile's label, at which the longest word still fits a line. */

@@ -4,7 +4,7 @@ import type { HomeToday } from './records';
 
 const TODAY = '/v1/home/today';
 
-/** A null counts as missing, also where a list should be. The entries of lists stay as they are. */
+/** Removes null fields at any depth, so that defaults apply to them. Arrays are left as they are. */
 function withoutNulls<T>(value: T): T {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
   const given = Object.entries(value).filter(([, field]) => field !== null);
@@ -16,6 +16,6 @@ export const peekToday = () => peek<HomeToday>(TODAY).then(withoutNulls);
 
 export function countTileUse(key: string): void {
   api('/v1/home/tile', { method: 'POST', json: { key }, timeoutMs: 5000 }).catch(() => {
-    // One tap more or less hardly changes the order.
+    // A lost count hardly changes the tiles' order.
   });
 }

@@ -21,7 +21,7 @@ interface Props extends CardActions {
   card: BoardCard;
   /** From one column to the next; 0 while they are stacked. */
   step: number;
-  /** The column's place above its neighbours, which a lifted card has to pass over. */
+  /** The column's z-index, raised while a card is dragged so that the card passes over the other columns. */
   columnLayer: Animated.Value;
 }
 
@@ -87,7 +87,7 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
-  // Or a browser would take a sideways drag for scrolling, or for selecting text.
+  // Without these, a browser would treat a sideways drag as scrolling or selecting text.
   draggable: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   lifted: { zIndex: 1, opacity: 0.9, boxShadow: '0 6px 16px rgba(0, 0, 0, 0.25)' },
   body: { flex: 1, gap: 6, padding: 12 },

@@ -11,7 +11,7 @@ export function cardsIn(cards: BoardCard[], col: Col): BoardCard[] {
   return cards.filter((card) => card.col === col).sort((a, b) => a.sort - b.sort);
 }
 
-/** The board until the server has placed the card: last among the open cards, first among the done. */
+/** Shows a move before the server confirms it: the card goes last in its column, or first in Done. */
 export function withCardIn(board: BoardPage, cardId: string, col: Col): BoardPage {
   const sort = col === 'done' ? -1 : 9999;
   return { ...board, cards: board.cards.map((card) => (card.id === cardId ? { ...card, col, sort } : card)) };

@@ -28,7 +28,7 @@ interface Props extends FormProps, Pick<HousePage, 'jobs' | 'today'> {
 
 const LEARN = '🔍 Learn how often (ask after 1 day, 3 days, 1 week, 2 weeks, 1 month)';
 
-/** When a job comes round. A sealed alarm, a learning job and a day-before job each leave less to choose. */
+/** The fields for how often a job is due. Sealed alarms, learning jobs and day-before jobs show fewer. */
 export function Schedule(props: Props) {
   const { job, jobs, form, change } = props;
   const partners = dayBeforeChoices(job, jobs).map(

@@ -45,7 +45,7 @@ export const isSealed = (job: Edited, form: JobForm) => job.kind === 'alarm' && 
 export const dayBeforeChoices = (job: Edited, jobs: HouseJob[]) =>
   jobs.filter((other) => other.id !== job.id && other.fixed && !other.before_id && !other.learn);
 
-/** Today, when today is that weekday. */
+/** The next day with that weekday, which may be today. */
 export const comingDay = (wanted: number, today: string) =>
   shiftDay(today, (wanted - weekday(today) + 7) % 7);
 

@@ -105,7 +105,7 @@ interface PickerProps {
 
 function CropPicker({ crops, crop, change }: PickerProps) {
   const known = crops.find(({ key }) => key === crop);
-  // Its own state, or typing "cornflowers" would empty the field on the way, at the key "corn".
+  // Kept in its own state. Otherwise typing "cornflowers" would clear the field on reaching the known crop "corn".
   const [other, setOther] = useState(known ? '' : crop);
 
   function pick({ key, how }: GardenCrop) {

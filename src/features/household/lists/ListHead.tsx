@@ -60,7 +60,7 @@ export function ListHead({ list, view, writes, onRename }: Props) {
 }
 
 function TagFilter({ view: { tags, tag, setTag } }: { view: ListView }) {
-  // The chosen tag outlives its last item, or nothing would be left to clear it with.
+  // The chosen tag stays offered after its last item is gone, so that the filter can still be cleared.
   const offered = tag && !tags.includes(tag) ? [...tags, tag] : tags;
   if (offered.length === 0) return null;
   return (

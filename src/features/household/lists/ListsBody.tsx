@@ -17,7 +17,7 @@ interface Props {
   onEdit: (draft: ListDraft) => void;
 }
 
-/** Kept apart from the screen, which is drawn again when a write starts and ends: a tick draws this only once. */
+/** Memoised, because the screen redraws when a write starts and ends. A tick then redraws the list only once. */
 export const ListsBody = memo(function ListsBody({
   page,
   list,

@@ -28,7 +28,7 @@ export function reminderPresets(openedAt: number): Preset[] {
   ];
 }
 
-/** A moment written as the presets write it, so that the same instant is the same text. */
+/** Normalises a moment to the presets' ISO form, so that the two can be compared as text. */
 export function asPreset(moment: string | null): string | null {
   return moment && new Date(moment).toJSON();
 }

@@ -6,7 +6,7 @@ export interface NoteFilter {
   archive: boolean;
 }
 
-/** In the server's order. Notes for everyone show under every person. */
+/** Keeps the server's order. Notes for everyone show under every person. */
 export function shownNotes(notes: StickyNote[], { personId, archive }: NoteFilter): StickyNote[] {
   return notes.filter(
     (note) => note.archived === archive && (!personId || !note.person_id || note.person_id === personId),

@@ -27,6 +27,6 @@ export interface NoteDraft {
   personId: string | null;
   pinned: boolean;
   archived: boolean;
-  /** Never sent. */
+  /** Not sent to the server. */
   readOnly: boolean;
 }

@@ -23,7 +23,7 @@ export function StoredThings({ page, filter, onFilter, ...actions }: Props) {
   const change = (fields: Partial<StorageFilter>) => onFilter({ ...filter, ...fields });
   const things = [...page.items, ...page.kitchen];
   const groups = groupsOf(things, filter);
-  // The chosen place outlives its last thing, or nothing would be left to clear it with.
+  // The chosen place stays offered after its last thing is gone, so that the filter can still be cleared.
   const places = [...new Set([...placeNames(page), place])].filter(Boolean);
 
   return (

@@ -22,7 +22,7 @@ export const saveFinish = (book: BookKey) => saveProgress({ book, page: 0, finis
 export const loadReadingClock = (kidId: string) =>
   api<{ reading?: ReadingState | null }>(path`/v1/bank/${kidId}/summary`);
 
-/** The id comes from the route. A story that is not loaded can be neither saved nor deleted. */
+/** The id comes from the route, so it is checked. Saving and deleting need a loaded story, so this covers them too. */
 export async function loadStory(id: string): Promise<Book> {
   if (!isPlainSegment(id)) throw new Error('That story isn’t there any more.');
   return api<Book>(path`/v1/books/book/story:${id}`);

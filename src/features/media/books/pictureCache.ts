@@ -3,7 +3,7 @@ import type { BookKey } from './records';
 
 const MOST_PICTURES = 120;
 
-/** Gives a classic's picture as an image address, or null. It keeps one fetch a picture, first in, first out. */
+/** Gives a classic's picture as an image address, or null. Each is fetched once, and the oldest is evicted first. */
 export function createPictureCache(load: (libraryId: string, name: string) => Promise<string>) {
   const fetches = new Map<string, Promise<string | null>>();
 
@@ -15,7 +15,7 @@ export function createPictureCache(load: (libraryId: string, name: string) => Pr
     if (known) return known;
 
     const started = load(libraryId, name).catch(() => {
-      // The next to ask tries again.
+      // Forget the failure, so that the next request tries again.
       fetches.delete(place);
       return null;
     });

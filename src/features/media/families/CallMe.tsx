@@ -13,7 +13,7 @@ export function useMyName() {
   const shown = typed ?? (me?.me?.shareName || own);
   const forget = () => type(null);
 
-  /** The server has kept the name, so the session holds it from now on. */
+  /** Call after the server has saved the name: reloads the session and drops the draft. */
   async function sent() {
     await reload();
     forget();

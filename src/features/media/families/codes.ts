@@ -3,7 +3,7 @@ const CODE_LENGTH = 12;
 
 const bare = (code: string) => code.replace(/[^a-z0-9]/gi, '');
 
-/** Dashes, spaces and the like don't count. */
+/** Dashes, spaces and the like are ignored. */
 export const isWholeCode = (typed: string) => bare(typed).length === CODE_LENGTH;
 
 /** "ABCD-EFGH-JKMN". */

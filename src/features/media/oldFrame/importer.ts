@@ -35,7 +35,7 @@ export function createImporter({ frame, server, files, askForStorage }: Importer
   const state = createStore(() => AT_START);
   const stateFile = createStateFile(files);
   const oldFrameAvailable = () => !!frame?.oldFramePhotos;
-  /** The run that counts. One that was abandoned finishes its file, and then changes nothing. */
+  /** Identifies the current run. An abandoned run finishes its file, and then changes nothing. */
   let currentRun: symbol | null = null;
 
   async function list(): Promise<{ found: string; files: OldFrameFile[] }> {
@@ -56,7 +56,7 @@ export function createImporter({ frame, server, files, askForStorage }: Importer
 
   async function askToRead(): Promise<string> {
     await askForStorage().catch(() => {
-      // The listing says whether it is allowed now.
+      // The listing below shows whether permission was given.
     });
     return (await lookOld()).found;
   }
@@ -109,7 +109,7 @@ export function createImporter({ frame, server, files, askForStorage }: Importer
     currentRun = null;
     await stateFile.setPaused(true);
     await server.close({}).catch(() => {
-      // The pause keeps it from starting again by itself.
+      // Even if this fails, the saved pause keeps the import from restarting.
     });
     state.setState({ phase: 'stopped', open: false, msg: null });
   }

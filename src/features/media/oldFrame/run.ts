@@ -38,7 +38,7 @@ export interface RunPorts {
 
 /** One pass over the old app's files: list, check, plan and send. It never throws. */
 export async function run({ server, stateFile, lookOld, show, count, abandoned }: RunPorts): Promise<Ending> {
-  /** It carries over from file to file, and only an accepted upload sets it back. */
+  /** The retries so far. The count carries over between files, and only an accepted upload resets it. */
   let retries = 0;
 
   async function askServerAbout(files: OldFrameFile[]) {
@@ -120,7 +120,7 @@ export async function run({ server, stateFile, lookOld, show, count, abandoned }
     if (abandoned()) return PAUSED;
 
     await server.close({ finished: true }).catch(() => {
-      // The next run finds nothing to send, and closes it then.
+      // If this fails, the next run finds nothing to send and closes the import.
     });
     return { phase: 'done', open: false, msg: null };
   } catch (failure) {

@@ -19,7 +19,7 @@ export function createStateFile(files: TextFiles) {
 
   function change(changed: (kept: OldFrameStateFile) => OldFrameStateFile): Promise<void> {
     return inTurn(async () => files.write(FILE_NAME, JSON.stringify(changed(await read())))).catch(() => {
-      // The import goes on without its notes.
+      // The import works without its state file.
     });
   }
 

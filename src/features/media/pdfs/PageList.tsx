@@ -38,7 +38,7 @@ export function PageList({ source, count, zoom }: Props) {
   const withGaps = heights.map((height) => height + PAGE_GAP);
   const { first, end, above, below } = rowsInSight(withGaps, top - room, top + 2 * room + 1);
 
-  // After every draw: the scheduler knows what it has asked for already.
+  // Runs after every draw. The scheduler skips pages that it has already asked for.
   useEffect(() => scheduler.show(imageWidth, inView));
   useEffect(() => scheduler.clear, [scheduler]);
 

@@ -20,7 +20,7 @@ export function createLocalCopies({ files, fileUrl, authHeaders }: Ports) {
 
   const discard = (name: string) =>
     files.remove(name).catch(() => {
-      // The system clears the cache folder in time.
+      // The system clears the cache folder eventually.
     });
 
   async function freshCopy(name: string): Promise<string | null> {
@@ -45,7 +45,7 @@ export function createLocalCopies({ files, fileUrl, authHeaders }: Ports) {
     }
   }
 
-  /** The address of the copy. The id comes from the route, and becomes part of a file's name. */
+  /** The address of the local copy. The id comes from the route and goes into a file name, so it is checked. */
   async function localCopy(id: string): Promise<string> {
     if (!isPlainSegment(id)) throw new Error(t(NOT_GOT));
     const name = `${FOLDER}/${id}.pdf`;

@@ -6,7 +6,7 @@ import { createRadio, type MusicState } from './radio';
 
 /** The app's one radio. It belongs to no screen, so a station plays on while the family moves about. */
 const radio = createRadio(audio, browserStorage);
-// Signed out, no screen would be left to stop it from.
+// Stop at sign-out, since no screen with a Stop button would be left.
 onHouseholdLeft(radio.stopMusic);
 
 export const { playStation, stopMusic, setVolume, clearMusicError, musicPlaying } = radio;

@@ -38,7 +38,7 @@ export function CamerasIn({ me }: { me: MeRecord }) {
     cameras.map(({ id }) => id),
   );
 
-  // Looked up among those on show, so that it closes when the viewer may no longer see it.
+  // The big camera is looked up among the visible ones, so it closes when the viewer loses the right to see it.
   const [bigId, showBig] = useFlash<string>(BIG_VIEW_MS);
   const big = cameras.find(({ id }) => id === bigId);
   useEffect(() => {

@@ -13,7 +13,7 @@ interface Props {
 
 /** The door's camera, or the fallback when its first picture fails or is slow: battery doorbells wake up late. */
 export function DoorCam({ cfg, camera, fallback }: Props) {
-  /** Settled once, by whichever comes first. */
+  /** Whether the door camera's first picture came in time. Only the first outcome counts. */
   const [firstCame, setFirstCame] = useState<boolean>();
   const settle = (came: boolean) => setFirstCame((old) => old ?? came);
 

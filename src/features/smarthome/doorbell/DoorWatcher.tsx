@@ -48,8 +48,8 @@ export function DoorWatcher({ me, shared }: { me: MeRecord; shared: boolean }) {
 }
 
 /**
- * The same record until the rule really changes. It grants nobody rights, so it outlasts a change of turn:
- * the door must not go deaf while the policy is read again.
+ * The doorbell rule, as the same object until it really changes. It grants no rights, so it is kept while a change of
+ * turn reloads the policy, and no ring is missed.
  */
 function useDoorbellRule(me: MeRecord): DoorbellRule | undefined {
   const policy = usePolicy(me.role, !!me.turn).rules;

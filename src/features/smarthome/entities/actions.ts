@@ -47,7 +47,7 @@ export function actionFor(item: HaItem, wish: HaOp): HaAction | null {
 function stepped(target: number, delta: number, { step, min, max }: ClimateDetails): number {
   const decimals = String(step).split('.')[1]?.length ?? 0;
   const next = Number((Math.round((target + delta * step) / step) * step).toFixed(decimals));
-  // Limits that the present target already breaks are guesses in another unit: 21 °C must not jump to 45.
+  // If the current target is outside the limits, they are defaults in another unit: 21 °C must not jump to 45.
   return target >= min && target <= max ? clamp(next, min, max) : next;
 }
 

@@ -27,8 +27,8 @@ function byKindAndName(a: HaItem, b: HaItem): number {
 const listers = new WeakMap<HaRegistry, (states: HaStates) => HaItem[]>();
 
 /**
- * Every item by kind, then by name. A big house reports changes all day, so the last call's work is kept:
- * states and registries are replaced, never changed, which lets identity tell what is new.
+ * Every item, sorted by kind and then name. A big house reports changes all day, so the last result is reused. States
+ * and registries are replaced, never mutated, so identity shows what changed.
  */
 export function orderedItems(states: HaStates, registry: HaRegistry): HaItem[] {
   const list = listers.get(registry) ?? listerFor(registry);
@@ -39,7 +39,7 @@ export function orderedItems(states: HaStates, registry: HaRegistry): HaItem[] {
 function listerFor(registry: HaRegistry) {
   const rows = new Map(registry.entities.map((row) => [row.entity_id, row]));
   const deviceAreas = new Map(registry.devices.map((device) => [device.id, device.area_id]));
-  /** Both by place in the map of states. */
+  /** Both arrays are indexed by position in the map of states. */
   const seen: HaState[] = [];
   const items: (HaItem | null)[] = [];
   /** The places of the items, in display order. */

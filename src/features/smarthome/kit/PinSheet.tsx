@@ -28,7 +28,7 @@ export function PinSheet({ why, kind, onOk, onCancel }: Props) {
 
   async function submit(approval: GrownupApproval) {
     const accepted = await run(() => checkGrownupPin(approval, kind));
-    // Cancel holds also while the PIN is on its way.
+    // Cancel also works while the PIN is being checked.
     if (accepted && !cancelled.current) onOk(approval);
   }
 

@@ -89,7 +89,7 @@ export function createDeviceLink(store: SecureStore) {
     save: (link: HaConfig, householdId: string) =>
       inTurn(async () => {
         const previous = cached;
-        // The same connection keeps its keeper, so that whatever runs on it goes on undisturbed.
+        // An unchanged connection keeps its token keeper, so that nothing running on it is interrupted.
         const same = previous && sameConnection(previous, link);
         const next = same ? { ...previous, hide: link.hide } : withKeeper(link);
         await write(next, householdId);

@@ -6,7 +6,7 @@ const POLICY_PATH = '/v1/smarthome/policy';
 
 export const loadPolicy = () => api<HaPolicy>(POLICY_PATH);
 
-/** Sends the whole of each part that is in use, and nothing of the other. */
+/** Saves the smart home's and the cameras' choices, each only if that feature is on. */
 export function savePolicy(
   { smartHome, cameras }: HaPolicy,
   { kidControls, announce, kidCameras, screenCameras, doorbell }: FamilyChoices,

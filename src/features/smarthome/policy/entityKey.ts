@@ -2,7 +2,7 @@ import { sha256Hex } from '@/foundation/crypto/sha256';
 
 const MAX_REMEMBERED = 3000;
 
-/** The rules are asked for every tile on every redraw. */
+/** Keys are cached, because the rules are checked for every tile on every redraw. */
 const remembered = new Map<string, string>();
 
 /** The one-way name of an entity in the family policy. Stored policies depend on this exact derivation. */

@@ -17,7 +17,7 @@ interface Ports {
   canUse: (item: HaItem) => boolean;
 }
 
-/** Takes a tap on a tile past the grown-up gate and the confirmation, as far as it needs them, to the house. */
+/** Sends a tile's action to the house, after the grown-up gate and the confirmation where those are needed. */
 export function useControls({ live, role, gate, canUse }: Ports) {
   const [asked, setAsked] = useState<{ item: HaItem; control: Control } | null>(null);
   const [failure, setFailure] = useState('');

@@ -4,7 +4,7 @@ import { PickChip } from './PickChip';
 
 interface Props {
   title: string;
-  /** What leaving it open means. */
+  /** The label of the "none" choice. */
   none: string;
   options: { id: string; name: string }[];
   value: string | null;

@@ -10,7 +10,7 @@ import type { FamilyChoices, GrownupApproval } from '../policy/records';
 import { usePolicy } from '../policy/usePolicy';
 import { choicesOf } from './choices';
 
-/** Runs work whose failure goes to the screen's error line, and whose success may toast. Answers which it was. */
+/** Runs work, shows a failure in the error line or toasts `done`, and returns whether it went through. */
 export type Attempt = (work: () => Promise<unknown>, done?: string) => Promise<boolean>;
 
 export interface HiddenHere {

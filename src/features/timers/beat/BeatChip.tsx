@@ -20,7 +20,7 @@ export function BeatChip({ run }: { run: Pick<BeatRun, 'emoji' | 'title'> }) {
 const s = themed(() => ({
   corner: { alignItems: 'flex-start', justifyContent: 'flex-end', padding: 16 },
   chip: {
-    // The other corner is the turn chip's.
+    // Leaves the other corner for the turn chip.
     maxWidth: '52%',
     paddingHorizontal: 16,
     paddingVertical: 10,

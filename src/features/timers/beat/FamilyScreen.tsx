@@ -15,14 +15,14 @@ const POLL_MS = 4000;
 
 const Sky = () => <View style={{ flex: 1, backgroundColor: c.sky }} />;
 
-/** Under another screen the race must neither talk nor close the screen on top. */
+/** The race is drawn only while this screen is on top, so that it can't talk over or close another screen. */
 export function FamilyScreen() {
   return useFocused() ? <CurrentRun /> : <Sky />;
 }
 
 function CurrentRun() {
   const { data, error, set } = useBeatNow(POLL_MS);
-  // A kid's turn that ends in mid-race starts the load afresh, but not the race.
+  // The end of a kid's turn reloads the data. Keep the old data so that the race doesn't restart.
   const now = useLast(data);
   const run = now?.run;
   const id = run?.id;

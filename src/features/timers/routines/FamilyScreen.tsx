@@ -15,7 +15,7 @@ const HOME_AFTER_MS = 120_000;
 
 export function FamilyScreen() {
   const { error, act, ...loaded } = useRoutineNow(POLL_MS);
-  // The end of a kid's turn starts the load afresh, but not the board.
+  // The end of a kid's turn reloads the data. Keep the old data so that the board doesn't restart.
   const now = useLast(loaded.now);
   const run = now && pickRun(now.runs);
   const idle = useFocused() && !!now && (!run || run.state === 'planned' || run.state === 'done');

@@ -2,7 +2,7 @@ import { ROUTINE_KEYS, type Racer, type RoutineKey, type RoutineRun, type Routin
 
 export const underWay = ({ state }: Pick<RoutineRun, 'state'>) => state === 'down' || state === 'up';
 
-/** The run for the boards. */
+/** The run that the boards show: one under way, else one waiting for its check, else the first. */
 export function pickRun(runs: RoutineRun[]): RoutineRun | undefined {
   const shown = runs.filter((run) => run.show);
   return shown.find(underWay) ?? shown.find((run) => run.state === 'check') ?? shown[0];

@@ -36,7 +36,7 @@ export function Send() {
     setOk('');
     const sent = await run(() => sendCommand(request, deviceId));
     if (sent) setOk(`✓ ${okText}`);
-    // On a phone the outcome lies far above the lower cards.
+    // Scroll to the outcome, which on a phone is far above the lower cards.
     go();
     return sent;
   };

@@ -20,7 +20,7 @@ export function NewTimer({ shared }: { shared: boolean }) {
 
   function start(length: number) {
     const refused = addTimer(name, length, { shared });
-    // Here a grown-up can do it on the spot, without their phone.
+    // On this screen a grown-up can start more right here, so the refusal's advice is reworded.
     setRefusal(refused && refused.replace(/ Ask a grown-up.*/, ' A grown-up can start more.'));
     if (!refused) setName('');
   }

@@ -10,7 +10,7 @@ import { modelOf, voiceName, voiceState } from './voiceNames';
 interface Props {
   label: string;
   value: VoiceId;
-  /** What no choice is called. */
+  /** The label shown when no voice is chosen. */
   none?: string;
   cat: VoiceCatalogue | null;
   onChange: () => unknown;

@@ -22,7 +22,7 @@ interface Props {
   onClose: () => unknown;
   sample?: string;
   speed?: number;
-  /** Offers no voice of its own, under this name. */
+  /** If given, adds a row with this label for choosing no voice. */
   none?: string;
   backupOnly?: boolean;
   cat: VoiceCatalogue | null;

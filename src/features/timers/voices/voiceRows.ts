@@ -4,7 +4,7 @@ export interface VoiceRow {
   key: VoiceKey;
   label: string;
   sample: string;
-  /** What no choice is called, where the row may follow the family voice. */
+  /** The label for "no voice of its own", on rows that may follow the family voice. */
   none?: string;
 }
 

@@ -14,7 +14,7 @@ import { P } from '../text';
 import { useTheme } from '../theme';
 import { LeaveGuardContext, type Save, type ScreenLeaveGuard } from './useUnsaved';
 
-/** Wraps each screen, and holds a leave while any of its cards has unsaved changes. */
+/** Wraps each screen, and stops navigation away from it while any of its cards has unsaved changes. */
 export function LeaveGuard({ children }: { children: ReactNode }) {
   const navigation = useNavigation();
   const signedIn = !!useSession().me;

@@ -6,8 +6,8 @@ const isFields = (value: unknown): value is Fields => typeof value === 'object' 
 const holds = (list: unknown[], entry: unknown) => list.some((other) => same(other, entry));
 
 /**
- * Makes the change from `before` to `after` once more, on `onto`. Only the fields that differ are touched, and a
- * list gains and loses the same entries, so whatever else `before` held does not come along.
+ * Applies the change from `before` to `after` to another value, `onto`. Only the fields that differ are touched, and
+ * a list gains and loses the same entries. Nothing else is copied from `before`.
  */
 export function replay<T>(before: T, after: T, onto: T): T {
   if (same(before, onto)) return after;

@@ -8,8 +8,8 @@ export interface LoaderState<T> {
 }
 
 /**
- * Holds one thing that is loaded again and again, and settles the races: whatever was asked for or set later
- * wins, and a saved copy fills only an empty place.
+ * Holds one value that is reloaded repeatedly, and settles the races: the later request or `set` wins, and a cached
+ * copy is used only while there is no data.
  */
 export function createLoader<T>() {
   const state = createStore<LoaderState<T>>(() => ({ data: undefined, error: '' }));
@@ -43,7 +43,7 @@ export function createLoader<T>() {
     state.setState({ data: change(data) });
   }
 
-  /** An answer of the server, so the failure of an earlier load is over. */
+  /** Sets data that came from the server, which also clears an earlier load's error. */
   function set(data: T): void {
     shown = ++asked;
     state.setState({ data, error: '' });

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef } from 'react';
 
 export type Later = (action: () => unknown, ms: number) => void;
 
-/** Runs actions after a delay. Whatever still waits when the view closes is dropped, and so is all that follows. */
+/** Runs actions after a delay. Once the view closes, waiting actions are dropped and new ones are ignored. */
 export function useLater(): Later {
   const waiting = useRef(new Set<ReturnType<typeof setTimeout>>());
   const closed = useRef(false);

@@ -74,7 +74,7 @@ export function useLoad<T>(
     [run, setNote, reloadAfterWrite],
   );
 
-  // A refusal is about what was on show: it goes when the screen is left or shows something else.
+  // Clear a write's error when the screen is left or shows something else.
   useEffect(() => (active ? () => setError('') : undefined), [active, loader, setError]);
 
   useEffect(() => {
@@ -83,7 +83,7 @@ export function useLoad<T>(
     void reload();
     if (once) return;
     return onSynced(() => {
-      // "Needs internet" must not outlast the internet's return.
+      // The connection is back, so clear any "Needs internet" error.
       setError('');
       void reload();
     });

@@ -15,7 +15,7 @@ export function usePoll(job: () => unknown, ms: number, { on = true, atOnce = fa
     try {
       await job();
     } catch {
-      // A poll keeps its last data.
+      // A failed poll keeps the last data.
     }
   });
 

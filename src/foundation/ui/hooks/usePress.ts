@@ -7,7 +7,7 @@ export const DOUBLE_TAP_MS = 700;
 export interface PressRules {
   /** Takes every tap, as a key, a stepper or a switch must. */
   rapid?: boolean;
-  /** Pays or gives something, so it stays deaf for a moment after its work has ended. */
+  /** The press pays or gives something, so taps are ignored for a moment longer after its work has ended. */
   spends?: boolean;
 }
 

@@ -3,12 +3,12 @@ import { saveQueue } from '@/foundation/server/saveQueue';
 import { replay } from '../edit/replay';
 import { useStable } from './useStable';
 
-/** New values for some fields, as the tap leaves those on show; or a function that works them out. */
+/** New values for some fields, based on what is on screen, or a function that works them out. */
 export type Change<T> = Partial<T> | ((current: T) => Partial<T>);
 
 /**
- * For controls that save at every tap. Lay `unsaved` over `saved`: a tap shows at once, and disappears by itself
- * when it is refused. Saves go one at a time, and each is worked out from what is saved when its turn comes.
+ * For controls that save at every tap. Show `unsaved` on top of `saved`: a tap shows at once, and is taken back if it
+ * is refused. Saves go one at a time, each based on what has been saved by then.
  */
 export function useSaveQueue<T extends object>(saved: T | undefined) {
   const [inTurn] = useState(saveQueue);

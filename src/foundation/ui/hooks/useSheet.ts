@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 
 /**
- * Holds what a page's sheet is open on. A save can end long after its sheet was closed, so `close` and `save`
- * act only on the opening that they were handed to: never on one that has followed it.
+ * Holds the subject of a page's open sheet. A save can finish long after its sheet was closed, so `close` and `save`
+ * affect only the opening they belong to, never a later one.
  */
 export function useSheet<Subject>(first?: Subject) {
   const [opening, setOpening] = useState<{ subject: Subject } | null>(

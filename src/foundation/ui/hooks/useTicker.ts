@@ -8,7 +8,7 @@ export function useTicker(on: boolean): number {
   useEffect(() => {
     if (!on) return;
     const tick = () => setTime(Date.now());
-    // A clock started long after its tab was opened must not show that older time for a second.
+    // Tick at once, or the first second would show the time at which the view was mounted.
     tick();
     const interval = setInterval(tick, TICK_MS);
     return () => clearInterval(interval);

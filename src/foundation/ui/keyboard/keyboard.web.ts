@@ -67,14 +67,14 @@ export const keyboard: Keyboard = {
       if ((key === 'Enter' && onOtherButton) || !take(key)) return;
       event.preventDefault();
       event.stopPropagation();
-      // Or the Enter that ends the typing would press the button that was used last.
+      // Take the focus, or the final Enter would press the button that was used last.
       takeFocus(node);
     }
     document.addEventListener('keydown', hear, true);
     return () => document.removeEventListener('keydown', hear, true);
   },
 
-  // Both of these wait until React has drawn what is now covered, or no longer is.
+  // Both of these wait until React has drawn the change in what is covered.
   focus: (scroller) =>
     queueMicrotask(() => {
       const node: unknown = scroller.current?.getScrollableNode();

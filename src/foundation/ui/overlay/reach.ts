@@ -1,4 +1,4 @@
 import type { OutOfReach } from './reach.types';
 
-/** Never collapsed: a view that came and went with its `aria-hidden` would uproot every native view inside. */
+/** Never collapsed: adding or removing the native view with `aria-hidden` would re-parent every view inside. */
 export const outOfReach: OutOfReach = (covered) => ({ 'aria-hidden': covered, collapsable: false });

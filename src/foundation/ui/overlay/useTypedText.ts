@@ -2,8 +2,8 @@ import { startTransition, useState } from 'react';
 import type { UseTypedText } from './useTypedText.types';
 
 /**
- * `Portal` delivers its children a draw late, and a box that is drawn with the old value sets the keyboard back.
- * So the box shows what was typed until its owner's value has had time to arrive.
+ * `Portal` delivers its children one draw late, and drawing a text box with its old value resets the keyboard. So the
+ * box shows what was typed until the owner's value has caught up.
  */
 export const useTypedText: UseTypedText = ({ value, onChangeText }) => {
   const [typed, setTyped] = useState<string>();

@@ -16,7 +16,7 @@ export function StoryCards({ story, onChange }: { story: Story; onChange: (story
   const { pages } = story;
   const change = (fields: Partial<Story>) => onChange({ ...story, ...fields });
 
-  /** The open picker belongs to a place, which would now hold another page. */
+  /** Closes the emoji picker, which is tied to a position that another page may now hold. */
   function rearrange(next: StoryPage[]) {
     setPicking(null);
     change({ pages: next });

@@ -35,7 +35,7 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
     return () => clearTimeout(timer);
   }, [deleted, focused]);
 
-  // A slow save must not put the reader in the place of a screen that was opened since.
+  // Open the reader only while this screen is on top, so that a slow save can't replace another screen.
   useEffect(() => {
     if (savedKey && focused) router.replace({ pathname: '/books/read', params: { key: savedKey } });
   }, [savedKey, focused]);

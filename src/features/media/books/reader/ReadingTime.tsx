@@ -18,7 +18,7 @@ import { loadReadingClock } from '../calls';
 
 const CHECK = 'A grown-up checks the reading';
 
-/** The band through which a kid's reading earns: start the clock, and a grown-up checks at the end. */
+/** The bar where a kid starts the reading clock that earns money, and a grown-up checks at the end. */
 export function ReadingTime({ kidId }: { kidId: string }) {
   const { data, error, note, setNote, write, reload } = useLoad('reading clock', () =>
     loadReadingClock(kidId),

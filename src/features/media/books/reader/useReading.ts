@@ -10,7 +10,7 @@ import { saveFinish, savePlace } from '../calls';
 import type { Book } from '../records';
 import { readPage } from './readAloud';
 
-/** Paging quickly costs one write. */
+/** The page is saved only after this pause, so that quick paging makes one write. */
 const SETTLE_MS = 1500;
 const HOLD = 'read-aloud';
 

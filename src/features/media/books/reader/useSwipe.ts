@@ -12,7 +12,7 @@ const SIDEWAYS = 1.5;
 export function useSwipe(onTurn: (step: Step) => void) {
   const turn = useStable(onTurn);
   const [{ panHandlers }] = useState(() => {
-    /** The gesture counts afresh from where it was taken. */
+    /** How far the finger had moved before the gesture was claimed. `dx` restarts from 0 at that point. */
     let headStart = 0;
     let taken = false;
     return PanResponder.create({

@@ -44,7 +44,7 @@ export function coverLine({ pages, progress }: Pick<BookSummary, 'pages' | 'prog
   );
 }
 
-/** Page 0 is where a finished book goes back to, but also where one that was only opened stands. */
+/** Page 0 means "finished" only if the book has been finished before. Otherwise it was just opened. */
 export function readLine({ page, finished }: BookProgress): string {
   const place = page === 0 && finished > 0 ? 'finished' : `page ${page + 1}`;
   return dotted(place, finished > 0 && `read ${finished}×`);

@@ -30,14 +30,14 @@ interface Props {
   book: Pick<PhotoBook, 'error' | 'setError' | 'write' | 'remove'>;
 }
 
-/** One photo or video in a sheet. It keeps its position, so a photo that leaves the list gives way to the next. */
+/** One photo or video in a sheet. It shows a position in the list, so a deleted photo is replaced by the next. */
 export function Viewer({ list, i, setI, albums, book: { error, setError, write, remove } }: Props) {
   const { height } = useWindowDimensions();
   const [editedAs, setEditedAs] = useState<string | null>(null);
   const photo = list[i];
   if (!photo) return null;
 
-  // The editor is open on one state of one photo, and closes when either changes.
+  // The editor closes when another photo shows, or this one's caption or album changes.
   const state = JSON.stringify([photo.id, photo.caption, photo.albumId]);
   if (editedAs !== null && editedAs !== state) setEditedAs(null);
   const editing = editedAs === state;

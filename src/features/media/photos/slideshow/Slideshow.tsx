@@ -70,7 +70,7 @@ export function Slideshow({ items, secs, fit, start = 0, onTap, showCaption = tr
   );
 }
 
-/** Its black margins fade in with the photo, over whatever of the one before would stick out. */
+/** Fades in a whole slide with its black margins, so that they cover the previous photo. */
 function Fade({ waiting, children }: { waiting: boolean; children: ReactNode }) {
   return (
     <FadeIn ms={FADE_MS} waiting={waiting} style={s.slide}>

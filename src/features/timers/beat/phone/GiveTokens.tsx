@@ -90,6 +90,6 @@ const s = themed(() => ({
   },
   chosen: { borderColor: c.mustard, backgroundColor: '#FFF1CC' },
   number: { fontSize: 20, fontWeight: '800', color: c.ink },
-  // The chosen ground is pale in both themes.
+  // The chosen button's background is pale in both themes.
   chosenNumber: { color: HUE.ink },
 }));

@@ -21,7 +21,7 @@ const PLAIN_INTRO_AT = 13;
 const COUNT_IN = 3;
 const JOINED_LATE = 2;
 const COUNT_OUT = 10;
-/** A lost token is not called this near the end, where it would talk over "Ten seconds!". */
+/** A lost token is not announced this near the end, where it would talk over "Ten seconds!". */
 const LAST_DROP_CALL = 14;
 const LAST_CHEER = 70;
 const SHORTEST_WITH_WARNING = 90;
@@ -49,7 +49,10 @@ export function resultsLine(run: BeatRun, words: MoneyWords): string {
   return sentences.join(' ');
 }
 
-/** Calls one run. Ask it as often as you like what is due with `left` seconds to go: nothing comes twice. */
+/**
+ * The commentary for one run. It can be asked at any time what is due with `left` seconds to go, and never repeats a
+ * cue.
+ */
 export function createCommentary() {
   const marks = new Set<string>();
   let lowestCount: number | null = null;
@@ -77,7 +80,7 @@ export function createCommentary() {
     return [{ play: 'go', say, show: 'GO GO GO! 🚀' }];
   }
 
-  /** Against the lowest count so far: an answer that sets the clock back must not lose one token twice. */
+  /** Compares with the lowest count so far, so that a server answer that sets the clock back can't repeat a drop. */
   function dropped(count: number): boolean {
     const before = lowestCount ?? count;
     lowestCount = Math.min(before, count);

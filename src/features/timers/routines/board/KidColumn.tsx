@@ -15,7 +15,7 @@ interface Props {
   kid: Racer;
   act: Act;
   locked: boolean;
-  /** There the server knows the kid by the sign-in. */
+  /** On a kid's own phone, the server knows the kid from the sign-in. */
   ownPhone?: boolean;
 }
 

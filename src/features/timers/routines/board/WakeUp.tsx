@@ -20,7 +20,7 @@ const DEVICE: WakePorts = { play, say: (text) => speak(text, '', 'beat'), canSet
 export function WakeUp({ run, first }: { run: RoutineRun; first: string }) {
   const startAt = Date.parse(run.startAt);
   const [due, setDue] = useState(() => !dismissed.has(run.id) && Date.now() - startAt < WAKE_FOR_MS);
-  // Under another screen nobody could stop it.
+  // It rings only while this screen is on top, where it can be stopped.
   const ringing = useFocused() && due;
   const dismiss = useStable(() => {
     dismissed.add(run.id);
