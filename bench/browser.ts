@@ -91,7 +91,7 @@ export async function inputToPaint(
   return watch.evaluate(({ ms }) => ms);
 }
 
-/** Takes a measurement several times, one after the other, and answers the middle one. */
+/** Takes a measurement several times, one after the other, and returns the middle one. */
 export async function medianOf(times: number, measure: (turn: number) => Promise<number>): Promise<number> {
   const figures: number[] = [];
   for (let turn = 0; turn < times; turn++) figures.push(await measure(turn));

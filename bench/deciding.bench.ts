@@ -98,7 +98,7 @@ const untilReloaded = (page: Page, tappedAt: number) =>
   }, tappedAt);
 
 async function longList(page: Page, server: StandIn): Promise<Row[]> {
-  // Every other line, since the place of a line that was just ticked is deaf for a moment.
+  // Every other line, since the place of a line that was just ticked ignores taps for a moment.
   const tick = (n: number) =>
     inputToPaint(
       page,

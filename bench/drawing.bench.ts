@@ -111,7 +111,7 @@ async function fillTime(page: Page): Promise<number> {
       return took;
     }),
   );
-  // Only a fill that was found can be one too many.
+  // This message shows that a fill was really found.
   await text(page, 'The board is full').waitFor();
   return ms;
 }

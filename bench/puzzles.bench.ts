@@ -53,7 +53,7 @@ async function shapesRedrawnByDrag(page: Page): Promise<number> {
     return { count: () => shapes.filter((shape, i) => propsOf(shape) !== before[i]).length };
   });
   await page.mouse.move(shadow.x, shadow.y, { steps: 10 });
-  // A drag that moved nothing is no success.
+  // If nothing was redrawn, the drag missed, which must not pass as a good result.
   return (await redrawn.evaluate(({ count }) => count())) || Infinity;
 }
 

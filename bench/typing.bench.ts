@@ -8,7 +8,7 @@ import { atMost, type Rows } from './harness';
 const BURST = 200;
 const TIMED_KEYS = 15;
 
-/** Opens the first lesson and answers its line. */
+/** Opens the first lesson and returns its line. */
 async function openLesson(page: Page): Promise<string> {
   await press(page, /^Lesson 1:/);
   await field(page, 'Type here').focus();

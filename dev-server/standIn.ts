@@ -39,7 +39,7 @@ export function createStandIn({ now, routes = [] }: StandInOptions = {}) {
   async function serveApi(request: Request): Promise<Response> {
     const response = await network.send(request);
     response.headers.set('x-orvo-time', String(world.clock.now()));
-    // A helper's own device stays on its own channel.
+    // A staff member's device stays on its own channel during a support session.
     const channel = world.tokens.peek(tokenOf(request))?.login.household.channel;
     if (channel) response.headers.set('x-orvo-channel', channel);
     if (!response.headers.has('cache-control')) response.headers.set('cache-control', 'no-store');

@@ -18,7 +18,7 @@ function missingFonts() {
   return Object.keys(FONTS).filter((name) => !FONTS[name].test(families));
 }
 
-/** Installs Chromium and the fonts where they are missing, or says how. Answers Chromium's path. */
+/** Installs Chromium and the fonts where they are missing, or says how. Returns Chromium's path. */
 export function installBrowser() {
   const missing = [...(findChromium() ? [] : [BROWSERS[0]]), ...missingFonts()];
   if (missing.length > 0) {

@@ -43,7 +43,7 @@ export function createApi(world: World, routes: Route[]): (request: Request) => 
     const body = <Body>() => json as Partial<Body>;
     const call = { world, request: req.raw, params: req.param(), query: req.query(), now, body, bytes };
     const pending = route.handle(call, grant);
-    // Without a pause between a write and its record, a repeat can't slip in between.
+    // Await only when needed, so that a repeated request can't slip in before the answer is recorded.
     const result: unknown = pending instanceof Promise ? await pending : pending;
     const response = result instanceof Response ? result : Response.json(result ?? { ok: true });
     if (key) answers?.set(key, response.clone());

@@ -1,6 +1,6 @@
 const PAGE_SIZE = 30;
 
-/** One page of a log that only grows, newest first. Its mark is how many rows are older. */
+/** One page of an append-only log, newest first. `next` is the number of older rows. */
 export function pageBefore<Row>(oldestFirst: Row[], before: string | undefined) {
   const end = Number(before ?? oldestFirst.length);
   const start = Math.max(0, end - PAGE_SIZE);

@@ -35,7 +35,7 @@ export interface Call<Param extends string = never> extends OpenCall<Param> {
   grant: Grant;
 }
 
-/** A handler returns the JSON answer (nothing gives `{ ok: true }`) or a whole `Response`. */
+/** A handler returns the JSON answer or a whole `Response`. Returning nothing answers `{ ok: true }`. */
 export interface Route {
   method: string;
   path: string;

@@ -25,11 +25,11 @@ interface Login extends Holder {
   pair?: TokenPair;
   pairUsed: boolean;
   previousRefresh?: string;
-  /** The hashes of its refresh tokens, while it has not been heard from since the server's last run. */
+  /** The hashes of its refresh tokens from the server's last run, kept until it first refreshes. */
   earlier?: string[];
 }
 
-/** A sign-in in a form that can be written down: the hashes open nothing. */
+/** A sign-in that is safe to write to disk: it holds only the tokens' hashes. */
 export interface KeptLogin extends Holder {
   hashes: string[];
 }
@@ -60,8 +60,8 @@ export class Tokens {
   }
 
   /**
-   * Each refresh token is replaced when used. Until the new pair shows up in a request, its answer may
-   * have been lost, so it is given again; after that, the old token has lost a race.
+   * Each refresh token is replaced when used. Until the new pair is used, its answer may have been lost, so the old
+   * token gets the same pair again. After that, the old token is refused.
    */
   refresh(token: string): TokenPair {
     for (const login of this.logins) {

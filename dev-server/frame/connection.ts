@@ -27,7 +27,7 @@ export interface Behaviour {
   /** Whoever answers "Allow USB debugging?". With nobody the frame lets everyone in, as from the factory. */
   askUser: ((publicKey: string) => boolean | Promise<boolean>) | null;
   allowedKeys: string[];
-  /** The connection drops while a command that begins so is running. */
+  /** The connection drops while a command that begins with this text is running. */
   dropAtCommand: string | null;
   /** The connection drops once it has carried this much. */
   dropAfterBytes: number;

@@ -66,7 +66,7 @@ const SERVICES: Record<string, Record<string, Service>> = {
   },
 };
 
-/** Does what the call asks, and answers whether the house took it. */
+/** Does what the call asks, and returns whether the house took it. */
 export function runService(world: World, { domain, service, data }: HaAction): boolean {
   if (domain === 'notify') return service === 'google_assistant_sdk' && Boolean(data.message);
   const entity = world.states.get(String(data.entity_id));

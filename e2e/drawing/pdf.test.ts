@@ -37,7 +37,7 @@ const COLOURING: ColourData = {
   ],
 };
 
-/** Draws the PDF in an outside reader, and answers its text and the share of the paper that looks different. */
+/** Draws the PDF in an outside reader, and returns its text and the share of the paper that looks different. */
 async function compare(reader: Page, pdf: Buffer, screenshot: Buffer, box: Box) {
   await reader.route('**/reader/*', async (route) => {
     const file = require.resolve(`pdfjs-dist/legacy/build/${route.request().url().split('/').pop()}`);

@@ -24,7 +24,7 @@ import { expectBanner, lastResult, startGame } from './support';
 
 const AGAINST_COMPUTER = { cpu: true, names: ['Nora', 'the computer'] };
 const THREE = { cpu: false, names: ['Nora', 'Theo', 'Ivy'] };
-/** Longer than the cards stay deaf after they have moved, and shorter than the computer thinks. */
+/** Longer than the cards ignore taps after they have moved, and shorter than the computer thinks. */
 const SETTLE_MS = 800;
 
 // These seeds deal short games that still have a Rainbow, a card taken, and a war.

@@ -31,7 +31,7 @@ async function show(page: Page, route: string) {
     history.pushState(null, '', path);
     dispatchEvent(new PopStateEvent('popstate'));
   }, route);
-  // Or the press would go to the screen that is being left.
+  // Otherwise the press would go to the screen that is being left.
   await earlier?.waitForElementState('hidden');
 }
 

@@ -24,7 +24,7 @@ export function addAlarm(server: StandIn, alarm: Pick<AlarmSetting, 'at'> & Part
   alarmsOf(server.demo).push({ ...usual, ...alarm });
 }
 
-/** Waits until the kitchen screen's loops run and it has a cursor, from when on no command is missed. */
+/** Waits until the kitchen screen polls for commands with a cursor. From then on it misses none. */
 export const untilListening = (server: StandIn) =>
   expect.poll(() => server.requestsTo('GET /v1/devices/commands?after').length).toBeGreaterThan(0);
 

@@ -22,7 +22,7 @@ export function press(within: Within, name: Name): Promise<void> {
   return button(within, name).and(page.locator(':not([aria-busy=true])')).click();
 }
 
-/** Two taps as a child makes them: too far apart for a double click, too near to be meant. */
+/** Two taps as a child makes them: too far apart for a double click, too close to be meant as two. */
 export async function tapTwice(target: Locator): Promise<void> {
   await target.click({ clickCount: 2, delay: 200 });
 }

@@ -119,7 +119,7 @@ test.describe('every route', () => {
         );
         const mustSay = loadFailed && !MAY_FAIL_UNSEEN.includes(new URL(page.url()).pathname);
         const found = await findings(page, emptyBesideError, ...(mustSay ? [saysNoError] : []));
-        // Or a last poll of this screen would be laid at the next one's door.
+        // Leave the screen, or its last poll could be blamed on the next one.
         await goTo(page, QUIET_ROUTE);
         return found;
       });

@@ -34,7 +34,7 @@ test('a race is started on a phone, finished on the kitchen screen and paid', as
   await sound.expectPlayed('siren');
   await clock.skip(4000);
   await sound.expectSaid(/You start with 20 tokens and lose one every minute/);
-  // Only up to the go: a screen that joins after it doesn't call it.
+  // Skip only to just before the start: a screen that joins later doesn't announce it.
   const { run } = await server.as(MOM).get<BeatNow>('/v1/beat/now');
   await clock.skip(Math.max(0, (run?.left ?? 0) - 15 * 60 - 1) * 1000);
   await sound.expectSaid('Brooms up. Sweep!');
@@ -147,7 +147,7 @@ test('a grown-up makes a game, changes it, sends it to one screen, cancels and r
   await expect(button(page, 'End now → tokens')).toBeVisible();
   expect(beatOf(server.demo).races.at(-1)).toMatchObject({ people: [IVY.id, NORA.id], deviceId: 'hall' });
 
-  // It opens on the run.
+  // After a reload the page opens on the running game.
   await page.reload();
   await press(page, 'Cancel (no tokens)');
   await expect(text(page, 'No game right now. Start one from Games.')).toBeVisible();

@@ -28,8 +28,8 @@ function groupByUsers(modules, start) {
 }
 
 /**
- * Decides which script holds which modules. `modules` maps an id to `{ size, imports, importsLater }`.
- * Answers the ids of the start-up script, and the other scripts, each with the `import()` targets that use it.
+ * Decides which script holds which modules. `modules` maps an id to `{ size, imports, importsLater }`. Returns the
+ * ids of the start-up script, and the other scripts, each with the `import()` targets that use it.
  */
 function planScripts(modules, entries) {
   const start = new Set(entries.flatMap((entry) => [...reach(modules, entry)]));

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { TouchAreaProps } from './TouchArea.types';
 
-/** In a browser, somebody using the mouse or the keyboard is just as much there. */
+/** In a browser, using the mouse or the keyboard counts as a touch too. */
 const SIGNS_OF_LIFE = ['pointerdown', 'keydown', 'wheel'];
 
 export function TouchArea({ onTouched, ...view }: TouchAreaProps) {

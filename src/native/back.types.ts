@@ -1,6 +1,6 @@
 export type BackSource = 'button' | 'escape' | 'history';
 
-/** Answers true when it took the Back, so that nothing else happens. */
+/** Returns true when it took the Back, so that nothing else happens. */
 export type BackListener = (source: BackSource) => boolean;
 
 export type OnBack = (listener: BackListener) => () => void;

@@ -48,7 +48,7 @@ async function permission(): Promise<CameraPermission> {
   try {
     return STATES[(await navigator.permissions.query({ name: 'camera' })).state];
   } catch {
-    // Some browsers don't tell before they are asked.
+    // Some browsers don't report the permission before it is asked for.
     return 'askable';
   }
 }

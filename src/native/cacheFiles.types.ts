@@ -11,7 +11,7 @@ export interface CacheFiles {
   /** In epoch milliseconds, or null when there is no such file. */
   writtenAt(name: string): Promise<number | null>;
   readText(name: string): Promise<string>;
-  /** Replaces any file of that name, and answers the new path. */
+  /** Replaces any file of that name, and returns the new path. */
   rename(name: string, to: string): Promise<string>;
   /** Removes a file or a whole folder. Fine when there is none. */
   remove(name: string): Promise<void>;

@@ -10,7 +10,7 @@ export interface ClipFolder {
   writeText(file: string, text: string): Promise<void>;
   /** Bytes, or null when there is no such file. */
   sizeOf(file: string): Promise<number | null>;
-  /** What an audio player opens. One that begins with "blob:" outlives a later download to that file. */
+  /** The address for an audio player. A "blob:" address stays valid after the file is overwritten. */
   addressOf(file: string): Promise<string>;
   /** Frees what a "blob:" address holds in memory. */
   releaseAddress(address: string): void;

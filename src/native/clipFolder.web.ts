@@ -47,7 +47,7 @@ async function addressOf(file: string): Promise<string> {
   const address = addresses.get(file) ?? URL.createObjectURL(blob);
   addresses.delete(file);
   addresses.set(file, address);
-  // The address of a download that was not moved is its caller's to release.
+  // A download that was not moved is released by its caller, so it is not counted here.
   const lasting = [...addresses.keys()].filter((name) => !inMemory.has(name));
   lasting.slice(0, -LASTING_ADDRESSES).forEach(revoke);
   return address;

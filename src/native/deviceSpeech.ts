@@ -6,7 +6,7 @@ const LANGUAGE = 'en-US';
 
 const hasVoice = () => Platform.OS !== 'web' || 'speechSynthesis' in globalThis;
 
-/** Ends the text being said. Phones report a stop as one and browsers as an error, so it is reported from here. */
+/** Ends the text being said. Browsers report a stop as an error, so we report it ourselves. */
 let endCurrent: ((how: SpeechEnd) => void) | undefined;
 
 function stop() {

@@ -11,7 +11,7 @@ export function chooseFiles({ accept, multiple = false, camera = false }: Wanted
   const input = document.createElement('input');
   Object.assign(input, { type: 'file', accept, multiple, hidden: true });
   if (camera) input.setAttribute('capture', 'environment');
-  // Safari tells nothing to an input that is outside the page.
+  // Safari sends no events to an input that is outside the page.
   document.body.append(input);
 
   return new Promise((resolve) => {

@@ -7,5 +7,5 @@ export interface FingerEvent {
   count: number;
 }
 
-/** Tells of every touch in the app, whoever handles it. A mouse with its button down is a finger. */
+/** Reports every touch in the app, whoever handles it. A mouse with its button down counts as a finger. */
 export type OnFingers = (listener: (event: FingerEvent) => void) => () => void;

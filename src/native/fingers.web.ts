@@ -14,7 +14,7 @@ export const onFingers: OnFingers = (listener) => {
 
   function press(event: PointerEvent) {
     if (event.button !== 0) return;
-    // The first finger is alone, even if the lifting of an earlier one was never told.
+    // A primary pointer means no other finger is down, even if an earlier release was never reported.
     if (event.isPrimary) down.clear();
     down.add(event.pointerId);
     pressed = { on: event.target, at: Date.now() };

@@ -4,8 +4,8 @@ interface FileSource {
 }
 
 /**
- * A source from which an image or a player can load a file that needs headers; null until there is one.
- * `onFail` tells of a failure that never reaches the image or player, whose own error event tells of the rest.
+ * A source from which an image or a player can load a file that needs headers; null until there is one. `onFail`
+ * reports failures that happen before the image or player gets the file.
  */
 export type UseGuardedFile = (
   uri: string,

@@ -12,7 +12,7 @@ async function fetchFile(uri: string, request: RequestInit): Promise<Blob> {
 export const useGuardedFile: UseGuardedFile = (uri, headers, onFail) => {
   const [loaded, setLoaded] = useState<{ from: string; uri: string }>();
   const inHand = loaded?.from === uri;
-  // A renewed token gives a file that failed another try, and leaves one that is in hand alone.
+  // A renewed token retries a file that failed, but does not reload one that has arrived.
   const headersText = JSON.stringify(headers);
   const fail = useEffectEvent(() => onFail?.());
 

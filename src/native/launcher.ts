@@ -10,7 +10,7 @@ export const launcher: Launcher = {
     } catch (failure) {
       if (!requireOptionalNativeModule('ExpoIntentLauncher')) throw failure;
       startActivityAsync(action).catch(() => {
-        // It settles only when the page is closed again, and by then nobody waits for it.
+        // The promise settles only when the page is closed, and by then nobody is waiting for it.
       });
     }
   },

@@ -18,7 +18,7 @@ export interface OldFramePhotos {
   files: OldFrameFile[];
 }
 
-/** Everything the newest Android module offers. Calls that answer a text answer "ok" on success. */
+/** Everything the newest Android module offers. Calls that return a text return "ok" on success. */
 export interface FrameCalls {
   /** Milliseconds since boot, counting deep sleep. */
   elapsedRealtime(): number;

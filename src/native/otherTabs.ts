@@ -1,4 +1,4 @@
 import type { OtherTabs } from './otherTabs.types';
 
-/** An app runs only once. */
+/** A native app has no other tabs. */
 export const otherTabs: OtherTabs = { tellSignedOut() {}, onSignedOut: () => () => {} };

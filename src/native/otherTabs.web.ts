@@ -1,7 +1,7 @@
 import type { OtherTabs } from './otherTabs.types';
 
 let opened: BroadcastChannel | undefined;
-/** One for both ways, since a channel does not hear itself. */
+/** One channel both sends and listens, so that a tab doesn't hear its own message. */
 const channel = () => (opened ??= new BroadcastChannel('orvo-signed-out'));
 
 export const otherTabs: OtherTabs = {

@@ -2,7 +2,7 @@
 export interface PdfPagesModule {
   /** Fails for a file that is no PDF it can read. */
   count(address: string): Promise<number>;
-  /** Answers the address of an image of the page, which is counted from 0, drawn `width` pixels wide. */
+  /** Returns the address of an image of the page, which is counted from 0, drawn `width` pixels wide. */
   render(address: string, page: number, width: number): Promise<string>;
   /** Only where they are held in memory: lets go of an image that `render` made, or of a PDF that was read. */
   release?(address: string): void;

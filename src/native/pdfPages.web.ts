@@ -39,7 +39,7 @@ async function open(address: string): Promise<PDFDocumentProxy> {
   });
   return loading.promise.catch(async () => {
     await loading.destroy();
-    // The renderer's own words are for programmers. Without any, the reader says its own.
+    // The renderer's message is too technical. With an empty one, the reader shows its own.
     throw new Error();
   });
 }

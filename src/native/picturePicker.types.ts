@@ -12,13 +12,13 @@ export interface PickOptions {
   quality: number;
   /** Offers videos as well as pictures. */
   videos?: boolean;
-  /** How many may be picked at once; one unless said. */
+  /** How many may be picked at once. The default is one. */
   most?: number;
 }
 
 /** The system's photo library and camera. A cancelled pick gives no files. Call it straight from a press. */
 export interface PicturePicker {
   fromLibrary(options: PickOptions): Promise<PickedFile[]>;
-  /** Asks for the camera's permission first, and answers "refused" without it. */
+  /** Asks for the camera's permission first, and returns "refused" without it. */
   fromCamera(quality: number): Promise<PickedFile[] | 'refused'>;
 }

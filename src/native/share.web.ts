@@ -5,7 +5,7 @@ async function shareSheetOpened(text: string): Promise<boolean> {
     await navigator.share({ text });
     return true;
   } catch (error) {
-    // An abort is somebody closing the sheet. Most desktop browsers have none to open.
+    // An abort means that somebody closed the sheet. Most desktop browsers have no share sheet at all.
     return error instanceof DOMException && error.name === 'AbortError';
   }
 }

@@ -15,10 +15,10 @@ export async function openSqliteTable(): Promise<KvStore> {
       size INTEGER NOT NULL
     );
   `);
-  // Prepared once, so that a write is one step: a screen's answers come in a burst, and closing the app loses
-  // those that still wait their turn.
+  // Prepared once, so that a write is a single step. A screen's answers come in a burst, and any still queued are
+  // lost if the app closes.
   const insert = await db.prepareAsync('INSERT OR REPLACE INTO kv (k, v, at, size) VALUES (?, ?, ?, ?)');
-  // Unqueued, the steps of two calls could mix, and an older outbox overwrite a newer one.
+  // Without a queue, the steps of two calls could interleave, and an older outbox could overwrite a newer one.
   const inOrder = workQueue();
 
   return {

@@ -1,2 +1,2 @@
-/** Asks Android for leave to read the device's shared storage. It settles when the person has answered. */
+/** Asks Android for permission to read the device's shared storage. It settles when the person has answered. */
 export type AskForStorage = () => Promise<void>;

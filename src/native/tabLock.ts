@@ -1,4 +1,4 @@
 import type { OneTabAtATime } from './tabLock.types';
 
-/** An app runs only once. */
+/** A native app has no other tabs. */
 export const oneTabAtATime: OneTabAtATime = (_name, work) => work();

@@ -24,7 +24,7 @@ export default function Lists() {
   const writes = useMemo(() => listWrites({ write, edit, toast, select }), [write, edit]);
   const editList = useStable(sheet.open);
   const list = data?.lists.find(({ id }) => id === selectedId) ?? data?.lists[0];
-  // The first list stands in only once, or a refresh in another order would change the list under the reader.
+  // Remember the default list, or a refresh in another order would switch lists under the reader.
   if (list && list.id !== selectedId) select(list.id);
 
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSession } from '@/foundation/session/session';
 
-/** Whether this is a kitchen screen. A kid's turn counts too on a device that was seen without a person. */
+/** Whether this is a kitchen screen. A kid's turn counts too, if the device had no person before it. */
 export function useSharedScreen(): boolean {
   const { me } = useSession();
   const [wasDevice, setWasDevice] = useState(false);

@@ -28,7 +28,7 @@ export function createOutside() {
   const server = createStandIn();
   const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'hobri-android-'));
   const database = new Database(path.join(folder, 'offline.db'));
-  // This build of SQLite has no shared memory, and so keeps a write-ahead log only for a sole user.
+  // This build of SQLite has no shared memory, so its write-ahead log needs exclusive locking.
   database.exec('PRAGMA locking_mode = EXCLUSIVE');
   const switchedOff = new AbortController();
   /** An app whose tests have ended, even by a time-out, must not run on and keep Jest alive. */

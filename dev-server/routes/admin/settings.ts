@@ -41,7 +41,7 @@ const FEATURE_KEYS = Object.keys(FEATURE_NAMES) as FeatureKey[];
 interface Override {
   enabled: boolean;
   reason?: string;
-  /** What the household goes back to without it. */
+  /** The household's own setting, which applies again when the override is removed. */
   usual: boolean;
 }
 

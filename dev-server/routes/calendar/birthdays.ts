@@ -33,7 +33,7 @@ interface Birthdays {
   remind: number[];
 }
 
-/** In it every month and day exist. */
+/** A leap year, so that every birthday exists in it. */
 const LEAP_YEAR = 2000;
 const EARLIEST_YEAR = 1900;
 
@@ -43,7 +43,7 @@ export function turning(household: Household, turns: number, inDays: number): Bi
   return { month, day, year: year - turns };
 }
 
-/** None is near, so that no party and no reminder comes unasked. */
+/** No sample birthday is near, so that no party or reminder pops up by surprise. */
 export const birthdaysOf = perHousehold((household): Birthdays => {
   const state: Birthdays = { members: new Map(), added: [], nicknames: new Map(), remind: [7, 1] };
   const born = (id: string, turns: number, inDays: number) =>

@@ -25,7 +25,7 @@ function sharedWith({ world, household }: Viewer) {
 export const sharedLayers: LayerSource = (viewer, { from, to }) =>
   sharedWith(viewer).map(({ link, other, events }) => {
     const { name, tz } = other.settings;
-    // Their evening may be our morning.
+    // Widened by a day, since the other family may be in another time zone.
     const wider = { from: addDays(from, -1), to: addDays(to, 1) };
     return {
       id: `shared:${link.id}`,

@@ -10,7 +10,7 @@ import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { findRecipe, type StoredRecipe } from './recipeBook';
 
-/** A step that was left sooner was only leafed past. */
+/** A step that was left sooner than this was only paged through. */
 const SHORTEST_STEP_SECS = 10;
 
 interface Learned {
@@ -19,7 +19,7 @@ interface Learned {
   took: number[];
 }
 
-/** The dishes on the stove. */
+/** The dishes being cooked. */
 export const cookingOf = perHousehold((): CookingDish[] => []);
 
 const learnedOf = perHousehold(

@@ -48,7 +48,7 @@ export const writingRoutes = [
       slips: needNumber(body.slips, 0, Infinity, wrong),
       ms: needNumber(body.ms, 0, HOUR, wrong),
     };
-    // Nobody's try counts for nobody.
+    // A try without a person is not recorded.
     if (!body.personId) return;
     const rowsOf = writingOf(call.household);
     const id = writerId(call, body.personId);

@@ -37,7 +37,7 @@ export function todayOf(household: Household, personId: string): GamesToday {
 export const hasBank = (household: Household, personId: string) =>
   ownersOf(household).some(({ id }) => id === personId);
 
-/** Pays as much of `amount` as today's cap leaves, and answers what that was. Rushing stops the learning pay. */
+/** Pays as much of `amount` as today's cap leaves, and returns what that was. Rushing stops the learning pay. */
 export function earn(
   household: Household,
   personId: string,

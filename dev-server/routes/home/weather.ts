@@ -24,7 +24,7 @@ const SAMPLE_DAYS = [
 
 const SNOW = 73;
 const SNOWS_BELOW = 40;
-/** The codes from here on bring something down. */
+/** Weather codes from this one up mean rain or snow. */
 const FIRST_WET_CODE = 51;
 const WARMEST_HOUR = 15;
 const FETCH_EVERY = 15 * MINUTE;

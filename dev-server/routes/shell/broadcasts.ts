@@ -20,7 +20,7 @@ import { perHousehold } from '../../core/state';
 import { DAD, MOM, NORA } from '../../demo';
 import { policyOf } from '../smarthome/policy';
 
-/** A phone that has just opened the app is shown what came this lately. */
+/** A phone that has just opened the app is shown messages up to this old. */
 const FRESH_MS = 2 * MINUTE;
 
 interface Sent {

@@ -134,7 +134,7 @@ test('with a slow server a double tap moves once, and an overtaken poll is dropp
   poll.release();
   await late;
 
-  // Were the old position back, it would show by the time that a further request has failed.
+  // If the old position had come back, it would show by the time that another request has failed.
   server.fail(`GET /v1/turn-games/${game.id}`);
   await clock.skip(POLL_MS);
   await expect(page.getByRole('alert')).toBeVisible();

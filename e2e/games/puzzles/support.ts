@@ -7,7 +7,7 @@ export const buttonsOf = (within: Locator) => within.getByRole('button');
 /** A phone so low that a board can only be reached by scrolling, and a finger to do it with. */
 export const LOW_TOUCH_PHONE = { hasTouch: true, viewport: { width: 390, height: 480 } };
 
-/** Scrolls to the view, and answers the page's point for a point of it that is given in a `width` of units. */
+/** Scrolls to the view, and returns the page's point for a point of it that is given in a `width` of units. */
 export async function unitsOf(view: Locator, width: number) {
   await view.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   await view.hover({ trial: true });

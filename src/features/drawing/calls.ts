@@ -14,7 +14,7 @@ export async function loadDrawing(id: string): Promise<SavedDrawing> {
   return drawing;
 }
 
-/** Answers the new drawing's id. */
+/** Returns the new drawing's id. */
 export async function addDrawing(drawing: DrawingToSave): Promise<string> {
   return (await post<{ drawing: { id: string } }>('/v1/draw', drawing)).drawing.id;
 }

@@ -115,7 +115,7 @@ export function createClock({ frame, files, onForeground }: ClockPorts) {
     void fixDeviceClock();
   }
 
-  /** Answers whether the saved record gave an anchor. */
+  /** Returns whether the saved record gave an anchor. */
   function restoreSaved(): boolean {
     if (anchor) return false;
     const reading = mono();

@@ -6,8 +6,8 @@ const SCRIPT_SCHEME = /^(javascript|data|vbscript):/i;
 export const runsScript = (url: string): boolean => SCRIPT_SCHEME.test(url.replace(/[\p{Cc}\s]/gu, ''));
 
 /**
- * Hands an address to the system, and answers whether it was opened. `inPlace` sends the browser's own tab
- * there, as a redirect does.
+ * Hands an address to the system, and returns whether it was opened. `inPlace` sends the browser's own tab there, as
+ * a redirect does.
  */
 export async function openUrl(url: string, { inPlace = false } = {}): Promise<boolean> {
   if (runsScript(url)) return false;

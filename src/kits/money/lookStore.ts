@@ -4,7 +4,7 @@ import { DEFAULT_LOOK, lookOf, type LookSettings } from './look';
 /** Holds the household's money names, and asks for them at most once unless that fails. */
 export function createLookStore(fetchSettings: () => Promise<LookSettings>) {
   const store = createStore(() => DEFAULT_LOOK);
-  /** Stands for the load that is running or done. An answer to any other is out of date. */
+  /** Identifies the current load, so that the answer to an older one is dropped. */
   let loading: symbol | null = null;
 
   const set = (settings: LookSettings) => store.setState(lookOf(settings), true);

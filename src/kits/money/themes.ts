@@ -6,7 +6,7 @@ export interface MoneyTheme {
   blurb: string;
   main: MoneyName;
   save: { name: string; emoji: string };
-  /** Laid on the six ores by position. */
+  /** Names for the six ores, in their order. */
   tiers: MoneyName[];
 }
 

@@ -19,7 +19,7 @@ export const speechServer: SpeechServer = {
       const body: { words?: WordTimings } = answer.ok ? await answer.json() : {};
       return body.words ?? null;
     } catch {
-      // The clip plays as well without them.
+      // The clip plays without word timings too.
       return null;
     }
   },

@@ -83,7 +83,7 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
     return file && folder.addressOf(file).catch(() => null);
   }
 
-  /** The names rotate, so a clip that wasn't kept has time to play; one still downloading is passed over. */
+  /** Picks a temporary file name. Names rotate, so an unkept clip has time to play, and names in use are skipped. */
   function takeTemporary(): string {
     let n = downloads++ % TEMPORARY_FILES;
     while (temporariesInUse.has(`tmp-${n}`)) n++;
@@ -96,7 +96,7 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
     await folder.move(temporary, file);
     clips[name] = { at: Date.now(), size: (await folder.sizeOf(file)) ?? 0, ext };
     for (const old of clipsToDrop(clips, cap)) {
-      folder.remove(`${old}.${clips[old]?.ext}`).catch(() => {}); // It goes with the folder at the latest.
+      folder.remove(`${old}.${clips[old]?.ext}`).catch(() => {}); // A file that can't be removed goes when the folder is cleared.
       delete clips[old];
     }
     saveIndex();
@@ -114,7 +114,7 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
     const indexAtStart = index();
     try {
       const answer = await folder.download(url, headers, temporary);
-      // After a clear, the clip is the words of a household that has left.
+      // If the cache was cleared meanwhile, the clip belongs to a household that has signed out.
       if (answer.status !== 200 || index() !== indexAtStart) return null;
       if (answer.headers['x-voice'] !== voice) return { uri: await folder.addressOf(temporary), kept: false };
       const ext = answer.headers['content-type']?.includes('mpeg') ? 'mp3' : 'wav';
@@ -128,7 +128,7 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
 
   async function clearClips() {
     loaded = Promise.resolve(indexFrom());
-    await folder.clear().catch(() => {}); // Without the index, what is left is never played.
+    await folder.clear().catch(() => {}); // Files left behind are never played, since the index is gone.
   }
 
   return {

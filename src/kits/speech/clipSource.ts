@@ -107,7 +107,7 @@ export function createClipSource(server: SpeechServer, cache: ClipCache, voices:
 
   /** Fetches the text's clips, so that a later `speak` plays at once. Mind the order: use, then voice. */
   function keepReady(text: string, use?: VoiceUse, voice?: VoiceId) {
-    fetchAhead(text, use, voice).catch(() => {}); // `speak` fetches what is missing.
+    fetchAhead(text, use, voice).catch(() => {}); // If this fails, `speak` fetches the clips itself.
   }
 
   /** False when it was cut short. The rests leave the server free for speech that somebody waits for. */

@@ -16,7 +16,7 @@ export function makePlayer(source: AudioSource): AudioPlayer {
 /** Plays a short sound from its start. */
 export function replay(player: AudioPlayer): void {
   quietly(() => {
-    player.rewind().catch(() => {}); // One that is still loading is at its start anyway.
+    player.rewind().catch(() => {}); // A player that can't rewind is still loading, so it is at its start anyway.
     player.play();
   });
 }

@@ -25,7 +25,7 @@ export interface SpeechPosition {
   words: WordTimings | null;
 }
 
-/** Plays speech in turns: each step goes on only while its turn is the current one, so the newest wins. */
+/** Plays one speech at a time. Each has a turn number, and stops as soon as a newer speech takes the next. */
 export function createSpeaker(clips: ClipSource, makePlayer: (address: string) => AudioPlayer) {
   let currentTurn = 0;
   let player: AudioPlayer | undefined;
@@ -47,7 +47,7 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
   }
 
   function nextTurn(): number {
-    // Lets the speech that waits for its clip see that its turn is over.
+    // Wakes the speech that is waiting for its clip to end, so it sees that it was replaced.
     endClip(false);
     return ++currentTurn;
   }

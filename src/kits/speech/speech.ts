@@ -14,7 +14,7 @@ export const { speak, stopSpeaking, speechTurn, speechProgress, onTalking, tryVo
 export const { keepReady, prefetchPhrases } = engine;
 export const { adoptSettings } = engine.voices;
 
-/** Called at start: clips of an earlier run must leave with their household even if nothing is said in this one. */
+/** Call at start, so that signing out also clears an earlier run's clips when nothing was said in this one. */
 export function startSpeech(): Unsubscribe {
   return onClearOffline(engine.forgetSpeech);
 }

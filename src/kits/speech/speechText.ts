@@ -27,7 +27,7 @@ export function pieces(text: string, max = PIECE_MAX): string[] {
   return rest ? [...result, rest] : result;
 }
 
-/** A long piece sentence by sentence, so that the first is heard sooner. Short ones stay together. */
+/** Splits a long piece into sentences, so that the first is heard sooner. Short sentences stay together. */
 export function sentences(piece: string): string[] {
   if (piece.length <= WHOLE_MAX) return [piece];
   const result: string[] = [];

@@ -50,7 +50,7 @@ export function createTimersEngine(ports: TimerPorts) {
     ensureEngine();
   }
 
-  /** Publishes a list that may have lost its last ringing entry. */
+  /** Publishes the list, and stops the ring if nothing in it is ringing any more. */
   function publishAnswered(list = all()) {
     if (!list.some((timer) => timer.ringing)) ports.stopRing();
     publish(list);

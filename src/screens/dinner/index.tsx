@@ -20,7 +20,7 @@ export default function Decide() {
   const grown = useGrown();
   const loaded = useKitchen();
   const pantry = usePantry();
-  // A turn that begins or ends loads afresh, and must not end the game.
+  // The start or end of a turn reloads the data. Keep the old data so that the game doesn't end.
   const kitchen = useLast(loaded.data);
   const pantryCount = useLast(pantry.data)?.items.length ?? 0;
   const [view, setView] = useState<RecipeView | null>(null);

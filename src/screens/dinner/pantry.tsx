@@ -8,7 +8,7 @@ import { useTheme } from '@/foundation/ui/theme';
 export default function Pantry() {
   useTheme();
   const { data, error, reload } = usePantry();
-  // A turn that begins or ends loads afresh, and must not close what is open.
+  // The start or end of a turn reloads the data. Keep the old data so that open sheets stay open.
   const pantry = useLast(data);
   return (
     <DinnerShell>

@@ -8,7 +8,7 @@ import { useTheme } from '@/foundation/ui/theme';
 export default function Week() {
   useTheme();
   const { data, error, reload } = useWeek();
-  // A turn that begins or ends loads afresh, and must not close what is open.
+  // The start or end of a turn reloads the data. Keep the old data so that open sheets stay open.
   const week = useLast(data);
   return (
     <DinnerShell>{week ? <WeekPage week={week} reload={reload} /> : <Waiting error={error} />}</DinnerShell>

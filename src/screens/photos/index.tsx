@@ -27,7 +27,7 @@ export default function Photos() {
   // A position past the end must not open the viewer again when the list grows.
   if (viewing !== null && viewing >= shown.length) setViewing(null);
 
-  /** The viewer shows the error line too, but not an error from before it opened. */
+  /** Opens the viewer. It shows the error line too, so an earlier error is cleared first. */
   function view(position: number) {
     book.setError('');
     setViewing(position);

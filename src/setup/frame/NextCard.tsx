@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Card } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 
-/** A card that comes below the ten steps, where a phone would not show it, so it brings itself into sight. */
+/** A card below the ten steps. It scrolls itself into view, since on a phone it would be off screen. */
 export function NextCard({ children }: { children: ReactNode }) {
   const { target, go } = useScrollTo();
   return (

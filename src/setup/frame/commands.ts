@@ -108,7 +108,7 @@ export async function setOwner(frame: Shell): Promise<'already' | 'set'> {
 }
 
 export async function startOrvo(frame: Shell, name: string): Promise<void> {
-  // A connection lost earlier, while photos were counted, must not pass for the harmless drop below.
+  // A connection that was lost earlier must not be mistaken for the harmless drop below.
   if (frame.dead) throw frame.dead;
   try {
     const { out } = await frame.shell(

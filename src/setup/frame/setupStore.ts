@@ -44,11 +44,11 @@ export interface Setup extends SetupState {
   start(who: SetupWho): Promise<void>;
   keep(): void;
   handOff(): Promise<void>;
-  /** Ends the pairing step so, and goes on to the closing step. */
+  /** Ends the pairing step with this state, and goes on to the closing step. */
   finish(pair: StepState): Promise<void>;
 }
 
-/** Where "Next" would go: a typed address wins over the list, also when it is no good. */
+/** The host that "Next" would use. A typed address wins over the list, and gives null if it is invalid. */
 export function hostToSetUp({ typed, host }: Pick<Choices, 'typed' | 'host'>): string | null {
   const address = typed.trim();
   if (!address) return host;

@@ -15,7 +15,7 @@ import type { BroadcastMessage } from './records';
 const STAYS_SECONDS = 120;
 const ACCENT = '#FF8A65';
 const BIGGEST_TYPE = 88;
-/** A long text gets smaller type: at one em square a letter, it covers this much of the window. */
+/** Long texts shrink to cover this share of the window, counting one square em per letter. */
 const TYPE_COVER = 0.75;
 /** So that a word of eight letters is not broken on a narrow window. */
 const LEAST_EMS_ACROSS = 6.5;

@@ -10,7 +10,7 @@ export interface BroadcastMessage {
   speak: boolean;
   urgent: boolean;
   from: string | null;
-  /** The recipients' names; none means everyone. */
+  /** The recipients' names. Missing means everyone. */
   to?: string[];
   /** False keeps it off the house speakers. */
   relay?: boolean;

@@ -30,7 +30,7 @@ export function useWaitingGames(on: boolean, route: string): TurnGameAttention[]
   return items;
 }
 
-/** Unlike a screen's load, this one is kept from turn to turn. */
+/** Unlike `useLoad`, this keeps its data when a turn begins or ends. */
 export function useFamilyBirthdays(on: boolean): BirthdaysInfo | undefined {
   const [info, setInfo] = useState<BirthdaysInfo>();
   usePoll(async () => setInfo(await loadBirthdays()), BIRTHDAYS_MS, { on, atOnce: true });

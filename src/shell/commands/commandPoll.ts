@@ -21,7 +21,7 @@ export function createCommandPoll(fetchCommands: (after: number | null) => Promi
       }
     }
 
-    /** Answers how long to wait before the next request. */
+    /** Returns how long to wait before the next request. */
     async function ask(): Promise<number> {
       const askedAt = Date.now();
       const { commands, last } = await fetchCommands(cursor);

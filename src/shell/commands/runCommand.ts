@@ -35,7 +35,7 @@ export function runCommand({ kind, data }: DeviceCommand, onBeat: BeatHandler): 
       break;
     case 'setup':
       runSetupCommand(data).catch(() => {
-        // Refused where the app is not the device owner, and nobody is there to be told.
+        // It is refused when the app is not the device owner, and there is nobody here to tell.
       });
       break;
     case 'open':

@@ -10,7 +10,7 @@ type PinVerdict = 'ok' | 'wrong' | 'lockedOut';
 interface Ports {
   store: Pick<SecureStore, 'get' | 'set'>;
   now(): number;
-  /** Holds until a PIN is stored. Without either, no PIN matches. */
+  /** Used until a PIN is stored. With neither, no PIN matches. */
   initialPin: string | undefined;
 }
 

@@ -34,7 +34,7 @@ export function startAlarmLoop({ now, loadAlarms, reportRang, ring }: AlarmPorts
       ring(alarm);
       if (days === 0) {
         reportRang(id).then(reload, () => {
-          // Not tried again: the alarm stays on, where the family can see it.
+          // Not retried: the alarm stays switched on, where the family can see it.
         });
       }
     }

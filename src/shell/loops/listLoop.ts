@@ -24,7 +24,7 @@ export function startListLoop<List>({ load, loadEveryMs, loaded, check }: ListLo
       list = answer;
       loaded?.(answer);
     } catch {
-      // The last list goes on ringing.
+      // If the load fails, the last list stays in use.
     }
   }
 

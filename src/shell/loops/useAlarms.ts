@@ -6,7 +6,7 @@ import { ringAlarm } from '@/kits/timers/timers';
 import { alarmLine, alarmName, startAlarmLoop } from './alarmLoop';
 
 function ring(alarm: AlarmSetting) {
-  // A null from the server would get past the engine's defaults.
+  // The engine's defaults apply to undefined, but not to a null from the server.
   const { volume, snoozeMin, sound } = alarm;
   ringAlarm(
     alarmName(alarm),

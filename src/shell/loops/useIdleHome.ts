@@ -21,7 +21,7 @@ export function useIdleHome(shared: boolean, path: string): void {
   useIdleReturn(shared, path, goHome);
 }
 
-/** The error page is no place to stay, whatever its path. Starting over draws a crashed home screen anew. */
+/** Leaves the error page when the screen is idle. It starts over, so that even a crashed home screen is drawn anew. */
 export function useIdleRestart(shared: boolean): void {
   useIdleReturn(shared, '', () => startOver('/'));
 }

@@ -11,7 +11,7 @@ import { safePath } from './safePath';
 import { syncTimerPushes } from './timerPushes';
 import { checkPush, forgetPush } from './webPush';
 
-/** A tap that starts the app waits for the start screen, whose move to the home screen would replace its route. */
+/** Opens a tapped notification's route. At launch it waits for the start screen's redirect, which would replace it. */
 function useOpenTapped(): (url: unknown) => void {
   const starting = usePathname() === '/';
   const waiting = useRef<string | null>(null);

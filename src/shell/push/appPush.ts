@@ -15,7 +15,7 @@ const CHANNEL: PushChannel = {
   lightColor: HUE.tomato,
 };
 
-/** Work in the background never speaks up: the next start registers again. */
+/** Background failures are not shown. The next start registers again. */
 const ignore = () => undefined;
 
 export const appPushSupported = appPush !== null;
@@ -43,7 +43,7 @@ async function mayNotify(push: AppPush): Promise<boolean> {
   return granted || (canAskAgain && (await push.askPermission()).granted);
 }
 
-/** Answers null when done, else the text to show. A server failure is thrown. */
+/** Returns null when done, else the text to show. A server failure is thrown. */
 export async function enableAppPush(): Promise<string | null> {
   if (!appPush)
     return 'This copy of Hobri can’t do notifications yet. Update Hobri when “Update ready” shows, then try again.';

@@ -33,7 +33,7 @@ function send({ id, name, end }: MirroredTimer): void {
   mirrored.set(id, end);
   const title = name.slice(0, LONGEST_TITLE) || 'Timer';
   mirrorTimer({ key: keyOf(id), title, endsAt: new Date(end).toISOString() }).catch(() => {
-    // So that the next change sends it again.
+    // Forget it, so that the next change sends it again.
     if (mirrored.get(id) === end) mirrored.delete(id);
   });
 }

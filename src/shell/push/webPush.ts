@@ -3,7 +3,7 @@ import { webPush } from '@/native/serviceWorker';
 import { loadPushKey, subscribeBrowser, unsubscribeBrowser } from './calls';
 import { setTimersPush } from './timerPushes';
 
-/** Either end alone stops the notifications. */
+/** Unsubscribing in the browser or on the server is enough, so either may fail. */
 const ignore = () => undefined;
 
 export const pushSupported = webPush !== null;
@@ -18,7 +18,7 @@ export async function checkPush(): Promise<void> {
   setTimersPush(await pushOn(), 'web');
 }
 
-/** Answers null when done, else the text to show. */
+/** Returns null when done, else the text to show. */
 export async function enablePush(): Promise<string | null> {
   if (!webPush)
     return 'This browser can’t do notifications. On an iPhone, add Hobri to the Home Screen first.';

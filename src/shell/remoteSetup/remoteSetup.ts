@@ -27,7 +27,7 @@ export function useSetupState(): SetupStatus {
   return useStore(door.status);
 }
 
-/** The watch over the door. Mounted once, for the whole run. */
+/** Keeps remote setup closed outside its window. Mounted once, for the whole run. */
 export function useRemoteSetup(shared: boolean): void {
   useEffect(() => door.watch(), []);
   useEffect(() => onClockFix(() => door.reportStatus()), []);

@@ -52,7 +52,7 @@ export function createSetupWindow({ frame, secureStore, now, onForeground, repor
 
   async function dropEnd(): Promise<void> {
     clearTimeout(closeTimer);
-    // An end that stays behind lapses by itself.
+    // If this fails, the stored end time expires by itself.
     await secureStore.remove(END_KEY).catch(() => undefined);
   }
 
@@ -77,7 +77,7 @@ export function createSetupWindow({ frame, secureStore, now, onForeground, repor
       throw new Error('Hobri isn’t in charge of this frame, so it can’t open remote setup.');
     const asked = typeof minutes === 'number' && !Number.isNaN(minutes) ? minutes : OPEN_MINUTES;
     const end = now() + clamp(asked, 1, OPEN_MINUTES) * MINUTE_MS;
-    // Stored first: a check that found the door open without an end would shut it.
+    // Store the end first, or a check could find debugging on without one and switch it off.
     await secureStore.set(END_KEY, String(end));
     await frame.setAdb(true);
     armClose(end);
@@ -89,7 +89,7 @@ export function createSetupWindow({ frame, secureStore, now, onForeground, repor
     try {
       if (isOwner()) await frame?.setAdb?.(false);
     } catch {
-      // The next check finds the door still open, and tries again.
+      // The next check finds debugging still on, and tries again.
     }
     return reportStatus(refresh(null));
   }
@@ -107,7 +107,7 @@ export function createSetupWindow({ frame, secureStore, now, onForeground, repor
     else if (action === 'release') await releaseOwner();
   }
 
-  /** Takes up a window that is still running. Answers whether there is a door to shut instead. */
+  /** Resumes a window that is still running. Otherwise returns whether remote setup needs closing. */
   async function isStale(): Promise<boolean> {
     const end = isOwner() ? await storedEnd() : null;
     if (isAhead(end)) {
@@ -123,7 +123,7 @@ export function createSetupWindow({ frame, secureStore, now, onForeground, repor
     if (!isAhead(await storedEnd())) await closeRemoteSetup();
   }
 
-  /** Checks the door now, every minute and at each return to the front, until stopped. */
+  /** Checks remote setup now, every minute and at each return to the front, until stopped. */
   function watch(): () => void {
     let grace: ReturnType<typeof setTimeout> | undefined;
     const check = async () => (await isStale()) && closeUnlessReopened();

@@ -55,7 +55,7 @@ function Locked() {
   );
 }
 
-/** The grown-ups with a PIN; none until the first load ends. Opens a lock that surely nobody could open. */
+/** The grown-ups with a PIN, once loaded. If the server confirms that there are none, this unlocks the screen. */
 function useKeyHolders(): Person[] | undefined {
   const { offline } = useOffline();
   const [holders, setHolders] = useState<KeyHolders>();

@@ -25,8 +25,8 @@ export async function loadKeyHolders(): Promise<KeyHolders> {
 }
 
 /**
- * Passes the grown-up's own PIN or the screen PIN, and else fails as the server call did. The screen PIN is
- * asked at most once, since every no counts towards its lock-out.
+ * Accepts the grown-up's own PIN or the screen PIN, and otherwise throws the server call's error. The screen PIN is
+ * checked at most once, since every miss counts towards its lock-out.
  */
 export async function checkUnlockPin(personId: string, pin: string): Promise<void> {
   const offline = isOffline();

@@ -18,7 +18,7 @@ export function lockScreen(): void {
   if (me && lockApplies(me) && (me.shared || me.role === 'device')) useScreenLocked.setState(true);
 }
 
-/** For whatever covers the screen. A grown-up's turn holds the lock off, and may lapse beneath the cover. */
+/** Locks the screen while a cover is up, including when a grown-up's turn ends beneath the cover. */
 export function useLockBeneath(me: MeRecord): void {
   const mayLock = lockApplies(me);
   useEffect(() => {

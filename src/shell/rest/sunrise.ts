@@ -48,7 +48,7 @@ export function sunriseInk(level: number): { time: string; date: string } {
   return level > 0.4 ? { time: '#5A3418', date: '#6B4422' } : { time: '#6E5A48', date: '#4A3D31' };
 }
 
-/** Part of the way up, the glow passes through the browns of both inks. There the clock runs ahead of it. */
+/** Midway through the sunrise the usual inks match the glow, so the clock takes a lighter colour there. */
 export function readableInk(level: number): { time: string; date: string } {
   if (level <= 0.1 || level >= 0.6) return sunriseInk(level);
   const lighter = sunriseColor(Math.min(1, level + 0.45));

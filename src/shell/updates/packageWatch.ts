@@ -26,7 +26,7 @@ export function createPackageWatch(frame: OrvoDeviceModule | null, activity: Act
   let checking = false;
   let installer: ReturnType<typeof setInterval> | undefined;
 
-  /** One step of the silent path. Answers whether that path is still open. */
+  /** One step of the silent path. Returns whether that path is still open. */
   async function stepSilently(release: AppRelease): Promise<boolean> {
     if (!ownsDevice(frame)) return false;
     if (!goodTimeToDownload(activity.idleMs())) return true;
@@ -47,7 +47,7 @@ export function createPackageWatch(frame: OrvoDeviceModule | null, activity: Act
       working = true;
       const stillSilent = await stepSilently(release).catch(() => false);
       working = false;
-      // It goes on trying behind the card: a wall frame may have nobody to press it.
+      // Show the card but keep trying silently, since a wall frame may have nobody to press it.
       if (!stillSilent && offer.getState()?.release === release) offer.setState({ silent: false });
     }, MIN);
   }

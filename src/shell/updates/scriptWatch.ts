@@ -42,7 +42,7 @@ export function watchScripts(
     lastCheck = { at: activity.now(), ok };
   }
 
-  /** Answers whether the facility had another channel until now. */
+  /** Sets the update channel, and returns whether that changed it. */
   async function tellChannel(channel: ReleaseChannel): Promise<boolean> {
     const wanted = channel === 'test' ? channel : null;
     try {

@@ -29,8 +29,8 @@ export function versionWords(): string {
 const leaveNote = (change: string) => secureStore.set(NOTE_KEY, `Updated: ${change}`).catch(() => undefined);
 
 /**
- * The note of the last update started by hand, once. It is written before the update, which may then be
- * refused or put off, so it waits until what it tells of is running.
+ * Returns the note about the last manual update, once. The note is written before the update, which may be refused or
+ * put off, so it is held back until that version is running.
  */
 export async function lastUpdateWords(): Promise<string | null> {
   try {
@@ -71,7 +71,7 @@ async function updateScripts(): Promise<string> {
   return `Updating: ${change}. Hobri restarts…`;
 }
 
-/** The corner menu's "Update now". Answers the text to show, and fails when a package does not download. */
+/** The corner menu's "Update now". Returns the text to show, and fails when a package does not download. */
 export async function updateNow(): Promise<string> {
   const release = await latest();
   if (!release) return UNREACHABLE;

@@ -67,7 +67,7 @@ export const BADGES: (Titled & { earned: (life: Life) => boolean })[] = [
   { id: 'streak', emoji: '📅', title: 'Three days in a row', earned: ({ progress }) => progress.streak >= 3 },
 ];
 
-/** Gives the badges that are due, and answers those. */
+/** Gives the badges that are due, and returns those. */
 export function awardBadges(life: Life): string[] {
   const fresh = BADGES.filter(({ id, earned }) => !life.badges.includes(id) && earned(life)).map(
     ({ id }) => id,

@@ -37,7 +37,7 @@ export function settleMonth(purse: Purse, pay: number, bills: LifeBill[]) {
   return { left, interest, fromJar };
 }
 
-/** Moves as much of `amount` to the goal as it still needs and the wallet holds, and answers what that was. */
+/** Moves as much of `amount` to the goal as it still needs and the wallet holds, and returns what that was. */
 export function saveToGoal(purse: Purse, amount = purse.goal?.perTurn ?? 0): number {
   if (!purse.goal) return 0;
   const moved = Math.max(0, Math.min(amount, purse.goal.price - purse.goal.saved, purse.wallet));

@@ -14,7 +14,7 @@ import type { AdminSettings, WritableSettings } from './records';
 /** What a settings card is given. None of the functions throws. */
 export interface AdminProps {
   s: AdminSettings;
-  /** Sends the patch, and answers whether it went through. */
+  /** Sends the patch, and returns whether it went through. */
   save: (patch: Partial<WritableSettings>, note: string) => Promise<boolean>;
   /** Like `save`, for a card that writes through a call of its own. */
   send: (write: () => Promise<unknown>, note: string) => Promise<boolean>;

@@ -8,10 +8,10 @@ import { P } from '@/foundation/ui/text';
 /** This device's way of being notified. */
 export interface PushSwitch {
   isOn: () => Promise<boolean>;
-  /** Answers null when done, else why not. */
+  /** Returns null when done, else why not. */
   turnOn: () => Promise<string | null>;
   turnOff: () => Promise<void>;
-  /** Answers whether the server had anywhere to send it. */
+  /** Returns whether the server had anywhere to send it. */
   sendTest: () => Promise<boolean>;
 }
 

@@ -3,7 +3,7 @@ import type { ChoreBoard } from './records';
 /** What the tabs that change the board are given. */
 export interface BoardProps {
   board: ChoreBoard;
-  /** Makes a write and reloads the board. Never throws: answers whether it went through. */
+  /** Makes a write and reloads the board. Never throws: returns whether it went through. */
   run: (work: () => unknown) => Promise<boolean>;
   reload: () => Promise<unknown>;
 }

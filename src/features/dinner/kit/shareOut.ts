@@ -1,7 +1,7 @@
 import { shareText } from '@/native/share';
 import { toast } from './toast';
 
-/** Opens the system's share sheet, or copies the text where there is none. Answers whether either could be done. */
+/** Opens the system's share sheet, or copies the text where there is none. Returns whether either could be done. */
 export async function shareOut(text: string): Promise<boolean> {
   const outcome = await shareText(text);
   if (outcome === 'copied') toast('Copied. Paste it into a message.');

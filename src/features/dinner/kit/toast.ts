@@ -29,7 +29,7 @@ export function toast(text: string, action?: ToastAction): void {
   useToastSlot.setState({ text, action }, true);
 }
 
-/** Does the work and toasts its failure. Never throws: answers whether it went through. */
+/** Does the work and toasts its failure. Never throws: returns whether it went through. */
 export async function orToast(work: () => unknown): Promise<boolean> {
   try {
     await work();

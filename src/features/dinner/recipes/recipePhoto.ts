@@ -6,7 +6,7 @@ export type PhotoSource = 'camera' | 'library';
 const QUALITY = 0.85;
 const MOST_BYTES = 20 * 1024 * 1024;
 
-/** Takes or picks a picture and uploads it. Answers its address, or null when the person cancelled. */
+/** Takes or picks a picture and uploads it. Returns its address, or null when the person cancelled. */
 export async function recipePhoto(source: PhotoSource): Promise<string | null> {
   const picked = await (source === 'camera'
     ? picturePicker.fromCamera(QUALITY)

@@ -4,7 +4,7 @@ import { addRecipes } from './calls';
 import type { FromRecipes } from './records';
 import { addedText } from './words';
 
-/** Puts recipes' ingredients on the list and says how it went. Answers whether it went through. */
+/** Puts recipes' ingredients on the list and says how it went. Returns whether it went through. */
 export const shopFor = (wanted: FromRecipes) =>
   orToast(async () => {
     toast(addedText((await addRecipes(wanted)).added));

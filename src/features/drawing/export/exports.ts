@@ -10,7 +10,7 @@ const PDF_NOTES = {
   shared: 'PDF ready to share 📄',
 };
 
-/** Answers what to tell the user. */
+/** Returns what to tell the user. */
 export async function exportPdf(data: BoardData | ColourData, title: string): Promise<string> {
   return PDF_NOTES[await saveFile(drawingPdf(data, title), pdfName(title))];
 }

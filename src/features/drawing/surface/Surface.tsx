@@ -24,7 +24,7 @@ export interface SurfaceProps {
 
 interface Props<Ink> extends SurfaceProps, LiveLook<Ink> {
   label: string;
-  /** A finger has landed. It draws if this answers a pen. */
+  /** A finger has landed. It draws if this returns a pen. */
   onDown: (point: Point) => Pen<Ink> | undefined;
   onStroke: (stroke: Ink & { p: Points }) => void;
   children: ReactNode;

@@ -100,7 +100,7 @@ interface KeysProps {
   got?: HangGame['got'];
   off?: boolean;
   onPress: (letter: string) => void;
-  /** Gets what else is typed on a real keyboard, and answers whether it took that. */
+  /** Gets what else is typed on a real keyboard, and returns whether it took that. */
   onOtherKey?: (key: string) => boolean;
 }
 

@@ -6,7 +6,7 @@ import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { H, P } from '@/foundation/ui/text';
 
 interface Props {
-  /** Answers whether the idea was taken. */
+  /** Returns whether the idea was taken. */
   onAdd: (text: string) => Promise<boolean>;
   onError: (message: string) => void;
 }

@@ -13,7 +13,7 @@ import type { ListItem, ListsPage } from './records';
 const CHECK_EVERY_MS = 60_000;
 
 interface Props {
-  /** Answers nothing when it fails. */
+  /** Returns nothing when it fails. */
   reload: () => Promise<ListsPage | undefined>;
   onDone: (item: ListItem) => unknown;
 }

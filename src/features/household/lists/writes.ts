@@ -7,7 +7,7 @@ import * as calls from './calls';
 import type { ItemChanges, ListDraft, ListItem, ListsPage, TodoList } from './records';
 
 interface ListsScreen {
-  /** Does the work, loads the lists again, and answers whether the work went through. */
+  /** Does the work, loads the lists again, and returns whether the work went through. */
   write: (work: () => unknown) => Promise<boolean>;
   edit: (change: (shown: ListsPage) => ListsPage) => void;
   toast: (value: UndoBarValue) => void;

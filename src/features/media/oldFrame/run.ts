@@ -71,7 +71,7 @@ export async function run({ server, stateFile, lookOld, show, count, abandoned }
     return todo;
   }
 
-  /** Answers nothing when the run goes on with the next file. */
+  /** Returns nothing when the run goes on with the next file. */
   async function send(file: PlannedFile): Promise<Ending | undefined> {
     if ((await stateFile.load()).paused || abandoned()) return PAUSED;
     try {

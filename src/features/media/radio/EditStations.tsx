@@ -16,7 +16,7 @@ interface Props {
   stations: Station[];
   groups: string[];
   busy: boolean;
-  /** Makes the call and shows the list that it answers. Answers whether it went through. */
+  /** Makes the call and shows the list in its answer. Returns whether it went through. */
   send: (call: () => Promise<StationList>) => Promise<boolean>;
 }
 

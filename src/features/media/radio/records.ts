@@ -11,7 +11,7 @@ export interface Station {
 /** With an `id`, it changes that station. */
 export type StationForm = Omit<Station, 'id'> & { id?: string };
 
-/** Every call answers the household's whole list. */
+/** Every call returns the household's whole list. */
 export interface StationList {
   stations: Station[];
 }

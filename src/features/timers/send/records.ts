@@ -8,5 +8,5 @@ export type CommandRequest =
   | { kind: 'say'; text: string; voice?: VoiceId }
   | { kind: 'open'; screen: OpenableScreen };
 
-/** Sends a request to the chosen screens and shows `okText`. Answers whether it went through. */
+/** Sends a request to the chosen screens and shows `okText`. Returns whether it went through. */
 export type SendRequest = (request: CommandRequest, okText: string) => Promise<boolean>;

@@ -10,7 +10,7 @@ const DOWNLOAD_POLL_MS = 3000;
 
 export const useSavedVoices = () => useSwr<VoiceSettings>(SETTINGS);
 
-/** Answers the whole settings after the change. */
+/** Returns the whole settings after the change. */
 export const saveVoices = (change: Partial<VoiceSettings>) => post<VoiceSettings>(SETTINGS, change);
 
 /** The server's voices, loaded again and again while one of them downloads. */

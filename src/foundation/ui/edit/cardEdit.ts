@@ -14,7 +14,7 @@ export function cardChanged<T>(a: T, b: T, fields: readonly (keyof T)[]): boolea
   return fields.some((field) => !same(a[field], b[field]));
 }
 
-/** Shows the change at once and takes it back when the server refuses. Answers the error's text, or null. */
+/** Shows the change at once and takes it back when the server refuses. Returns the error's text, or null. */
 export async function saveNow<T>(
   before: T,
   after: T,

@@ -1,7 +1,7 @@
 import { createContext, use, useEffect } from 'react';
 import { useStable } from '../hooks/useStable';
 
-/** Saves a card's changes, and answers true when they are saved. The card shows its own error. */
+/** Saves a card's changes, and returns true when they are saved. The card shows its own error. */
 export type Save = () => boolean | Promise<boolean>;
 
 export interface ScreenLeaveGuard {

@@ -8,7 +8,7 @@ export type Note<Answer> = string | ((answer: Answer) => string | null);
 export const worded = <Answer>(note: Note<Answer> | undefined, answer: Answer): string =>
   (typeof note === 'function' ? note(answer) : note) ?? '';
 
-/** Never throws: answers whether the work went through. */
+/** Never throws: returns whether the work went through. */
 export type Run = <Answer>(work: () => Answer | Promise<Answer>, note?: Note<Answer>) => Promise<boolean>;
 
 export interface Action {

@@ -28,7 +28,10 @@ export interface Loaded<T> extends Omit<Action, 'run'> {
   reload: () => Promise<void>;
   /** Reloads and hands over the answer, or nothing when the load failed. */
   fresh: () => Promise<T | undefined>;
-  /** Does the work and, when it went through, says the note and reloads. Never throws: answers whether it went through. */
+  /**
+   * Does the work and, when it went through, says the note and reloads. Never throws: returns whether it went
+   * through.
+   */
   write: Run;
   /** Changes what is shown at once, ahead of the server. */
   edit: (change: (data: T) => T) => void;

@@ -48,7 +48,7 @@ function restOnPause(scroller: HTMLElement, onRest: OnRest, held: () => boolean,
   signal.addEventListener('abort', () => clearTimeout(pause));
 }
 
-/** Browsers scroll under a finger but not under a mouse. Answers a function that tells whether one is dragging. */
+/** Browsers scroll under a finger but not under a mouse. Returns a function that tells whether one is dragging. */
 function dragByMouse(scroller: HTMLElement, onRest: OnRest, signal: AbortSignal): () => boolean {
   let grip: { x: number; offset: number } | undefined;
   let dragged = false;

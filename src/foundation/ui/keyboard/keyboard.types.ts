@@ -9,10 +9,12 @@ export interface Keyboard {
   /** Props for a one-line field: Enter goes to the next field, or submits from the last. */
   enterMovesOn: Pick<TextInputProps, 'onSubmitEditing'>;
   spacePresses(press: () => void): object;
-  /** Hears the keys typed while `view` can be reached and no field has the focus. Answers how to stop. */
+  /**
+   * Hears the keys typed while `view` can be reached and no field has the focus. Returns the function that stops it.
+   */
   listen(view: RefObject<View | null>, take: (key: string) => boolean): () => void;
   /** Lets the keys scroll this view, unless a field in reach has the focus. */
   focus(scroller: RefObject<ScrollView | null>): void;
-  /** Notes what has the focus now, and answers a function that gives it back. */
+  /** Notes what has the focus now, and returns a function that gives it back. */
   remember(): () => void;
 }

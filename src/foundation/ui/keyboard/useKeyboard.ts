@@ -4,7 +4,7 @@ import { useFocused } from '../hooks/useFocused';
 import { useStable } from '../hooks/useStable';
 import { keyboard } from './keyboard';
 
-/** Answers the ref for a view that takes typed keys. `take` says whether the key was one of its own. */
+/** Returns the ref for a view that takes typed keys. `take` says whether the key was one of its own. */
 export function useKeys(take: (key: string) => boolean): RefObject<View | null> {
   const view = useRef<View>(null);
   const newest = useStable(take);

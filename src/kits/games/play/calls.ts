@@ -2,7 +2,7 @@ import { post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import type { PlayResult, PlayReward, PlayStart } from './records';
 
-/** Answers the play's id. A play that is given up is simply never finished. */
+/** Returns the play's id. A play that is given up is simply never finished. */
 export const openPlay = async (start: PlayStart) =>
   (await post<{ playId: string }>('/v1/games/play', start)).playId;
 

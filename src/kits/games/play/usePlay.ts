@@ -12,8 +12,8 @@ export function usePlay() {
 }
 
 /**
- * For a lesson, which goes on whether or not the server hears of it. The play is opened when the view is, and
- * the function finishes it, answering null when either call failed.
+ * For a lesson, which goes on whether or not the server hears of it. The play is opened when the view is, and the
+ * function finishes it, returning null when either call failed.
  */
 export function useQuietPlay(start: PlayStart): (result: PlayResult) => Promise<PlayReward | null> {
   const opening = useRef<Promise<string | null>>(null);

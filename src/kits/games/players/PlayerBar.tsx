@@ -80,7 +80,7 @@ function ChangeCard({ min, max, onPlay, onCancel, ...first }: ChangeCardProps) {
   const [info, setInfo] = useState(first.info);
   const [choice, setChoice] = useState(first.players);
 
-  // Somebody else may have taken the turn since the game began.
+  // Somebody else may have started a turn since the game began.
   const refreshed = useEffectEvent((fresh: GamesInfo) => {
     setInfo(fresh);
     if (fresh.role === 'kid' && fresh.me) setChoice(withKidFirst(fresh, choice).slice(0, max));
@@ -89,7 +89,7 @@ function ChangeCard({ min, max, onPlay, onCancel, ...first }: ChangeCardProps) {
     loadGamesInfo().then(
       (fresh) => refreshed(fresh),
       () => {
-        // The card keeps the people it had.
+        // If the load fails, the card keeps the people it had.
       },
     );
   }, []);

@@ -9,7 +9,7 @@ export interface Remembered {
   at: number;
 }
 
-/** A phone remembers its players for good. */
+/** Whether the remembered players still apply. On a phone they never expire. */
 export function stillGood(entry: Remembered | undefined, shared: boolean, time = Date.now()): boolean {
   return entry !== undefined && (!shared || time - entry.at <= PLAYERS_IDLE_MS);
 }
@@ -21,7 +21,7 @@ export function pickFirst(info: Omit<GamesInfo, 'today'>, ids: PlayerChoice = []
   );
 }
 
-/** The check of an idle watch, which calls `onIdle` once for each stretch without a touch. */
+/** Returns an idle check that calls `onIdle` once for each stretch without a touch. */
 export function oncePerIdleStretch(onIdle: () => void): (idleMs: number) => void {
   let armed = true;
   return (idleMs) => {

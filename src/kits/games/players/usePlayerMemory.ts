@@ -27,8 +27,8 @@ export function forgetPlayers(): void {
 }
 
 /**
- * On a shared screen, forgets the area's players once nobody has touched it for a while, and calls `reset`.
- * A running game is never reset under its players: that waits until `picking` is true again.
+ * On a shared screen, forgets the area's players once nobody has touched it for a while, and calls `reset`. A running
+ * game is never interrupted: the reset waits until `picking` is true again.
  */
 export function usePlayerMemory(area: PlayersArea, picking: boolean, reset: () => unknown): void {
   const resetDue = useRef(false);

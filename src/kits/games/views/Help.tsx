@@ -12,7 +12,7 @@ import { READING, RIGHT, WRONG } from './look';
 
 interface Props {
   lines: readonly string[];
-  /** Each change of it stops the reading: the id of a play or a question. */
+  /** The reading stops whenever this changes. Pass the id of the play or the question. */
   hush?: unknown;
 }
 

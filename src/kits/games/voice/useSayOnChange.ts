@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { Voice } from './useVoice';
 
-/** Says the text when the view opens and whenever it changes. A text that comes while muted is not remembered. */
+/** Says the text when the view opens and whenever it changes. A text that comes while muted is said after unmuting. */
 export function useSayOnChange({ say }: Pick<Voice, 'say'>, text: string, mute = false): void {
   const said = useRef('');
   useEffect(() => {

@@ -27,7 +27,7 @@ export function Approval({ id, family }: { id: string; family: string }) {
     loadPeople().then(
       (people) => setKids(people.filter(({ role }) => role === 'kid')),
       () => {
-        // It can still become a kitchen screen.
+        // Without the list of kids, the device can still be approved as a kitchen screen.
       },
     );
   }, [id, run]);

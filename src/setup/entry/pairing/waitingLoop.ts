@@ -40,7 +40,7 @@ export function waitForApproval({ server, now, frame, name, onChange, done }: Lo
   let current: PairingWait | null = null;
   // A phone may have scanned a code just before it was replaced, so these are still collected.
   let earlier: PairingWait[] = [];
-  // Outlives each request, also one whose replacement could not be made at once.
+  // When the whole wait began. It is kept across requests, even when a replacement fails at first.
   let since: number | undefined;
   let renewedAt = 0;
   let failures = 0;
@@ -63,7 +63,7 @@ export function waitForApproval({ server, now, frame, name, onChange, done }: Lo
     const { id, secret, word } = await server.request(asked);
     // A Wi-Fi sign-in page answers 200 too.
     if (!id || !secret || !word) throw new NoAnswer();
-    // Read after the answer, which may just have put a wrong clock right.
+    // Read the time after the answer, which may just have corrected a wrong clock.
     renewedAt = now();
     show({ id, secret, word, name: asked, until: renewedAt + LIFE_MS, since: since ?? renewedAt, frame });
     report({ error: '' });
@@ -99,7 +99,7 @@ export function waitForApproval({ server, now, frame, name, onChange, done }: Lo
   async function collect(): Promise<boolean> {
     earlier = earlier.filter(({ until }) => until > now());
     for (const request of current ? [current, ...earlier] : earlier) {
-      // A failure is no matter: the next poll collects again.
+      // A failure doesn't matter: the next poll collects again.
       if (running && (await server.collect(request).catch(() => false))) return true;
     }
     return false;

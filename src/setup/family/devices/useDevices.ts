@@ -28,10 +28,10 @@ export function useDevices() {
   async function load() {
     try {
       const [{ devices, support = [] }, people] = await Promise.all([loadDevices(), loadPeople()]);
-      // A frame that has gone silent changes nothing in the answer; `at` is what turns it offline.
+      // `at` makes each answer differ, so that the screen redraws and shows a silent frame as offline.
       return { devices, support, kids: people.filter(({ role }) => role === 'kid'), at: Date.now() };
     } catch (failure) {
-      // Also for a poll: a stale "Online now" must not pass for the truth.
+      // Polls show their failures too, so that a stale "Online now" isn't trusted.
       setError(messageOf(failure));
       throw failure;
     }

@@ -17,7 +17,7 @@ export const setPin = (id: string, pin: string) => post(path`/v1/people/${id}/pi
 
 export const setPicturePin = (id: string, on: boolean) => post(path`/v1/people/${id}/picture-pin`, { on });
 
-/** By `name`, the server also adds the grown-up to the family. */
+/** Given a `name`, the server also adds the grown-up to the family. */
 export const inviteGrownup = (who: { name: string } | { personId: string }) =>
   post<{ code: string }>('/v1/invites/grownup', who);
 

@@ -30,7 +30,7 @@ export function useFamily() {
   const [editors, setEditors] = useState<Partial<Record<Editor, string | null>>>({});
   const [pairCode, setPairCode] = useState<ShownPairCode | null>(null);
 
-  /** Never throws: answers whether the action went through. */
+  /** Never throws: returns whether the action went through. */
   async function act(at: string, action: () => Promise<Outcome | void>): Promise<boolean> {
     setLatest({});
     try {
@@ -51,7 +51,7 @@ export function useFamily() {
     act,
     outcomeAt: (at: string): Outcome => (latest.at === at ? latest : {}),
     clearOutcome: () => setLatest({}),
-    /** Whose each editor is open; one person's at most. */
+    /** For each editor, the one person it is open for, if any. */
     editors,
     edit: (editor: Editor, personId: string | null) =>
       setEditors((open) => ({ ...open, [editor]: personId })),

@@ -21,7 +21,7 @@ const SWITCHES = [
 interface Props {
   people: Person[];
   presets: BroadcastPreset[];
-  /** Answers whether it was sent. */
+  /** Returns whether it was sent. */
   onSend: (request: SendRequest) => Promise<boolean>;
 }
 

@@ -29,7 +29,7 @@ export async function savePresets(presets: BroadcastPreset[]): Promise<Broadcast
   return (await api<Presets>(PRESETS, { method: 'PUT', json: { presets } })).presets;
 }
 
-/** Answers the path of the link's address, which the server tells only this once. */
+/** Returns the path of the link's address, which the server tells only this once. */
 export async function makeHook(): Promise<string> {
   return (await post<{ path: string }>(HOOKS, { name: 'Home Assistant' })).path;
 }

@@ -3,7 +3,7 @@ import type { BroadcastPreset, SendAnswer, SendRequest } from '../records';
 
 export interface Draft {
   text: string;
-  /** Nobody means everyone. */
+  /** An empty list means everyone. */
   chosen: string[];
   speak: boolean;
   screens: boolean;
@@ -34,7 +34,7 @@ export function presetKey(typed: string): string {
 }
 
 export function withNewPreset(presets: BroadcastPreset[]): BroadcastPreset[] {
-  // After a removal the count may be taken, and Home Assistant could not tell the two apart.
+  // After a removal the next number may be in use, and Home Assistant needs unique keys.
   const taken = new Set(presets.map(({ key }) => key));
   let n = presets.length + 1;
   while (taken.has(`msg${n}`)) n++;

@@ -26,7 +26,7 @@ export function useChat(readsAtFirst: boolean) {
   }, [reading]);
   useEffect(() => () => stopSpeaking(), []);
 
-  /** Answers whether the question got its answer. */
+  /** Returns whether the question got its answer. */
   async function send(text: string): Promise<boolean> {
     const question: AssistantTurn = { role: 'user', text };
     setAsked(question);

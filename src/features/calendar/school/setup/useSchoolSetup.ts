@@ -9,7 +9,7 @@ import { runText } from '../lines';
 import type { SchoolChoices, SchoolSync } from '../records';
 import { useMealLayers } from './useMealLayers';
 
-/** Saves a change of the choices, and answers whether it went through. */
+/** Saves a change of the choices, and returns whether it went through. */
 export type Keep = (change: Partial<SchoolChoices>, toast?: string) => Promise<boolean>;
 
 function choicesOf(sync: SchoolSync | undefined): SchoolChoices {

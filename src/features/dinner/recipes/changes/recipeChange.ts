@@ -1,7 +1,7 @@
 import { ApiError, type PinNeed } from '@/foundation/server/errors';
 import type { Unsubscribe } from '@/foundation/signal';
 
-/** Answers whether a grown-up's PIN was given. */
+/** Returns whether a grown-up's PIN was given. */
 type PinAsker = (need: PinNeed, message: string) => Promise<boolean>;
 
 /** The prompts that are ready. The latest one asks, and when it goes the one before it takes over. */

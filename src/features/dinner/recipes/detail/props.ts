@@ -5,6 +5,6 @@ import type { FlowProps } from '../sheetProps';
 export interface DetailProps extends FlowProps {
   recipe: Recipe;
   grown: boolean;
-  /** Sends a recorded change and toasts how it went. Answers whether it went through. */
+  /** Sends a recorded change and toasts how it went. Returns whether it went through. */
   change: (send: () => Promise<Changed>, text: string) => Promise<boolean>;
 }

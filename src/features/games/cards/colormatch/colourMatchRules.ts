@@ -102,7 +102,7 @@ function carryOut(state: ColourMatchState, random?: Random): Moved {
   return { s: turnPassed(state), ev: [] };
 }
 
-/** Answers none when the card can't be laid. A Rainbow needs its `colour`. */
+/** Returns nothing when the card can't be laid. A Rainbow needs its `colour`. */
 export function play(state: ColourMatchState, cardId: number, colour?: Col, random?: Random): Moved | null {
   const card = playable(state).find(({ id }) => id === cardId);
   const col = card?.col ?? colour;

@@ -48,7 +48,7 @@ function layPairs(cards: readonly number[]): { hand: number[]; pairs: number[] }
 
 // The next two functions mutate the state, so call them only on a fresh copy.
 
-/** Gives each empty hand a card and the turn to somebody with cards. Answers what the seat to move took. */
+/** Gives each empty hand a card and the turn to somebody with cards. Returns what the seat to move took. */
 function refill(draft: GoFishState): number[] {
   const taken = handOf(draft).length === 0 ? draft.pond.slice(0, 1) : [];
   const fromTurn = draft.hands.map((_, k) => nextSeat(draft, k));
@@ -85,7 +85,7 @@ export function askable(state: GoFishState, seat = state.turn): number[] {
   return state.hands.flatMap((hand, other) => (other !== seat && hand.length > 0 ? [other] : []));
 }
 
-/** The seat to move asks `target` for a kind. Answers none when that is not allowed. */
+/** The seat to move asks `target` for a kind. Returns nothing when that is not allowed. */
 export function ask(
   state: GoFishState,
   kind: number,

@@ -1,6 +1,6 @@
 export interface Clock {
   now: () => number;
-  /** Answers with the function that cancels it. */
+  /** Returns the function that cancels it. */
   after: (ms: number, action: () => void) => () => void;
 }
 

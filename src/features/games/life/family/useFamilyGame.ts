@@ -10,7 +10,7 @@ import type { FinishBody, GameVerb, LifeFamilyGame } from './records';
 
 const POLL_MS = 3000;
 
-/** Answers whether the server took the verb. */
+/** Returns whether the server took the verb. */
 export type Send = (verb: GameVerb, body?: FinishBody) => Promise<boolean>;
 
 /** Follows one game. The loader drops a poll that was sent before a verb's answer came. */

@@ -3,7 +3,7 @@ import type { Voice } from '@/kits/games/voice/useVoice';
 import type { LifeHome, LifePerson, Verb, VerbAnswer, Verbs } from '../records';
 import type { LifeView } from '../rules/places';
 
-/** Answers nothing when the verb did not go through. The player has then been told why. */
+/** Returns nothing when the verb did not go through. The player has then been told why. */
 export type Act = <V extends Verb>(verb: V, body?: Verbs[V]['body']) => Promise<VerbAnswer<V> | undefined>;
 
 /** What every place is given. */

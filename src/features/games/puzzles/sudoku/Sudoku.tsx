@@ -49,7 +49,7 @@ export function Sudoku({ mode, opts, onEnd }: GameProps) {
     if (!game.getState().ended) game.setState({ selected: square });
   });
 
-  /** Answers whether that solved the puzzle. */
+  /** Returns whether that solved the puzzle. */
   function put(square: number, value: number): boolean {
     const next = replaced(game.getState().grid, square, value);
     const ended = solvedOk(size, next);

@@ -8,7 +8,7 @@ interface Props {
   placeholder: string;
   maxLength: number;
   kind?: 'plain' | 'primary';
-  /** Answers whether the text was taken. */
+  /** Returns whether the text was taken. */
   onAdd: (text: string) => Promise<boolean>;
 }
 
