@@ -26,9 +26,9 @@ export interface OpenCall<Param extends string = never> {
 export interface Call<Param extends string = never> extends OpenCall<Param> {
   household: Household;
   role: Role;
-  /** None when a kitchen screen calls outside a turn. */
+  /** Undefined when a kitchen screen calls outside a turn. */
   person: Member | undefined;
-  /** None on a grown-up's own phone or browser. */
+  /** Undefined on a grown-up's own phone or browser. */
   device: Device | undefined;
   /** Made on a kitchen screen, in a turn or not. */
   shared: boolean;

@@ -11,7 +11,7 @@ import { reopen } from '../support/saved';
 import { swipeByFinger, swipeByMouse } from '../support/swipe';
 import { clockButton, crowdTheDay, fitted, lookAtHome, switchEverythingOn, weatherCard } from './support';
 
-/** On a kitchen screen the clock is 150 high until it gives way. */
+/** On a kitchen screen the clock is 150 high until it shrinks. */
 const HALF_THE_CLOCK = /^7[45][.\d]*px$/;
 
 async function expectWhole(all: Locator) {

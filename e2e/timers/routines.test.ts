@@ -35,7 +35,7 @@ test('Race to Bed goes from its start to a grown-up’s approval', async ({ open
   server.fail(/tick$/, { status: 409, error: 'Not just now.' });
   await press(kitchen, 'Toys away');
   await expect(kitchen.getByRole('alert')).toHaveText('Not just now.');
-  // The refusal outlasts a good load, which this tick from elsewhere shows to have arrived.
+  // The refusal must still show after a good load. This tick from elsewhere proves that one arrived.
   const { runs } = await server.as(MOM).get<{ runs: { id: string }[] }>('/v1/routines/now');
   await server.as(MOM).post(`/v1/routines/runs/${runs[0]?.id}/tick`, { stepId: 'shoes' });
   await clock.skip(4000);

@@ -17,7 +17,7 @@ export interface PushTap {
 /** The phone's push notifications. Every call can fail. */
 export interface AppPush {
   deviceName(): string | undefined;
-  /** Of high importance. Making it again only updates it. */
+  /** Makes a channel of high importance. Making it again only updates it. */
   makeChannel(channel: PushChannel): Promise<void>;
   /** From now on, a notification that arrives while the app is in front shows and sounds too. */
   showInFront(): void;

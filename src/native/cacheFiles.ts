@@ -16,7 +16,7 @@ export const cacheFiles: CacheFiles = {
     const folder = name.slice(0, name.lastIndexOf('/') + 1);
     if (folder) {
       await makeDirectoryAsync(pathOf(folder), { intermediates: true }).catch(() => {
-        // If the folder is really missing, the download says so.
+        // If the folder really is missing, the download will fail and report it.
       });
     }
     const { status, uri } = await downloadAsync(url, pathOf(name), { headers });

@@ -13,7 +13,7 @@ import type { ClipFolder } from './clipFolder.types';
 const FOLDER = `${cacheDirectory}orvo-voice/`;
 
 async function makeFolder() {
-  // If the folder really can't be made, the write that follows says so.
+  // If the folder really can't be made, the write that follows will fail and report it.
   await makeDirectoryAsync(FOLDER, { intermediates: true }).catch(() => {});
 }
 

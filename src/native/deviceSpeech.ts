@@ -12,7 +12,7 @@ let endCurrent: ((how: SpeechEnd) => void) | undefined;
 function stop() {
   if (!endCurrent) return;
   Speech.stop().catch(() => {
-    // A voice that can't be stopped has not started either.
+    // A voice that can't be stopped has not started.
   });
   endCurrent('stopped');
 }

@@ -5,7 +5,7 @@ export const keepAwake: KeepAwake = () => {
   // The browser drops the lock whenever the page is hidden.
   const take = () => {
     if (document.hidden || !('wakeLock' in navigator)) return;
-    // Refused on a low battery, and then the screen may dim.
+    // The browser refuses on a low battery, and then the screen may dim.
     lock = navigator.wakeLock.request('screen').catch(() => undefined);
   };
   take();

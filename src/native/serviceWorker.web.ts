@@ -7,7 +7,7 @@ const hasWorker =
   process.env.NODE_ENV === 'production' && typeof navigator === 'object' && 'serviceWorker' in navigator;
 
 export function registerServiceWorker(): void {
-  // Without it the site still works while it can be reached.
+  // Without the worker the site still works online.
   if (hasWorker) navigator.serviceWorker.register(SCRIPT).catch(() => undefined);
 }
 

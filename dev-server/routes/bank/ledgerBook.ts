@@ -24,7 +24,7 @@ export interface Posting {
 export interface Change extends Posting {
   rows: (Move & { id: number })[];
   undone: boolean;
-  /** Of a reversal: the change that it took back. */
+  /** On a reversal, the change that it took back. */
   undid?: Change;
 }
 

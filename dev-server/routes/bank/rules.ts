@@ -27,7 +27,7 @@ export const DEFAULTS: MoneySettings = {
 
 /** What is set for one person's bank. */
 interface Account extends Allowance {
-  /** None means the household's default. */
+  /** Without it, the household's default applies. */
   savePct?: number;
   goalId?: string | null;
 }

@@ -16,7 +16,7 @@ import { needDay } from './entries';
 import type { Viewer } from './layers';
 
 interface Countdown extends Required<CountdownSave> {
-  /** None when it was added on a kitchen screen outside a turn. */
+  /** Missing when it was added on a kitchen screen outside a turn. */
   createdBy?: string;
   starter?: boolean;
 }

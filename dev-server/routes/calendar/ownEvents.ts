@@ -35,7 +35,7 @@ export function ownEvent(id: string, title: string, day: string, more?: Partial<
   };
 }
 
-/** None has a reminder, so that nothing rings unasked. */
+/** No sample has a reminder, so that nothing rings by surprise. */
 function sampleEvents(household: Household): OwnEvent[] {
   const event = (id: string, emoji: string, title: string, inDays: number, more?: Partial<OwnEvent>) =>
     ownEvent(id, title, household.today(inDays), { emoji, ...more });

@@ -17,7 +17,7 @@ import { DAD, NORA } from '../../demo';
 import { photosOf } from '../media/photoStore';
 
 interface Row extends Omit<GreetingCard, 'canDelete'> {
-  /** None for a card from another family. */
+  /** Missing for a card from another family. */
   senderId?: string;
 }
 

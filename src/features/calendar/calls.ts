@@ -8,7 +8,7 @@ export const calendarPath = (from: string, to: string) => `/v1/calendar${query({
 /** Works offline too. */
 export const saveEvent = (body: EventSave) => post<WriteAnswer>('/v1/calendar/events', body);
 
-/** With an occurrence, only that one. */
+/** Deletes an event, or only one occurrence if that is given. */
 export const deleteEvent = (eventId: string, occurrence?: string) =>
   post(path`/v1/calendar/events/${eventId}/delete`, { occurrence });
 

@@ -80,7 +80,7 @@ export function HelpSheet({ route, onClose }: Props) {
 }
 
 interface ChosenPageProps {
-  /** None until the reader leaves the page of the screen beneath. */
+  /** Undefined while the reader is still on the first page, that of the screen beneath. */
   id: HelpTopicId | undefined;
   here: RouteKey;
   onSee: (id: HelpTopicId) => void;

@@ -23,7 +23,7 @@ export function ClockNote({ size, atLeft }: { size: number; atLeft?: boolean }) 
   );
 }
 
-// Also drawn on the black night clock, whatever the theme.
+// These styles must also work on the black night clock, whatever the theme.
 const s = themed(() => ({
   note: { alignItems: 'center', gap: 6, marginTop: 8 },
   leftNote: { alignItems: 'flex-start', gap: 6 },

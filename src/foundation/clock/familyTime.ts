@@ -44,7 +44,7 @@ const formatters = new Map<string, Intl.DateTimeFormat>();
 /** Making a formatter costs far more than using one. Throws for a zone that isn't known. */
 function formatter(locale: Locale, options: Intl.DateTimeFormatOptions, zone: Zone): Intl.DateTimeFormat {
   const { weekday, year, month, day, hour, minute, second, hourCycle } = options;
-  // A formatter without a zone keeps the one the device had when it was made, and phones travel.
+  // A formatter without a zone keeps the one that the device had when it was made, so the offset is part of the key.
   const where = zone ?? new Date().getTimezoneOffset();
   const key = `${String(locale)} ${where} ${weekday} ${year} ${month} ${day} ${hour} ${minute} ${second} ${hourCycle}`;
   let made = formatters.get(key);

@@ -10,7 +10,7 @@ export function shielded<T>(listener: (value: T) => void): (value: T) => void {
     try {
       listener(value);
     } catch {
-      // The clock must go on.
+      // One listener's error must not stop the clock.
     }
   };
 }

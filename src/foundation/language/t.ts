@@ -44,7 +44,7 @@ export async function loadDeviceLang(): Promise<void> {
   }
 }
 
-/** None means that the device follows the family. */
+/** Null means that the device follows the family. */
 export async function setDeviceLang(lang: Lang | null): Promise<void> {
   useLanguage.setState({ device: lang });
   try {

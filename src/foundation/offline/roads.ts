@@ -68,7 +68,7 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
   }
 
   async function takeSessionRecord(answer: Answer, sameCaller: StillSo): Promise<unknown> {
-    // Neither a server in trouble nor a hotspot's page signs anybody out.
+    // A failing server or a hotspot's login page must not sign anybody out.
     if (isBusy(answer.status) || (isOk(answer) && !isMeRecord(answer.body))) return readOffline(ME_PATH);
 
     recordIsStale = false;

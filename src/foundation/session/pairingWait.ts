@@ -34,6 +34,6 @@ export async function saveWaiting(wait: PairingWait): Promise<void> {
 
 export async function clearWaiting(): Promise<void> {
   await secureStore.remove(KEY).catch(() => {
-    // The next session record clears it again.
+    // If this fails, the next session record clears it.
   });
 }

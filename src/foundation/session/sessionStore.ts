@@ -15,7 +15,7 @@ interface SessionPorts {
   idleMs(): number;
   turnKept(): boolean;
   otherTabs: OtherTabs;
-  /** Told each record that the session takes, before any screen sees it. */
+  /** Called with each new record, before any screen sees it. */
   recordArrived(me: MeRecord): void;
 }
 
@@ -75,7 +75,7 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
     throw new ApiError(0, NEEDS_INTERNET);
   };
 
-  /** Sent once: the local steps follow whether or not the server heard. */
+  /** Sent once, without retries: the local steps follow whether or not the server heard. */
   const tell = (path: string) => calls.post(path).catch(() => undefined);
 
   /** The logout ends the turn's token on the server, so it comes after the writes that need that token. */

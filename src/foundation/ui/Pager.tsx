@@ -5,7 +5,7 @@ import { useScrollRest } from './hooks/useScrollRest';
 import { useStable } from './hooks/useStable';
 
 interface Props {
-  /** Of the pager, and of each child. */
+  /** The width of the pager, and of each child. */
   width: number;
   /** The child to show, from 0. The pager goes there without animation. */
   page: number;
@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** So many pixels off its place, a page still counts as shown. */
+/** A page this many pixels from its place still counts as shown. */
 const SLACK = 2;
 
 /** Pages side by side that snap into place, turned by finger, mouse or wheel. */

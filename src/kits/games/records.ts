@@ -19,7 +19,7 @@ export interface GamesToday {
 
 /** The answer of GET /v1/games. */
 export interface GamesInfo {
-  /** None when whoever asks earns nothing, as a kitchen screen outside a turn. */
+  /** Missing when the caller earns nothing, such as a kitchen screen outside a turn. */
   today?: GamesToday;
   people: GamesPerson[];
   role: Role;

@@ -20,7 +20,7 @@ const FIXES = [
   'The frame says “Still waiting”? That’s fine. Scan the code.',
 ];
 
-/** In large type, for somebody who was given a frame and has never seen the app. */
+/** The steps in large type, for somebody who was given a frame and has never seen the app. */
 export default function IphoneSetup() {
   useTheme();
   const site = siteUrl();

@@ -18,7 +18,7 @@ const MARKS: Record<StepStatus, { sign: string; spoken: string }> = {
 interface Props {
   steps: StepStates;
   asking: boolean;
-  /** Given once the run has failed. */
+  /** Set once the run has failed. */
   onRetry?: () => unknown;
 }
 

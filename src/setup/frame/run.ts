@@ -92,7 +92,7 @@ const NOT_TICKED: StepState = {
   note: 'Not ticked: you update it with a tap, and remote setup stays open.',
 };
 
-/** A frame that won't have it still makes a good kitchen screen, so a refusal is only a warning. */
+/** A frame that refuses still makes a good kitchen screen, so a refusal is only a warning. */
 async function becomeOwner(frame: AdbClient): Promise<StepState> {
   try {
     return (await setOwner(frame)) === 'already'

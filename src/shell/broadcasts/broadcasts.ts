@@ -27,7 +27,7 @@ function pollBroadcasts(): () => void {
       for (const message of answer.messages) showBroadcast(message);
       last = Math.max(answer.last || 0, last ?? 0, ...answer.messages.map(({ id }) => id));
     } catch {
-      // The next poll asks again.
+      // If this fails, the next poll asks again.
     }
   }
 

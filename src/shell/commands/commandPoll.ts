@@ -17,7 +17,7 @@ export function createCommandPoll(fetchCommands: (after: number | null) => Promi
       try {
         run(command);
       } catch {
-        // The commands after it still run.
+        // One failed command must not stop those after it.
       }
     }
 

@@ -5,7 +5,7 @@ const CHECK_EVERY_MS = 15_000;
 interface ListLoop<List> {
   load(): Promise<List>;
   loadEveryMs: number;
-  /** Told of every list that arrives while the loop runs. */
+  /** Called with every list that arrives while the loop runs. */
   loaded?(list: List): void;
   check(list: List, reload: () => Promise<void>): void;
 }

@@ -84,7 +84,7 @@ export async function refreshAppPush(): Promise<void> {
     await appPush.makeChannel(CHANNEL);
     await renew(appPush, await appPush.token());
   } catch {
-    // The stored token goes on working.
+    // If this fails, the stored token goes on working.
   }
 }
 

@@ -47,7 +47,7 @@ export function syncTimerPushes(timers: readonly MirroredTimer[]): void {
   for (const id of mirrored.keys()) {
     if (running.some((timer) => timer.id === id)) continue;
     mirrored.delete(id);
-    // At worst, one notification too many.
+    // If this fails, the worst outcome is one notification too many.
     unmirrorTimer(keyOf(id)).catch(() => undefined);
   }
 }

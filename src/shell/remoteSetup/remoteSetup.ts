@@ -15,7 +15,7 @@ function report({ owner, adb, until }: SetupStatus): void {
     until: until === null ? null : new Date(until).toISOString(),
     clock: lastClockFix() ?? undefined,
   };
-  // The next event reports again.
+  // If this fails, the next event reports again.
   reportSetup(setup).catch(() => undefined);
 }
 

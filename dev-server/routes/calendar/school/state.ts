@@ -7,7 +7,7 @@ import { LAKESIDE, readDistrict, type SchoolFile } from './districts';
 
 interface School {
   config?: SchoolConfig;
-  /** None until it was fetched or pasted. */
+  /** Missing until it is fetched or pasted. */
   calendar?: SchoolFile & { updated: number };
   layers: MealLayer[];
 }

@@ -15,7 +15,7 @@ interface Sample {
 
 const GRANDPA = 'walter';
 
-/** None waits for Maya, a kid or the kitchen, so the demo's screens open without a chip on them. */
+/** No sample waits for Maya, a kid or the kitchen, so the demo's screens open without a chip on them. */
 export const SAMPLES: Sample[] = [
   {
     id: 'sample-chess',

@@ -60,6 +60,6 @@ export interface ChangesAnswer extends Pick<Page<ConnectorChange>, 'next'> {
 export interface Connectors extends Partial<ConnectedApps> {
   clients?: HouseClient[];
   changes?: Page<ConnectorChange>;
-  /** Why the reading stopped short. */
+  /** Why the loading stopped early. */
   failure?: string;
 }

@@ -3,7 +3,7 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 
 /** A name being edited. It counts as an unsaved change once it is neither blank nor the saved name. */
 export function useNameDraft(saved: string, send: (name: string) => Promise<boolean>) {
-  // Only what was typed, so that an untouched field follows the server.
+  // Holds only what was typed, so that an untouched field follows the server.
   const [typed, setText] = useState<string>();
   const text = typed ?? saved;
   const name = text.trim();

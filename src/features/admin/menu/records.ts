@@ -16,7 +16,7 @@ export interface AdminItem {
   group: AdminGroup['key'];
   label: string;
   sub: string;
-  /** With its query, when it has one. */
+  /** The route, including any query. */
   route: string;
   /** Done only on one's own phone. */
   own?: boolean;

@@ -12,7 +12,7 @@ import { wellTyped, type Hours } from './times';
 const EXAMPLE = { from: '21:00', to: '06:30' };
 
 export function Night({ s: { night }, send, fail }: AdminProps) {
-  // Only what was typed, so that an untouched field follows the server.
+  // Holds only what was typed, so that an untouched field follows the server.
   const [typed, setTyped] = useState<Partial<Hours>>({});
   const hours = { from: night.from, to: night.to, ...typed };
 

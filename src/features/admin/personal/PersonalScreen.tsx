@@ -7,7 +7,7 @@ import { awayFromOwnPhone } from '../kit/ownPhone';
 
 interface Props {
   title: string;
-  /** For anybody who is not a grown-up. */
+  /** The text shown to anybody who is not a grown-up. */
   refusal: string;
   /** The task, as the start of a sentence. */
   what: string;

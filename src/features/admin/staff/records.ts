@@ -58,7 +58,7 @@ export interface StaffDevice {
   /** When it was removed from the family. */
   cutOff?: Moment;
   version?: string | null;
-  /** Of frames only. `adb` is true while remote setup is open. */
+  /** Only frames have this. `adb` is true while remote setup is open. */
   setup?: { owner: boolean; adb?: boolean | null; until?: Moment } | null;
 }
 

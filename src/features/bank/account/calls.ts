@@ -25,6 +25,6 @@ export const setSavePct = (pct: number) => bankWrite('/v1/bank/save-pct', { pct 
 export const setGoal = (rewardId: string | null) => bankWrite('/v1/bank/goal', { rewardId });
 export const buyReward = (rewardId: string) => bankWrite(path`/v1/rewards/${rewardId}/buy`);
 
-/** On a reversal this does the change again. */
+/** Undoes a line. Undoing a reversal does the change again. */
 export const undoLine = (line: LedgerLine) =>
   bankWrite<{ redo?: boolean }>('/v1/bank/undo', { line: Number(line.id) });

@@ -15,7 +15,7 @@ export const archiveChore = (id: string) => post(path`/v1/chores/${id}/archive`)
 export const setLateHalf = (lateHalf: boolean) =>
   api('/v1/chores/settings', { method: 'PUT', json: { lateHalf } });
 
-/** Without a template's id, all of them are given. */
+/** Gives a person one starter chore, or all of them when `id` is left out. */
 export const giveTemplates = (personId: string, id?: string) =>
   post('/v1/chores/templates/give', { personId, id });
 export const removeTemplate = (id: string) => post(path`/v1/chores/templates/${id}/remove`);

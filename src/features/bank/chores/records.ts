@@ -12,7 +12,7 @@ export interface Chore {
   /** Weekday mask: Monday 1 to Sunday 64. */
   days: number;
   slot: Slot;
-  /** Given to nobody: the first one done gets the pay. */
+  /** A race is assigned to nobody: the first one done gets the pay. */
   race: boolean;
   person_id: string | null;
   steps: string[];

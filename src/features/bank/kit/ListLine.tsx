@@ -10,7 +10,7 @@ interface Props {
   /** Muted, under the title. */
   detail?: string;
   struck?: boolean;
-  /** Without the rule, for a line that has a card to itself. */
+  /** Leaves out the dividing line, for a row that has a card to itself. */
   bare?: boolean;
   /** Buttons, which move below the text where both don't fit. */
   children?: ReactNode;

@@ -47,7 +47,7 @@ export function CardNote({ editor, card }: EditorProps & { card: NotePlace }) {
   return note.ok ? <SavedNote note={note.text} /> : <Err msg={note.text} />;
 }
 
-/** Its buttons show only while the card has unsaved edits. */
+/** A card's Save and Undo buttons, shown only while it has unsaved edits. */
 export function SaveRow({ editor, card }: EditorProps & { card: CardKey }) {
   const changed = useStore(editor.store, ({ edited, saved }) => cardChanged(edited, saved, BANK_CARDS[card]));
   return (

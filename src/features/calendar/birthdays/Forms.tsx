@@ -5,7 +5,7 @@ import { Edit, MemberEdit } from './dateForms';
 import { NickEdit, SendCard, type Friend } from './friendForms';
 import type { BirthDate, BirthdayEntry, FamilyMember } from './records';
 
-/** Several may be open at once. */
+/** The forms that are open. Several may be open at once. */
 export interface OpenForms {
   /** A `shareId`. */
   card?: string;

@@ -13,7 +13,7 @@ export interface Friend extends ConnectedPerson {
 
 interface Props {
   friend: Friend;
-  /** With a note when something was done. */
+  /** Called with a note when something was saved or sent. */
   onClose: (note?: string) => void;
 }
 

@@ -18,7 +18,7 @@ export interface BirthdayEntry extends BirthDate, ConnectedPerson {
   shareId?: string;
   /** The age on the next birthday; missing or 0 when it isn't shown. */
   turns?: number;
-  /** Until the next birthday; 0 is today. */
+  /** Days until the next birthday; 0 is today. */
   days: number;
 }
 
@@ -34,7 +34,7 @@ export interface BirthdaysInfo {
   canEdit: boolean;
   /** Those who have no birthday yet. */
   missing?: FamilyMember[];
-  /** So many days before each birthday, the family is reminded. */
+  /** How many days before each birthday the family is reminded. */
   remind: number[];
 }
 

@@ -12,7 +12,7 @@ export interface DayCountdown extends CountdownSave {
   id: string;
   /** The next day that it falls on. */
   next: string;
-  /** From the answer's `today` to `next`. */
+  /** The number of days from the answer's `today` to `next`. */
   days: number;
   canEdit: boolean;
 }

@@ -7,7 +7,7 @@ import type { SchoolMenu } from '../records';
 import { MenuItems } from '../school/MenuItems';
 import { PrintedMenu } from '../school/PrintedMenu';
 
-/** A day's school meal, which gives way to the printed month on request. */
+/** A day's school meal, with a button that swaps it for the printed month. */
 export function MenuSheet({ menu, day, onClose }: { menu: SchoolMenu; day: string; onClose: () => void }) {
   const [printed, setPrinted] = useState(false);
   const { title, items, kind } = menu;

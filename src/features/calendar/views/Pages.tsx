@@ -17,7 +17,7 @@ interface Props {
   view: CalendarView;
   day: string;
   today: string;
-  /** None until something has been loaded. */
+  /** Undefined until something has been loaded. */
   shown: Shown | undefined;
   /** The load failed, so none is on its way. */
   failed: boolean;

@@ -29,7 +29,7 @@ export function Swipe({ pages, pageKey, onMove }: Props) {
 
   function measure({ nativeEvent }: LayoutChangeEvent) {
     const even = Math.floor(nativeEvent.layout.width / 2) * 2;
-    // A screen that lies under another measures nothing.
+    // A covered screen measures zero, so keep the last width.
     if (even > 0) setWidth(even);
   }
 

@@ -13,7 +13,7 @@ interface Props {
   sunday: string;
   today: string;
   shown: Shown;
-  /** It waits beside the page that is shown. */
+  /** This page is off screen, beside the one that is shown. */
   aside: boolean;
   onOpenDay: (day: string) => void;
 }

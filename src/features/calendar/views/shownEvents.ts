@@ -4,7 +4,7 @@ import type { CalendarEvent } from '../records';
 /** One endless event from an outside calendar must not stall the year view. */
 const MOST_MARKED = 400;
 
-/** Events for everyone show whoever is chosen. */
+/** The events to show. Those for everyone show whichever person is chosen. */
 export function shownEvents(events: CalendarEvent[], hidden: ReadonlySet<string>, personId: string | null) {
   return events.filter(
     ({ layer, people }) => !hidden.has(layer) && (!personId || !people?.length || people.includes(personId)),

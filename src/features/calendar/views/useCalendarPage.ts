@@ -21,7 +21,7 @@ export function useCalendarPage([from, to]: Range) {
     syncNow()
       .then(({ changed }) => (changed ? reload() : undefined))
       .catch(() => {
-        // The server also syncs by itself every few minutes.
+        // A failed sync is harmless: the server also syncs by itself every few minutes.
       });
   }, [reload]);
 

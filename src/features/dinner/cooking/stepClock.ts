@@ -1,7 +1,7 @@
 import { fmt } from '@/kits/timers/fmt';
 import type { CookingDish, StepClock } from './records';
 
-/** A step that ran out longer ago than this did so before anybody was looking. */
+/** Don't chime for a step that ran out longer ago than this, before the screen was open. */
 const CHIME_WITHIN_SECS = 5;
 
 export interface ClockReading {

@@ -14,7 +14,7 @@ export const CAN_MAKE = 'Can make now';
 export interface Shortcut {
   label: string;
   keeps: (candidate: Candidate, now: number) => boolean;
-  /** What is left out already stays out. Every other shortcut starts afresh. */
+  /** Keeps out what is already left out. Other shortcuts start from the full list. */
   narrows?: boolean;
 }
 

@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One or more meals: the last one can't be switched off. */
+/** Chips for choosing one or more meals. The last chosen one can't be switched off. */
 export function MealChips({ value, onChange, style }: Props) {
   function toggle(meal: Meal) {
     const chosen = toggled(value, meal);

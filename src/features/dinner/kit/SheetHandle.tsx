@@ -13,7 +13,7 @@ const SLIDE_OUT_MS = 170;
 const SLIDE_BACK_MS = 200;
 
 interface Props {
-  /** Told how far down the panel should lie. */
+  /** Called with how far down the panel should lie. */
   onMove: (offset: number) => void;
   onClose: () => void;
 }

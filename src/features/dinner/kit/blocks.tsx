@@ -60,7 +60,7 @@ export function ListCard({ children, onPress, dim, a11y, end, style }: ListCardP
 }
 
 interface PickRowProps {
-  /** With it the row is a checkbox, without it a button. */
+  /** If given, the row is a checkbox. Otherwise it is a button. */
   on?: boolean;
   onPress?: () => unknown;
   title: string;

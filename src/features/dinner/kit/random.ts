@@ -6,7 +6,7 @@ export function rnd(n: number): number {
   try {
     return new DataView(randomBytes(4).buffer).getUint32(0) % n;
   } catch {
-    // The device has no secure generator.
+    // Fall back when the device has no secure generator.
     return Math.floor(Math.random() * n);
   }
 }

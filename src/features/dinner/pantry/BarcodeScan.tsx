@@ -52,7 +52,7 @@ function Camera({ onRead }: { onRead: (text: string) => void }) {
 /** Hands over one number, read by the camera or typed. */
 export function BarcodeScan({ onCode, onClose }: { onCode: (code: string) => unknown; onClose: () => void }) {
   const [typed, setTyped] = useState('');
-  // Readings can arrive faster than the sheet closes.
+  // The camera can report several readings before the sheet closes.
   const handedOver = useRef(false);
 
   function handOver(text: string) {

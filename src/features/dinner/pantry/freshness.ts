@@ -13,7 +13,7 @@ export function useBy({ days_left: days, expires }: PantryItem): string {
   return `Use by ${fmtDay(noonUtc(expires), undefined, undefined, 'UTC')}`;
 }
 
-/** None while there is no hurry. */
+/** Undefined while the item is not near its date. */
 export function warningColor({ days_left: days }: PantryItem): string | undefined {
   if (days === null || days > WEEK_DAYS) return undefined;
   if (days < 0) return '#B91C1C';

@@ -46,7 +46,7 @@ export function FindNearby({ onClose, onAdded }: { onClose: () => void; onAdded:
       for (const place of toAdd) {
         await addFoundPlace(place, searchedNear);
         count++;
-        // If a later one fails, the next try must not add this one again.
+        // Mark it as added now, so that a retry after a later failure doesn't add it twice.
         setResult((page) => page && withAdded(page, place.osm));
       }
     });

@@ -24,7 +24,7 @@ function draftOf({ id, name, cuisine, price, address, phone, url, tags, notes }:
 }
 
 interface Props {
-  /** None for a new place. */
+  /** Undefined for a new place. */
   place: DinnerPlace | undefined;
   close: () => void;
   onChanged: () => unknown;

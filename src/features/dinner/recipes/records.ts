@@ -98,7 +98,7 @@ export interface RecipeChange {
   id: string;
   summary: string;
   by?: string;
-  /** It was made through the family's outside assistant. */
+  /** The change was made through the family's outside assistant. */
   claude: boolean;
   at: Moment;
   undoneAt?: Moment;

@@ -85,7 +85,7 @@ const s = themed(() => ({
   },
   front: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 6 },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
-  // The shadow sets it off from the ribbon.
+  // The shadow sets the number off from the ribbon.
   number: {
     ...HEAD,
     paddingHorizontal: 6,

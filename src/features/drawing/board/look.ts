@@ -4,7 +4,7 @@ import type { BoardItem, Points, StrokeItem } from '../records';
 
 export const MARKER_OPACITY = 0.35;
 
-/** A circle of no size would not be drawn at all. */
+/** A circle with no radius would not be drawn at all. */
 const LEAST_RADIUS = 0.01;
 
 /** Fills lie under every line, shape and note, whenever they were made. */
@@ -12,7 +12,7 @@ export function inPaintOrder(items: readonly BoardItem[]): BoardItem[] {
   return [...items.filter(({ k }) => k === 'fill'), ...items.filter(({ k }) => k !== 'fill')];
 }
 
-/** The rub-out takes nothing away: it paints paper. */
+/** The rub-out erases nothing: it paints in the paper's colour. */
 export const paintColour = ({ k, c }: Pick<StrokeItem, 'k' | 'c'>): string => (k === 'eraser' ? PAPER : c);
 
 export const opacityOf = ({ k }: Pick<StrokeItem, 'k'>): number => (k === 'marker' ? MARKER_OPACITY : 1);

@@ -7,7 +7,7 @@ import { PAGES } from './pages';
 import { ColorPicture } from './pageViews';
 
 export function Picker() {
-  // Coming back from a page redraws the tiles, with the drafts as they are now.
+  // Makes the tiles redraw with the latest drafts on coming back from a page.
   useFocused();
   return (
     <DrawShell title="Colouring pages">

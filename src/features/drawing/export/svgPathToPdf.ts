@@ -7,7 +7,7 @@ const NUMBERS = /-?(?:\d+\.?\d*|\.\d+)(?:e[+-]?\d+)?/g;
 /** How many numbers each command reads at a time. */
 const READS: Record<string, number> = { M: 2, L: 2, H: 1, V: 1, C: 6, Q: 4, A: 7 };
 
-/** Writes path operators, and keeps the current point as SVG does. */
+/** Writes path operators, and tracks the current point as SVG does. */
 function createPen() {
   const operators: string[] = [];
   let current: Point = [0, 0];

@@ -53,7 +53,7 @@ export function useGallery() {
         (said) => said,
       ),
     remove: (row: GalleryItem) => run(() => remove(row)),
-    /** Given for a while after a delete. */
+    /** Available for a while after a delete. */
     undoDelete: deleted && (() => run(() => restore(deleted))),
   };
 }

@@ -24,7 +24,7 @@ interface Props {
   title: string;
   /** Null is the family. Without it, a grown-up starts with their own name. */
   personId?: string | null;
-  /** Given for a drawing that has been saved before. */
+  /** Set for a drawing that has been saved before. */
   existing?: { canChange: boolean };
   onSave: (choice: SaveChoice) => Promise<void>;
   onClose: () => void;

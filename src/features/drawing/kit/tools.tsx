@@ -13,7 +13,7 @@ import type { Undoable } from './useHistory';
 const DIMMED = 0.5;
 
 interface TBProps extends Omit<PillProps, 'color'> {
-  /** Gold ones lead to the other drawing activities. */
+  /** Gold buttons lead to the other drawing activities. */
   kind?: 'primary' | 'gold';
 }
 

@@ -5,7 +5,7 @@ import { changed, redone, startedWith, undone, type History } from './history';
 
 export interface Undoable<T> {
   now: T;
-  /** Also holds a change that has not been drawn yet, as when one touch makes two. */
+  /** Includes a change that has not been drawn yet, as when one touch makes two. */
   latest: () => T;
   canUndo: boolean;
   canRedo: boolean;

@@ -6,7 +6,7 @@ import { useHistory } from './useHistory';
 interface Options<Mark> {
   onChange?: (marks: readonly Mark[]) => void;
   toast: Say;
-  /** Said when there is no room for another mark, and when all were taken off. */
+  /** The texts shown when there is no room for another mark, and when all marks were cleared. */
   full: string;
   cleared: string;
 }

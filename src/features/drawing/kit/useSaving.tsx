@@ -14,7 +14,7 @@ interface Options {
   saved?: OpenDrawing;
   /** The name offered for a new drawing. */
   title?: string;
-  /** Told when a new drawing has reached the gallery. */
+  /** Called when a new drawing has reached the gallery. */
   onAdded?: () => void;
 }
 

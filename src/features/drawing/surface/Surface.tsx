@@ -52,7 +52,7 @@ export function Surface<Ink>(props: Props<Ink>) {
   const onPaper = ({ x, y }: DragPoint) => paperPoint(fit, box, x, y);
 
   function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    // A screen under another one measures nothing; it keeps its drawing for the way back.
+    // A covered screen measures zero. Ignore that, so that its drawing is still there on return.
     if (layout.width === 0) return;
     setArea({ width: layout.width, height: layout.height });
     onArea?.(layout.width, layout.height);

@@ -13,7 +13,7 @@ interface Attempt {
   /** The wrong stroke that shows for a moment. */
   red: StrokeItem | null;
   slips: number;
-  /** None until the character is finished. */
+  /** Null until the character is finished. */
   stars: number | null;
   message: string;
   startedAt: number;

@@ -88,7 +88,7 @@ export function usePractice(model: LetterModel, onFinished: (outcome: Outcome) =
     onFinished({ stars, slips, ms: Math.min(HOUR_MS, Date.now() - startedAt) });
   }
 
-  /** Pressed again, it stops. */
+  /** Starts the demonstration, or stops it if it is running. */
   function showMe() {
     if (showing) return setDemo(null);
     startOver('Watch and listen.');

@@ -16,7 +16,7 @@ export function BoardGroup({ label, disabled, style, children }: Props) {
   return (
     <View role="group" aria-label={label} aria-disabled={disabled} style={style}>
       {children}
-      {/* With `pointerEvents` instead, a browser would work out every square's style again. */}
+      {/* An overlay is used because `pointerEvents` would make a browser restyle every square. */}
       {disabled && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );

@@ -5,7 +5,7 @@ import type { End, Pair, Side } from './turns';
 /** Who sits at a game on one screen. */
 export interface Seats {
   names: readonly string[];
-  /** Seat 1 is the computer. */
+  /** Whether seat 1 is the computer. */
   cpu: boolean;
 }
 

@@ -7,7 +7,7 @@ import { fitSide } from './boardSize';
 export function useMeasuredWidth() {
   const [width, setWidth] = useState(0);
   const onLayout = useCallback(({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // A screen that lies under another measures nothing, and must keep its board as it is.
+    // A covered screen measures zero. Ignore that, so that its board keeps its size.
     if (layout.width > 0) setWidth(layout.width);
   }, []);
   return { width, onLayout };

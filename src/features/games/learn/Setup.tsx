@@ -23,7 +23,7 @@ interface Props {
   onPick: (picked: LearnSettings) => void;
   onStart: () => unknown;
   onPictureLesson: () => void;
-  /** None when these settings have no such lesson. */
+  /** Left out when these settings have no such lesson. */
   onScienceLesson?: () => void;
 }
 

@@ -6,7 +6,7 @@ import { speak } from '@/kits/speech/speech';
 import { MatchBoard } from './MatchBoard';
 import { dealMemory } from './pairs';
 
-/** The mode is the number of cards. */
+/** The memory game. Its mode is the number of cards. */
 export function Memory({ mode, onEnd }: GameProps) {
   const [cards] = useState(() => dealMemory(Number(mode) || 16));
   return (
@@ -17,7 +17,7 @@ export function Memory({ mode, onEnd }: GameProps) {
   );
 }
 
-/** The mode is the number of rhyming pairs. */
+/** The rhyming memory game. Its mode is the number of pairs. */
 export function RhymeMatch({ mode, onEnd }: GameProps) {
   const [cards] = useState(() => rhymeBoard(mode === '8' ? 8 : 6, rnd));
   return (

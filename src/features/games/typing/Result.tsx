@@ -11,7 +11,7 @@ import { Buttons } from './Buttons';
 import type { TypingView } from './records';
 import { verdictOf } from './verdict';
 
-/** The cheer is heard first. */
+/** Speech waits this long, so that the cheer is heard first. */
 const SPEECH_MS = 700;
 
 const unbroken = (text: string) => text.replaceAll(' ', '\u00A0');

@@ -49,7 +49,7 @@ function Greeting({ card, button }: { card: CardDraft; button: string }) {
   const { width, height } = useWindowDimensions();
   const [drawn, onLayout] = useSize();
   const u = min(width, height * 1.6) / 100;
-  // A long message under a photo is taller than a kitchen screen, and a card cannot be scrolled.
+  // Scaled down to fit, because a card can't be scrolled and a long message may be too tall.
   const scale = min(1, (MOST_OF_HEIGHT * height) / (drawn.height || 1));
   const picture = card.photoId
     ? { fontSize: max(36, 6 * u) }

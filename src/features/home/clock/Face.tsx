@@ -9,7 +9,7 @@ import { emWidth } from './timeSize';
 import { TimeText } from './TimeText';
 import { useClock } from './useClock';
 
-/** The dial would bring the whole SVG library into the start-up script. */
+/** Loaded on demand, because the dial would bring the whole SVG library into the start-up script. */
 const Dial = later(async () => (await import('./Dial')).Dial);
 
 const { round, min, max } = Math;

@@ -11,7 +11,7 @@ const DATE_SIZE = 20;
 const LINE_CHIP: ChipLook = { size: 15, pad: [5, 10] };
 const SMALL_CHIP: ChipLook = { size: 13, pad: [4, 9] };
 
-/** The page scrolls, so everything shows. */
+/** The phone's column. The page scrolls, so nothing has to be left out. */
 export function NarrowColumn({ time, date, chips, today, turnRow, vw, onClock }: ColumnProps) {
   const items = fitItems(chips, LINE_CHIP, SMALL_CHIP);
   return (

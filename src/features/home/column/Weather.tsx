@@ -25,7 +25,7 @@ function wideSizes({ vw, vh }: Units): typeof NARROW {
 
 interface Props {
   weather: HomeWeather;
-  /** Given on a wide screen. */
+  /** Set only on a wide screen. */
   units?: Units;
   withHours?: boolean;
 }

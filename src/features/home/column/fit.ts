@@ -33,7 +33,7 @@ const TOO_ROOMY = 4;
 export const timeSize = (baseSize: number, cut: number) =>
   Math.max(baseSize / 2, baseSize - cut / LINE_HEIGHT);
 
-/** The next step towards a column that fits, or null once it does. The clock gives way before the weather. */
+/** The next step towards a column that fits, or null once it does. The clock shrinks before the weather does. */
 export function nextFit({ cut, tight }: Fit, { column, box, full, baseSize, hasWeather }: Room): Fit | null {
   const wanted = (share: number) => Math.min(full, share * column);
   const need = wanted(AGAINST_CLOCK) - box;

@@ -50,7 +50,7 @@ export function GettingStarted({ me }: { me: MeRecord }) {
 
   function finish(key: StepKey) {
     startDraft();
-    // New kids change other steps too: they have no birthdays yet.
+    // Reload, because new kids change the birthdays step too.
     if (key === 'kids' && kidsAdded) void reload();
     else edit((old) => ({ ...old, steps: { ...old.steps, [key]: true } }));
   }

@@ -35,7 +35,7 @@ export interface HomeBirthday extends ConnectedPerson {
   days: number;
   /** The age reached. */
   age?: number | null;
-  /** Given when a card can be sent for it. */
+  /** Set when a card can be sent for it. */
   shareId?: string | null;
 }
 

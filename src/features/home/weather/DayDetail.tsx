@@ -12,7 +12,7 @@ import type { WeatherDay, WeatherReport } from './records';
 interface Props {
   day: WeatherDay;
   report: WeatherReport;
-  /** Given on a narrow screen, where the day takes the list's place. */
+  /** Set on a narrow screen, where the day takes the list's place. */
   onBack?: () => void;
 }
 

@@ -8,7 +8,7 @@ import { kindLabel, logDetails } from './words';
 
 interface Props {
   page: GardenPage;
-  /** Given to those who may delete lines. */
+  /** Set only for those who may delete lines. */
   onDelete?: (id: string) => unknown;
 }
 

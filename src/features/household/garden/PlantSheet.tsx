@@ -16,7 +16,7 @@ import { cropTip, named } from './words';
 
 interface Props extends SheetEnds {
   page: GardenPage;
-  /** None for a new planting. */
+  /** Left out for a new planting. */
   plant?: GardenPlant;
 }
 

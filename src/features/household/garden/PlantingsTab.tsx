@@ -19,7 +19,7 @@ const CARD_WIDTH = 302;
 interface Props {
   page: GardenPage;
   grownup: boolean;
-  /** None for a new planting. */
+  /** Called without a plant for a new planting. */
   onPlant: (plant?: GardenPlant) => void;
   onSettings: () => void;
 }

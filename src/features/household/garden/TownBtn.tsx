@@ -3,7 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import type { GardenSettings } from './records';
 
-/** The town is one of the family's settings, not the garden's. */
+/** Opens the family's settings, where the town is set. */
 export function TownBtn({ settings, onLeave }: { settings: GardenSettings; onLeave?: () => void }) {
   function leave() {
     onLeave?.();

@@ -23,7 +23,7 @@ import type { ListWrites } from './writes';
 
 interface Props {
   list: TodoList | undefined;
-  /** Of all lists. */
+  /** The items of all lists. */
   items: ListItem[];
   writes: ListWrites;
   error: string;

@@ -20,7 +20,7 @@ export interface NotesPage {
 }
 
 export interface NoteDraft {
-  /** None for a new note. */
+  /** Left out for a new note. */
   id?: string;
   text: string;
   color: string;

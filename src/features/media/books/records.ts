@@ -4,7 +4,7 @@ export type BookKey = string;
 export interface BookProgress {
   /** Counted from 0. A finished book goes back to 0. */
   page: number;
-  /** How many times. */
+  /** How many times the book was finished. */
   finished: number;
 }
 

@@ -33,7 +33,7 @@ export function AcceptCard({ linkedCode, albums, myName, busy, write }: Props) {
     setCode(linkedCode);
   }
 
-  // The card is the page's last, and whoever follows an invite has come for it.
+  // Scroll to this card, the page's last, because somebody who follows an invite has come for it.
   useEffect(() => {
     if (linkedCode) go();
   }, [linkedCode, go]);

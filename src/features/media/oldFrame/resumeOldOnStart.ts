@@ -1,6 +1,6 @@
 import { OrvoDevice } from '@/native/orvoDevice';
 
-/** A frame that has just started has more urgent things to do. */
+/** Wait, because a frame that has just started has more urgent things to do. */
 const WAIT_MS = 60_000;
 
 /** Goes on with an open import after a while, and only then loads its code. Gives the function that calls it off. */

@@ -6,7 +6,7 @@ import { c, themed } from '@/foundation/ui/theme';
 
 interface Props {
   title: string;
-  /** None on the first page. */
+  /** Left out on the first page. */
   onPageBack?: () => unknown;
 }
 

@@ -11,7 +11,7 @@ export function tileWidth(windowWidth: number): number {
   return Math.min(MAX_GRID_WIDTH, windowWidth - 32) / columns - GRID_GAP;
 }
 
-/** Slows down as cameras are added, so that a small home server is asked for at most one picture in 700 ms. */
+/** The pause between pictures grows with the cameras, so a small home server gets at most one request in 700 ms. */
 export function refreshMs(cameraCount: number): number {
   return Math.max(5000, cameraCount * 700);
 }

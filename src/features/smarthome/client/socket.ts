@@ -25,7 +25,7 @@ export function platformSockets(): SocketMaker | null {
         try {
           socket.close();
         } catch {
-          // It is being given up either way.
+          // A socket that fails to close is being given up anyway.
         }
       },
     };

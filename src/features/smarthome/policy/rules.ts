@@ -6,7 +6,10 @@ import type { FamilyChoices, HaPolicy, Viewer } from './records';
 const GROWNUP_KINDS: HaKind[] = ['lock', 'alarm', 'cover'];
 const KID_KINDS: HaKind[] = ['light', 'switch', 'scene', 'media', 'climate'];
 
-/** Errs on the safe side: "gateway" counts. "_" ends a word, so "front_lock" counts and "clock" does not. */
+/**
+ * Names that may open the house. It errs on the safe side ("gateway" counts); "front_lock" counts and "clock" does
+ * not.
+ */
 const OPENS_THE_HOUSE = /garage|gate|door ?opener|(^|[^a-z0-9])lock($|[^a-z0-9])/i;
 
 export function needsGrownup(item: HaItem): boolean {

@@ -23,6 +23,6 @@ export async function sayOnSpeakers(
       await rest.call(domain, service, data);
     }
   } catch {
-    // The broadcast is on the screens all the same.
+    // If the speakers fail, the broadcast is still on the screens.
   }
 }

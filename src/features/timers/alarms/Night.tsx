@@ -18,7 +18,7 @@ export function Night({ night, reload }: { night: NightMode; reload: () => unkno
   // The switch moves at once, and shows the loaded value again when its save has settled.
   const [flipped, setFlipped] = useState<boolean>();
   const on = flipped ?? night.on;
-  // Only what was typed, so that an untouched field follows the server.
+  // Holds only what was typed, so that an untouched field follows the server.
   const [typed, setTyped] = useState<{ from?: string; to?: string }>({});
   const { from = night.from, to = night.to } = typed;
   const changed = from !== night.from || to !== night.to;

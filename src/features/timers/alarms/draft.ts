@@ -54,5 +54,5 @@ export function switched({ at, days, label, volume, snoozeMin, enabled, sound }:
 
 export const wrapHour = (h: number) => (h + 24) % 24;
 
-/** Round and round, without carrying into the hour. */
+/** The minutes wrap around without changing the hour. */
 export const wrapMinute = (m: number) => (m + 60) % 60;

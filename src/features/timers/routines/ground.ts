@@ -1,4 +1,4 @@
 import { darkNow } from '@/foundation/ui/theme';
 
-/** Under whatever is done or switched on. */
+/** The background of whatever is done or switched on. */
 export const greenGround = () => (darkNow() ? '#22382A' : '#E6F4EA');

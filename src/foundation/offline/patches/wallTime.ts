@@ -21,6 +21,6 @@ export function wallToMs(day: string, time: string, zone: string): number {
     const { ymd, hm } = wallClock(guess, zone);
     return guess + target - wallAsUtc(ymd, hm);
   };
-  // The second round settles a guess that the first carried across a clock change.
+  // Corrected twice, because the first correction can cross a daylight-saving change.
   return corrected(corrected(target));
 }

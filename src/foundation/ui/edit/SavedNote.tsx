@@ -11,7 +11,7 @@ export function useSavedNote(ms = 2500): [string | null, (text?: string) => void
 interface Props {
   note?: string | null;
   large?: boolean;
-  /** A screen reader breaks off to say it. */
+  /** Makes a screen reader interrupt itself to say the note. */
   alert?: boolean;
 }
 

@@ -21,7 +21,7 @@ interface LoadOptions<T> {
 }
 
 export interface Loaded<T> extends Omit<Action, 'run'> {
-  /** None until there is something to show for this key and this person. */
+  /** Undefined until there is something to show for this key and this person. */
   data: T | undefined;
   /** Why the last write failed, else why the last load did. */
   error: string;

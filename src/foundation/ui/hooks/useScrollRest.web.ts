@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { UseScrollRest } from './useScrollRest.types';
 
-/** A browser tells of no momentum's end, so a pause this long counts as one. */
+/** Browsers don't report the end of a momentum scroll, so a pause this long counts as one. */
 const PAUSE_MS = 80;
 /** A mouse that moves less than this is clicking. */
 const DRAG_FROM = 8;

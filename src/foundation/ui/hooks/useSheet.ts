@@ -22,7 +22,7 @@ export function useSheet<Subject>(first?: Subject) {
     subject: opening?.subject,
     open,
     close,
-    /** Closes the sheet when the write went through. */
+    /** Runs the write, and closes the sheet if it went through. */
     save,
     /** The page's error belongs in the sheet only after the sheet's own save has failed. */
     ownError: (pageError: string) => (opening && refusedIn === opening ? pageError : ''),

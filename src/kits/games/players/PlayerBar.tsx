@@ -17,7 +17,7 @@ interface Props {
   max: number;
   versus?: 'cpu' | 'turns' | 'two';
   onChange: (choice: PlayerChoice) => unknown;
-  /** Told when the change card opens and closes. */
+  /** Called when the change card opens and closes. */
   onOpen?: (open: boolean) => unknown;
 }
 

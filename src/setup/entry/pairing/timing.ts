@@ -2,7 +2,7 @@
 export const LIFE_MS = 600_000;
 export const RENEW_MS = 240_000;
 export const STILL_WAITING_MS = 86_400_000;
-/** With less than this left, a request that can't be renewed gives way to a new one. */
+/** With less than this left, a request that can't be renewed is replaced. */
 export const RETIRE_MS = 90_000;
 
 const POLL_MS = 3000;

@@ -42,6 +42,6 @@ export async function sendFile(stream: AdbStream, { path, mode, size, read, onPr
     throw new AdbError('failed', `The device refused the file: ${why}`);
   }
   if (id !== 'OKAY') throw new AdbError('protocol', 'Unexpected answer to the file copy');
-  // The file is there already, whatever becomes of the goodbye.
+  // The file has arrived by now, so a failed QUIT doesn't matter.
   await stream.write(syncRecord('QUIT', 0)).catch(() => undefined);
 }

@@ -37,7 +37,7 @@ const SHAPE_CLUES: [clue: string, shape: string, alsoFit?: string[]][] = [
   ['means love', 'heart'],
 ];
 
-/** A square is a rectangle too, and it and a diamond pass for each other. */
+/** A square is also a rectangle, and a square and a diamond look alike. */
 const ALSO_CALLED: Record<string, string[]> = {
   rectangle: ['square'],
   diamond: ['square'],

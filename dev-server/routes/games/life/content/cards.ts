@@ -9,7 +9,7 @@ export const TOPICS = [
 ];
 
 export interface Card extends LifeCard {
-  /** None for good news, which can't be switched off. */
+  /** Missing for good news, which can't be switched off. */
   topic?: string;
   /** Negative when the player gets money. */
   cost: Record<LifeEconomy, number>;

@@ -15,7 +15,7 @@ interface Props {
   recipe: RecipeSummary;
   facts: string;
   onOpen: (recipe: RecipeSummary) => void;
-  /** Without it the star is only shown. */
+  /** Without it, the star can't be pressed. */
   onStar?: (recipe: RecipeSummary) => unknown;
 }
 

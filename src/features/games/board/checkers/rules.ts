@@ -15,7 +15,7 @@ import type { End, MoveOutcome, Side } from '../turns';
 
 export interface Checker {
   p: Side;
-  /** It is a king. */
+  /** Whether the piece is a king. */
   k: boolean;
 }
 

@@ -30,7 +30,7 @@ export const opponent = (colour: Colour): Colour => (colour === 'w' ? 'b' : 'w')
 
 export const colourOf = (piece: Piece) => piece[0] as Colour;
 
-/** None for an empty square or a wall. */
+/** Undefined for an empty square or a wall. */
 export function kindOf(cell: Piece | '' | undefined): Kind | undefined {
   const kind = cell ? cell[1] : WALL;
   return kind === WALL ? undefined : (kind as Kind);

@@ -15,7 +15,7 @@ import { Big, SayAgain, ToPieces } from './buttons';
 import { lessonAfter, type ChessLesson } from './lessons';
 import { stickerSay } from './words';
 
-/** The cheer is heard before the words. */
+/** Speech waits this long, so that the cheer is heard first. */
 const CHEER_MS = 900;
 
 interface Props {

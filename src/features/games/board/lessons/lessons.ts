@@ -155,7 +155,7 @@ export const LESSONS: ChessLesson[] = [
 
 export const lessonFor = (name: string) => LESSONS.find((lesson) => lesson.name === name);
 
-/** None after the last. */
+/** Undefined after the last lesson. */
 export const lessonAfter = (lesson: ChessLesson) => LESSONS[LESSONS.indexOf(lesson) + 1];
 
 export const firstUnlearned = (learned: readonly string[]) =>

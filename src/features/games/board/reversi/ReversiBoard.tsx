@@ -7,7 +7,7 @@ import { EMPTY, rvMoves, type ReversiMove, type ReversiState } from './rules';
 
 const FELT = HUE.basil;
 const LINES = '#1F5A37';
-/** Without it, blue is hard to see on the green. */
+/** Without a rim, blue is hard to see on the green. */
 const RIM = 1.5;
 
 interface Props extends BoardProps<ReversiState, ReversiMove> {

@@ -10,7 +10,7 @@ const SWATCH = 60;
 const inkOn = (col: Col | null | undefined) => (col === 'yellow' ? HUE.ink : '#fff');
 
 interface Props {
-  /** Without one, the back shows. */
+  /** Without a card, the back shows. */
   card?: ColourMatchCard;
   w: number;
   /** It may be laid or taken now. */

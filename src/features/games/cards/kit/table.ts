@@ -2,7 +2,7 @@ import { clamp } from '@/foundation/clamp';
 import type { GameProps, PlayResult } from '@/kits/games/play/records';
 
 export interface Seating {
-  /** Seat 1 is the computer. */
+  /** Whether seat 1 is the computer. */
   cpu: boolean;
   /** The names as written inside a sentence, such as "the computer". */
   names: readonly string[];

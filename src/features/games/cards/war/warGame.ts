@@ -5,7 +5,7 @@ import { bigger, flip, settle, warOver, warWinner, type WarSeat, type WarState }
 
 const WAR_MS = 2400;
 const RIGHT_MS = 2600;
-/** Longer, to look at the two cards again. */
+/** The pause is longer after a wrong answer, to look at the two cards again. */
 const WRONG_MS = 3600;
 const END_MS = 2500;
 

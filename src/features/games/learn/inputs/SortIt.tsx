@@ -66,7 +66,7 @@ export function SortIt({ input: { items, bins }, disabled, onDone, say }: InputP
 }
 
 const s = themed(() => ({
-  // As high when empty as with a picture, so that the groups stay under the finger.
+  // The same height empty or full, so that the groups don't move under the finger.
   stage: { minHeight: 144, alignItems: 'center', justifyContent: 'center', gap: 4 },
   current: {
     minWidth: 140,

@@ -25,7 +25,7 @@ import type { Picking } from './picking';
 import { beingRead } from './readLines';
 import { StatusRow } from './StatusRow';
 
-/** What the page needs besides the parts, when there are two rows of choices. */
+/** The page height needed besides the parts, when there are two rows of choices. */
 const AROUND_PARTS = 560;
 const ROOMIEST_STAGE = 320;
 

@@ -13,7 +13,7 @@ interface SpokenProps {
   voice: Voice;
   back: ReactNode;
   line: string;
-  /** The line is said only on request. */
+  /** Say the line only on request, not when the view opens. */
   hushed?: boolean;
   /** Another button for the top row. */
   extra?: ReactNode;

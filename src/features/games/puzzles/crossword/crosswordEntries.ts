@@ -7,7 +7,7 @@ export interface Sheet {
   grid: CrosswordGrid;
   /** By square; an empty square has none. */
   entries: Readonly<Partial<Record<number, string>>>;
-  /** Their squares are locked. */
+  /** The finished words, whose squares are locked. */
   finished: readonly CrosswordWord[];
 }
 

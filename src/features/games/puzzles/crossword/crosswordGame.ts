@@ -36,7 +36,7 @@ export function createCrossword(grid: CrosswordGrid, { later, say, onEnd }: Game
   const { getState, setState } = state;
   let hints = 0;
 
-  /** The sheet and the current word, unless nothing may be written now. */
+  /** Returns the sheet and the current word, unless nothing may be written now. */
   function writable() {
     const { sheet, current, wrong } = getState();
     return wrong || sheet.finished.includes(current) ? null : { sheet, current };

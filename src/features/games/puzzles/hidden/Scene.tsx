@@ -16,7 +16,7 @@ interface Props {
   scale?: number;
   items: readonly Item[];
   onTap: (point: Point) => void;
-  /** Its rings. */
+  /** The rings drawn around what has been found. */
   children: ReactNode;
 }
 

@@ -68,7 +68,7 @@ const s = themed(() => ({
   page: { gap: 12 },
   title: { textAlign: 'center' },
   guide: { justifyContent: 'center', columnGap: 20, rowGap: 4 },
-  // Of a fixed size, so that the hands and the keys stay where they are.
+  // The size is fixed, so that the hands and the keys stay where they are.
   hintPlace: { width: 330, maxWidth: '100%', minHeight: 60, justifyContent: 'center' },
   hint: { fontSize: 22, fontWeight: '800', color: c.ink },
   centred: { textAlign: 'center' },

@@ -15,7 +15,7 @@ import type { BookKey, Story } from '../records';
 import { draftOf } from './story';
 import { StoryCards } from './StoryCards';
 
-/** As long as Undo is offered. */
+/** The shelf opens only after Undo has stopped being offered. */
 const BACK_TO_SHELF_MS = 8000;
 
 /** `saved` is the story as the server has it under `id`, or a new story's start. */

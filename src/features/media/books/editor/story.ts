@@ -7,7 +7,7 @@ export const SCENES = [
 ];
 export const COVER_SCENES = SCENES.slice(0, 14);
 
-/** In UTF-16 units, of which an emoji takes two or more. */
+/** Lengths in UTF-16 units, of which an emoji takes two or more. */
 export const LONGEST = { title: 80, about: 80, scene: 24, text: 600 };
 export const MOST_PAGES = 40;
 

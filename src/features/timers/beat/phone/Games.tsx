@@ -21,7 +21,7 @@ import { GameHeading } from './runLines';
 type Lineup = Omit<BeatStart, 'gameId'>;
 
 interface Props extends BeatGames {
-  /** None until the server has answered. */
+  /** Undefined until the server has answered. */
   screens: { id: string; name: string }[] | undefined;
   act: Act;
   onStarted: (game: BeatGame) => unknown;

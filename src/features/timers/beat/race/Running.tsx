@@ -126,7 +126,7 @@ const s = themed(() => ({
   track: { width: '100%', maxWidth: 1100, borderRadius: 999, backgroundColor: 'rgba(255, 255, 255, 0.25)' },
   figure: { position: 'absolute', textAlign: 'center' },
   flag: { right: 0 },
-  // The emoji runs to the left.
+  // Mirrored, because the emoji faces left.
   runner: { transform: [{ scaleX: -1 }] },
   done: { paddingHorizontal: 32, borderWidth: 0 },
   panel: { borderWidth: 0, borderRadius: 18 },

@@ -80,7 +80,7 @@ const s = themed(() => ({
     paddingVertical: 64,
   },
   cards: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
-  // The outline keeps a green edge off the green ground.
+  // The outline separates a green border from the green background.
   card: {
     width: 280,
     overflow: 'hidden',

@@ -37,7 +37,7 @@ export function NumberLine({ max, at }: PartFields['line']) {
 const s = themed(() => ({
   frog: { position: 'absolute', bottom: 0 },
   marks: { flexDirection: 'row' },
-  // The line lies on the page itself, where a fixed dark one would vanish at night.
+  // The line lies on the page itself, so its colour must follow the theme.
   bar: {
     position: 'absolute',
     top: (TICK_HEIGHT - BAR_HEIGHT) / 2,
