@@ -49,7 +49,7 @@ export const dayBeforeChoices = (job: Edited, jobs: HouseJob[]) =>
 export const comingDay = (wanted: number, today: string) =>
   shiftDay(today, (wanted - weekday(today) + 7) % 7);
 
-/** Empty until the family has picked a weekday. */
+/** Undefined until the family has picked a weekday. */
 export const pickedWeekday = (job: Edited, { nextDue }: JobForm) =>
   job.ask_day && nextDue === job.next_due ? undefined : weekday(nextDue);
 
