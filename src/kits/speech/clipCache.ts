@@ -96,7 +96,8 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
     await folder.move(temporary, file);
     clips[name] = { at: Date.now(), size: (await folder.sizeOf(file)) ?? 0, ext };
     for (const old of clipsToDrop(clips, cap)) {
-      folder.remove(`${old}.${clips[old]?.ext}`).catch(() => {}); // A file that can't be removed goes when the folder is cleared.
+      // A file that can't be removed goes when the folder is cleared.
+      folder.remove(`${old}.${clips[old]?.ext}`).catch(() => {});
       delete clips[old];
     }
     saveIndex();

@@ -16,7 +16,8 @@ export function makePlayer(source: AudioSource): AudioPlayer {
 /** Plays a short sound from its start. */
 export function replay(player: AudioPlayer): void {
   quietly(() => {
-    player.rewind().catch(() => {}); // A player that can't rewind is still loading, so it is at its start anyway.
+    // A player that can't rewind is still loading, so it is at its start anyway.
+    player.rewind().catch(() => {});
     player.play();
   });
 }
