@@ -2,6 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
 import type { Somebody, StandIn } from '../../dev-server/standIn';
 import { button, dialog, press, text } from '../support/find';
+import { stopClock } from '../support/stopClock';
 
 export const balance = (server: StandIn, { id }: Somebody, currency = 'token') =>
   ledgerOf(server.demo).balance(id, currency);
@@ -20,7 +21,9 @@ export async function turnWithoutPin(
 
 /** Does `taps` with the page's clock stopped, as if they came in the same moment. */
 export async function inOneMoment(page: Page, taps: () => Promise<void>): Promise<void> {
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
+  await stopClock(page);
+  // The guards that earlier taps have set run out first.
+  await page.clock.fastForward(10_000);
   await taps();
   await page.clock.resume();
 }

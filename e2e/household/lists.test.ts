@@ -6,6 +6,7 @@ import { KITCHEN_SIZE } from '../support/devices';
 import { button, checkbox, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { stopClock } from '../support/stopClock';
 import { reopen } from '../support/saved';
 
 async function add(page: Page, label: string, words: string) {
@@ -111,7 +112,7 @@ test('a double tap ticks one item, not also the one that slides under the finger
   const tap = () => page.mouse.click(first.x + 15, first.y + 15);
 
   // However long the machine takes, no time passes between the taps.
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await stopClock(page);
   await tap();
   await expect(page.getByRole('checkbox').first()).toHaveAccessibleName('Birthday candles');
   await tap();

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { stopClock } from './stopClock';
 
 type Within = Page | Locator;
 type Name = string | RegExp;
@@ -22,9 +23,20 @@ export function press(within: Within, name: Name): Promise<void> {
   return button(within, name).and(page.locator(':not([aria-busy=true])')).click();
 }
 
-/** Two taps as a child makes them: too far apart for a double click, too close to be meant as two. */
-export async function tapTwice(target: Locator): Promise<void> {
-  await target.click({ clickCount: 2, delay: 200 });
+/** A child's two taps are too far apart for a double click, and too near to be meant. */
+const BETWEEN_TAPS_MS = 400;
+
+/** Taps one spot twice. The device's clock is moved by hand, so that a busy machine cannot stretch the gap. */
+export async function tapTwice(target: Locator, position?: { x: number; y: number }): Promise<void> {
+  const page = target.page();
+  await target.click({ position, trial: true });
+  await stopClock(page);
+  await target.click({ position });
+  // The server gets the same time to answer in.
+  await Promise.all([page.clock.runFor(BETWEEN_TAPS_MS), page.waitForTimeout(BETWEEN_TAPS_MS)]);
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.clock.resume();
 }
 
 /** Types a PIN on the keypad and presses OK. */

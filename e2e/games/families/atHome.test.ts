@@ -121,7 +121,7 @@ test('a chain of jumps can be stopped, from the far side of the board', async ({
   const stop = server.hold(/POST .*move/);
   const stopJumping = button(page, 'Stop jumping');
   const { width = 0, height = 0 } = (await stopJumping.boundingBox()) ?? {};
-  await stopJumping.click({ clickCount: 2, delay: 200, position: { x: width - 8, y: height / 2 } });
+  await tapTwice(stopJumping, { x: width - 8, y: height / 2 });
   stop.release();
   await expect(text(page, 'Daniel’s turn')).toBeVisible();
   expect(server.requestsTo(/POST .*resign/)).toEqual([]);

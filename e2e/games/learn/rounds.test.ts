@@ -5,6 +5,7 @@ import { LOCK_MS, MIN_MS } from '../../../dev-server/routes/games/learn/rounds';
 import { button, heading, press, tapTwice, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
+import { stopClock } from '../../support/stopClock';
 import { listenTo } from '../../support/sound';
 import { expectBanner } from '../support';
 import { answersSent, choice, choices, expectQuestion, queue, sample, startRound } from './support';
@@ -171,7 +172,7 @@ test('the rest of a double tap on Start or Got it does not answer the question t
   queue(server, sample('manners'), sample('manners'));
   const page = await open('kid', '/games/learn/manners');
   await expect(button(page, 'Start!')).toBeEnabled();
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+  await stopClock(page);
 
   for (const [answered, name] of ['Start!', 'Got it 👍'].entries()) {
     await press(page, name);
