@@ -22,8 +22,6 @@ export async function turnWithoutPin(
 /** Does `taps` with the page's clock stopped, as if they came in the same moment. */
 export async function inOneMoment(page: Page, taps: () => Promise<void>): Promise<void> {
   await stopClock(page);
-  // The guards that earlier taps have set run out first.
-  await page.clock.fastForward(10_000);
   await taps();
   await page.clock.resume();
 }

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { stopClock } from './stopClock';
+import { stopClockNow } from './stopClock';
 
 type Within = Page | Locator;
 type Name = string | RegExp;
@@ -30,7 +30,7 @@ const BETWEEN_TAPS_MS = 400;
 export async function tapTwice(target: Locator, position?: { x: number; y: number }): Promise<void> {
   const page = target.page();
   await target.click({ position, trial: true });
-  await stopClock(page);
+  await stopClockNow(page);
   await target.click({ position });
   // The server gets the same time to answer in.
   await Promise.all([page.clock.runFor(BETWEEN_TAPS_MS), page.waitForTimeout(BETWEEN_TAPS_MS)]);
