@@ -60,7 +60,6 @@ export function startDevice(server: StandIn, disk: Disk) {
     appHeader: () => 'test/1',
   });
   const session = createSession(client, {
-    turnKept: () => false,
     now: clock.now,
     idleMs: () => Date.now() - lastTouch,
     otherTabs: { tellSignedOut() {}, onSignedOut: () => () => {} },

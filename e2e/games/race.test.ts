@@ -15,6 +15,7 @@ test('a kitchen screen that nobody touches keeps the race, and then its results'
 }) => {
   photosOf(server.demo).settings.saverMins = 10;
   const page = await open('kitchen', '/home');
+  // Her turn runs out during the race.
   await grownupTurn(page, MOM);
   await press(page, /Games/);
   await press(page, /Breakfast race/);
@@ -36,18 +37,6 @@ test('a kitchen screen that nobody touches keeps the race, and then its results'
   await expect(heading(page, '⏰ Time’s up!')).toBeVisible();
   await clock.skip(2 * MINUTE_MS);
   await expect(page).toHaveURL(/\/home$/);
-});
-
-test('a grown-up’s turn lasts until the star is paid, and ends with the race', async ({ open, clock }) => {
-  const page = await open('kitchen', '/home');
-  await grownupTurn(page, MOM);
-  for (const name of [/Games/, /Breakfast race/, 'Nora', 'Ivy', 'Start!']) await press(page, name);
-  await expect(button(page, 'I’m done! 🙌')).toBeVisible();
-  await clock.skip(8 * MINUTE_MS);
-  await press(page, 'I’m done! 🙌');
-  await press(page, 'Yes, all gone!');
-  await expect(text(page, '+1 ⭐ token for Theo')).toBeVisible();
-  await expect(group(page, 'Whose turn')).toBeHidden();
 });
 
 test('a grown-up races two kids against a slow server, and the winner gets the star', async ({

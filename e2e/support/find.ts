@@ -23,7 +23,7 @@ export function press(within: Within, name: Name): Promise<void> {
   return button(within, name).and(page.locator(':not([aria-busy=true])')).click();
 }
 
-/** A child's two taps are too far apart for a double click, and too near to be meant. */
+/** A child's two taps are too far apart for a double click, and too close to be meant as two. */
 const BETWEEN_TAPS_MS = 400;
 
 /** Taps one spot twice. The device's clock is moved by hand, so that a busy machine cannot stretch the gap. */

@@ -25,14 +25,3 @@ export function hold(key: string, on: boolean): void {
 export function held(): boolean {
   return holds.size > 0;
 }
-
-let keepingTurn = false;
-
-/** While this is on, a turn that is left alone ends only once it is switched off again. */
-export function keepTurn(on: boolean): void {
-  keepingTurn = on;
-}
-
-export function turnKept(): boolean {
-  return keepingTurn;
-}

@@ -5,7 +5,7 @@ import { setFamilyTz } from '@/foundation/clock/familyTime';
 import { client } from '@/foundation/server/appClient';
 import type { Unsubscribe } from '@/foundation/signal';
 import { otherTabs } from '@/native/otherTabs';
-import { idleMs, turnKept } from './idle';
+import { idleMs } from './idle';
 import { clearWaiting } from './pairingWait';
 import type { MeRecord } from './records';
 import { createSession, type SessionState } from './sessionStore';
@@ -17,7 +17,7 @@ function recordArrived({ household: { tz } }: MeRecord) {
   void fixDeviceTz(tz);
 }
 
-const session = createSession(client, { now, idleMs, turnKept, otherTabs, recordArrived });
+const session = createSession(client, { now, idleMs, otherTabs, recordArrived });
 
 type Session = SessionState & typeof session.actions;
 

@@ -13,7 +13,6 @@ interface SessionPorts {
   /** The trusted time. */
   now(): number;
   idleMs(): number;
-  turnKept(): boolean;
   otherTabs: OtherTabs;
   /** Called with each new record, before any screen sees it. */
   recordArrived(me: MeRecord): void;

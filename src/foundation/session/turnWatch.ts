@@ -9,7 +9,7 @@ const CHECK_EVERY_MS = 5000;
 /** Calls `endTurn` when the held record's turn has run out or been left alone. */
 export function watchTurns(
   session: Pick<StoreApi<{ me: MeRecord | null }>, 'getState' | 'subscribe'>,
-  clocks: { now(): number; idleMs(): number; turnKept(): boolean },
+  clocks: { now(): number; idleMs(): number },
   endTurn: () => void,
 ): Unsubscribe {
   let watched: TurnInfo['until'] | undefined;
@@ -21,11 +21,8 @@ export function watchTurns(
     watched = until;
     clearInterval(timer);
     if (until === undefined) return;
-    // A later touch does not undo this: whoever makes it need not be the turn's owner.
-    let leftAlone = false;
     timer = setInterval(() => {
-      leftAlone ||= clocks.idleMs() > TURN_IDLE_MS;
-      if ((leftAlone && !clocks.turnKept()) || clocks.now() > new Date(until).getTime()) endTurn();
+      if (clocks.idleMs() > TURN_IDLE_MS || clocks.now() > new Date(until).getTime()) endTurn();
     }, CHECK_EVERY_MS);
   }
 

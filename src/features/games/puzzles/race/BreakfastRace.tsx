@@ -3,8 +3,7 @@ import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { familyHour } from '@/foundation/clock/familyTime';
 import { MINUTE_MS } from '@/foundation/clock/units';
-import { hold, keepTurn, touched } from '@/foundation/session/idle';
-import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { hold, touched } from '@/foundation/session/idle';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { Settling } from '@/foundation/ui/Settling';
 import { Err, P } from '@/foundation/ui/text';
@@ -52,13 +51,6 @@ export function BreakfastRace({ info }: { info: GamesInfo }) {
       touched();
     };
   }, [underWay]);
-
-  // Only a grown-up's turn can pay the star, and a meal takes longer than an untouched turn lasts.
-  const starAtStake = useFocused() && underWay && info.role === 'grownup' && race.chosen().star;
-  useEffect(() => {
-    keepTurn(starAtStake);
-    return () => keepTurn(false);
-  }, [starAtStake]);
 
   function start() {
     remembered = choices;
