@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { picture, unitsOf } from '../e2e/games/puzzles/support';
-import { button, press } from '../e2e/support/find';
+import { unitsOf } from '../e2e/games/puzzles/support';
+import { button, image, press } from '../e2e/support/find';
 import { inApp, inputToPaint, medianOf } from './browser';
 import { atMost, type Rows } from './harness';
 
@@ -40,7 +40,7 @@ async function slowestNewGame(page: Page): Promise<number> {
 
 /** React hands an element new props whenever it is drawn again, also where they are the same. */
 async function shapesRedrawnByDrag(page: Page): Promise<number> {
-  const table = picture(page, 'the shadow and the pieces');
+  const table = image(page, 'the shadow and the pieces');
   const onPage = await unitsOf(table, 19.5);
   const [piece, shadow] = [onPage({ x: 12.5, y: 6 }), onPage({ x: 5, y: 5 })];
   await page.mouse.move(piece.x, piece.y);
@@ -60,7 +60,7 @@ async function shapesRedrawnByDrag(page: Page): Promise<number> {
 /** One square is pressed, and the time runs from the move that sweeps the rest of its row. */
 function strokeToPaint(page: Page): Promise<number> {
   return medianOf(STROKES, async (row) => {
-    const onPage = await unitsOf(picture(page, 'the picture'), 10);
+    const onPage = await unitsOf(image(page, 'the picture'), 10);
     const [from, to] = [onPage({ x: 0.5, y: row + 0.5 }), onPage({ x: 9.5, y: row + 0.5 })];
     await page.mouse.move(from.x, from.y);
     await page.mouse.down();

@@ -5,7 +5,7 @@ import { settlingOf } from './routes/admin/starter';
 import { photosOf } from './routes/media/photoStore';
 import { createStandIn, type StandIn } from './standIn';
 
-export type GreetingRow = [label: string, text: string];
+type GreetingRow = [label: string, text: string];
 
 /** Tests leave the screensaver off, since it would cover every screen whose clock they move. */
 const SAVER_MINS = 5;

@@ -1,4 +1,5 @@
 import { Hono, type Context } from 'hono';
+import { isRecord, parseJson } from '@/foundation/json';
 import { Refusal } from './refuse';
 import type { Route } from './route';
 import { perHousehold } from './state';
@@ -7,14 +8,10 @@ import type { World } from './world';
 
 const answersOf = perHousehold(() => new Map<string, Response>());
 
-export function parseJson(text: string): Record<string, unknown> | undefined {
-  try {
-    const value: unknown = JSON.parse(text);
-    return typeof value === 'object' && value ? (value as Record<string, unknown>) : undefined;
-  } catch {
-    // An upload, or no body at all.
-    return undefined;
-  }
+/** Undefined for an upload, or for no body at all. */
+export function jsonBodyOf(text: string): Record<string, unknown> | undefined {
+  const value = parseJson(text);
+  return isRecord(value) ? value : undefined;
 }
 
 export const tokenOf = ({ headers }: Request) => headers.get('authorization')?.replace(/^Bearer /, '') ?? '';
@@ -39,7 +36,7 @@ export function createApi(world: World, routes: Route[]): (request: Request) => 
     const earlier = key && answers?.get(key);
     if (earlier) return earlier.clone();
 
-    const json = parseJson(new TextDecoder().decode(bytes)) ?? {};
+    const json = jsonBodyOf(new TextDecoder().decode(bytes)) ?? {};
     const body = <Body>() => json as Partial<Body>;
     const call = { world, request: req.raw, params: req.param(), query: req.query(), now, body, bytes };
     const pending = route.handle(call, grant);

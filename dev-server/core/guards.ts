@@ -53,3 +53,8 @@ export function needGrownupPin(household: Household, pin: unknown, personId?: un
 export function needNewPin(pin: unknown): string {
   return typeof pin === 'string' && /^\d{4,6}$/.test(pin) ? pin : refuse(400, 'A PIN is 4 to 6 numbers.');
 }
+
+/** Grown-ups may change everything, and anybody else what they made. */
+export function mayChange(person: Member | undefined, makerId: string | null | undefined): boolean {
+  return !!person && (person.role === 'grownup' || person.id === makerId);
+}

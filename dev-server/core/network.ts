@@ -1,5 +1,6 @@
 import { signal } from '@/foundation/signal';
-import { parseJson } from './api';
+import { sleep } from '@/foundation/sleep';
+import { jsonBodyOf } from './api';
 
 export interface LoggedRequest {
   method: string;
@@ -80,7 +81,7 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
       method: request.method,
       path: pathname + search,
       headers: Object.fromEntries(request.headers),
-      body: request.body ? parseJson(await request.clone().text()) : undefined,
+      body: request.body ? jsonBodyOf(await request.clone().text()) : undefined,
     };
     requests.push(logged);
     const noted = (response: Response) => {
@@ -122,7 +123,7 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
 
     delay: (match: Match, ms: number, { times = 1 } = {}) =>
       trouble(match, times, async (deliver) => {
-        await new Promise((resolve) => setTimeout(resolve, ms));
+        await sleep(ms);
         return deliver();
       }),
 

@@ -1,3 +1,4 @@
+import { ymdOk } from '@/foundation/clock/familyTime';
 import { isTimeOfDay } from '@/foundation/clock/timeOfDay';
 import type { ErrorBody } from '@/foundation/server/errors';
 
@@ -39,6 +40,17 @@ export function needNumber(value: unknown, min: number, max: number, error: stri
 export function needOneOf<const Choice>(value: unknown, choices: readonly Choice[], error: string): Choice {
   return choices.find((choice) => choice === value) ?? refuse(400, error);
 }
+
+export function needList(value: unknown, most: number, error: string): unknown[] {
+  return Array.isArray(value) && value.length <= most ? value : refuse(400, error);
+}
+
+export function dayOrNone(value: unknown): string | null {
+  if (value == null) return null;
+  return typeof value === 'string' && ymdOk(value) ? value : refuse(400, 'That isn’t a date.');
+}
+
+export const needDay = (value: unknown): string => dayOrNone(value) ?? refuse(400, 'Pick a day.');
 
 export function needTime(time: unknown): string {
   return typeof time === 'string' && isTimeOfDay(time)

@@ -30,7 +30,7 @@ interface Login extends Holder {
 }
 
 /** A sign-in that is safe to write to disk: it holds only the tokens' hashes. */
-export interface KeptLogin extends Holder {
+interface KeptLogin extends Holder {
   hashes: string[];
 }
 

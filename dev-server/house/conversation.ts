@@ -1,6 +1,6 @@
 import type { WebSocket } from 'ws';
-import { isRecord, textOf } from '@/features/smarthome/values';
-import { parseJson } from '@/foundation/json';
+import { textOf } from '@/features/smarthome/values';
+import { isRecord, parseJson } from '@/foundation/json';
 import type { Unsubscribe } from '@/foundation/signal';
 import type { Keys } from './keys';
 import { REGISTRY } from './seed';

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { PNG } from 'pngjs';
+import { clamp } from '@/foundation/clamp';
 
 type Rgb = [number, number, number];
 
@@ -9,7 +10,7 @@ const PATH: Rgb = [196, 184, 164];
 
 /** A lawn, a path and a sun that moves with every frame. Each camera has its own colours. */
 export function picture(cameraId: string, askedWidth: number, frame: number): Uint8Array<ArrayBuffer> {
-  const width = Math.min(Math.max(Math.round(askedWidth) || MAX_WIDTH, 16), MAX_WIDTH);
+  const width = clamp(Math.round(askedWidth) || MAX_WIDTH, 16, MAX_WIDTH);
   const height = Math.round((width * 9) / 16);
   const tint = createHash('sha256').update(cameraId).digest().readUInt8() / 255;
   const sunX = 0.15 + (frame % 15) * 0.05;

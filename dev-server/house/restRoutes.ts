@@ -1,7 +1,6 @@
 import { Hono } from 'hono';
 import type { HaAction } from '@/features/smarthome/entities/records';
-import { isRecord } from '@/features/smarthome/values';
-import { parseJson } from '@/foundation/json';
+import { isRecord, parseJson } from '@/foundation/json';
 import type { Keys } from './keys';
 import { picture } from './picture';
 import { runService } from './services';

@@ -2,11 +2,11 @@ import { MINUTE } from '../../dev-server/core/clock';
 import { GRANDMA } from '../../dev-server/demo';
 import { ownEventsOf } from '../../dev-server/routes/calendar/ownEvents';
 import type { CalendarPage } from '../../src/features/calendar/records';
-import { button, dialog, field, press, text } from '../support/find';
+import { button, dialog, field, press, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen } from '../support/saved';
-import { dayCard, pill, pressAll, toast } from './support';
+import { dayCard, pill, pressAll } from './support';
 
 test('a repeating event is added, changed for one day, deleted and brought back', async ({
   open,

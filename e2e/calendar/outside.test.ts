@@ -3,10 +3,10 @@ import { calendarsOf, syncOf } from '../../dev-server/routes/calendar/accounts';
 import { feedsOf } from '../../dev-server/routes/calendar/feeds';
 import { schoolOf } from '../../dev-server/routes/calendar/school/state';
 import { calendarSettingsOf } from '../../dev-server/routes/calendar/settings';
-import { button, dialog, field, group, press, text } from '../support/find';
+import { button, dialog, field, group, press, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { pill, pressAll, toast } from './support';
+import { pill, pressAll } from './support';
 
 test('a grown-up sets the reminder and keeps feeds', async ({ open, server }) => {
   for (const feed of feedsOf(server.demo).live) feed.problem = 'It doesn’t answer.';

@@ -7,8 +7,6 @@ export const dayCard = (page: Page, day: string) => group(page, new RegExp(`, ${
 /** An event's pill on that card. */
 export const pill = (page: Page, day: string, title: string) => button(dayCard(page, day), title);
 
-export const toast = (page: Page, words: string) => page.getByRole('alert').filter({ hasText: words });
-
 /** Presses one button after the other in the sheet or question that is on top. */
 export async function pressAll(page: Page, ...names: string[]): Promise<void> {
   for (const name of names) await press(dialog(page), name);

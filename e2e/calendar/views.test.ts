@@ -2,11 +2,11 @@ import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { connectAccount, syncOf } from '../../dev-server/routes/calendar/accounts';
 import { weekly } from '../../dev-server/routes/calendar/entries';
 import { ownEvent, ownEventsOf } from '../../dev-server/routes/calendar/ownEvents';
-import { button, dialog, field, heading, press, text } from '../support/find';
+import { button, dialog, field, heading, press, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { swipeByFinger, swipeByMouse } from '../support/swipe';
-import { dayCard, pill, pressAll, toast } from './support';
+import { dayCard, pill, pressAll } from './support';
 
 const SOCCER = '⚽ Soccer practice';
 /** Longer than the pager refuses a second swipe. */

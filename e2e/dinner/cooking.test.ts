@@ -3,11 +3,11 @@ import { MINUTE } from '../../dev-server/core/clock';
 import { cookingOf, startDish } from '../../dev-server/routes/dinner/cooking';
 import { findRecipe } from '../../dev-server/routes/dinner/recipeBook';
 import type { StandIn } from '../../dev-server/standIn';
-import { button, checkbox, dialog, group, heading, press, tapTwice, text } from '../support/find';
+import { button, checkbox, dialog, group, heading, press, tapTwice, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
-import { askMom, toast } from './support';
+import { askMom } from './support';
 
 const POLL_MS = 5000;
 

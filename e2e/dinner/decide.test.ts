@@ -2,11 +2,22 @@ import type { Page } from '@playwright/test';
 import { placesOf } from '../../dev-server/routes/dinner/places';
 import { planOf } from '../../dev-server/routes/dinner/plan';
 import { recipesOf } from '../../dev-server/routes/dinner/recipeBook';
-import { button, checkbox, dialog, group, heading, press, tapTwice, text } from '../support/find';
+import {
+  button,
+  checkbox,
+  dialog,
+  group,
+  heading,
+  press,
+  radio,
+  tapTwice,
+  text,
+  toast,
+} from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
-import { askMom, radio, tab, toast } from './support';
+import { askMom, tab } from './support';
 
 const HISTORY = 'POST /v1/dinner/history';
 const PLAN = 'POST /v1/dinner/plan';

@@ -1,7 +1,7 @@
-import { button, dialog, field, group, heading, press, text } from '../support/find';
+import { button, dialog, field, group, heading, press, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { askMom, toast } from './support';
+import { askMom } from './support';
 
 test('a found recipe is saved from the kitchen screen', async ({ open }) => {
   const page = await open('kitchen', '/find?q=feta');

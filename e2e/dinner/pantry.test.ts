@@ -1,8 +1,8 @@
 import { pantryOf } from '../../dev-server/routes/dinner/pantryStock';
-import { button, dialog, field, group, heading, press, tapTwice, text } from '../support/find';
+import { button, dialog, field, group, heading, press, tapTwice, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { askMom, toast } from './support';
+import { askMom } from './support';
 
 test('a typed barcode that nobody knows becomes an item with a use-by day', async ({ open, server }) => {
   const page = await open('kitchen', '/dinner/pantry');

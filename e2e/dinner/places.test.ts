@@ -1,9 +1,9 @@
 import { placesOf } from '../../dev-server/routes/dinner/places';
-import { button, checkbox, dialog, field, press, tapTwice, text } from '../support/find';
+import { button, checkbox, dialog, field, press, radio, tapTwice, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { scanQr } from '../support/scanQr';
-import { askMom, radio, tab, toast } from './support';
+import { askMom, tab } from './support';
 
 const ADD = /^POST \/v1\/dinner\/places$/;
 

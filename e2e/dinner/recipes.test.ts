@@ -4,11 +4,22 @@ import { GRANDMA, MOM } from '../../dev-server/demo';
 import { pantryOf } from '../../dev-server/routes/dinner/pantryStock';
 import { findRecipe } from '../../dev-server/routes/dinner/recipeBook';
 import { recipeGuardOf } from '../../dev-server/routes/dinner/recipeChanges';
-import { button, checkbox, dialog, field, heading, press, tapTwice, text, typePin } from '../support/find';
+import {
+  button,
+  checkbox,
+  dialog,
+  field,
+  heading,
+  press,
+  tapTwice,
+  text,
+  toast,
+  typePin,
+} from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { pickFiles } from '../support/pickFiles';
-import { askMom, toast } from './support';
+import { askMom } from './support';
 
 const SEARCH = 'Search recipes, ingredients, tags';
 const PHOTO = { name: 'dinner.png', mimeType: 'image/png', buffer: fs.readFileSync('assets/icon.png') };

@@ -2,11 +2,10 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import type { Page } from '@playwright/test';
 import { launchOptions } from '../support/chromium';
-import { dialog, field, group, press, text } from '../support/find';
+import { dialog, field, group, press, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { barcodeFilm } from './barcode';
-import { toast } from './support';
 
 const CORN = '2001234567893';
 const FILM = path.resolve(`.build/camera/barcode-${process.env.TEST_PARALLEL_INDEX}.y4m`);

@@ -1,8 +1,8 @@
 import { planOf } from '../../dev-server/routes/dinner/plan';
-import { button, dialog, group, heading, press, tapTwice, text } from '../support/find';
+import { button, dialog, group, heading, press, radio, tapTwice, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { askMom, radio, tab, toast } from './support';
+import { askMom, tab } from './support';
 
 test('a day is planned from the week and shopped for', async ({ open, server }) => {
   const page = await open('grownup', '/dinner/week');

@@ -2,10 +2,11 @@ import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { MOM } from '../../dev-server/demo';
 import { GROCERIES, listsPage } from '../../dev-server/routes/household/lists';
-import { checkbox, dialog, group, press, text, typePin } from '../support/find';
+import { checkbox, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen, untilSaved } from '../support/saved';
+import { sayOk } from '../support/turns';
 
 const OFFLINE = '📡 Offline — showing your last copy';
 const REFRESH = 'POST /v1/auth/refresh';
@@ -57,8 +58,7 @@ test('a refused write is reported above the chips while the next one waits', asy
   const page = await open('kitchen', '/lists');
   server.fail(ADD, { status: 403, error: 'Kid lock is on.' });
   await submitItem(page, 'Cake');
-  await press(dialog(page), MOM.name);
-  await typePin(dialog(page), MOM.pin);
+  await sayOk(page, MOM);
   await expect(group(page, 'Whose turn')).toBeVisible();
   await expect(checkbox(page, 'Apples')).toBeVisible();
 

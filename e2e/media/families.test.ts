@@ -1,12 +1,12 @@
 import { FAMILY, GRANDMA, STAFF } from '../../dev-server/demo';
 import { ownEvent, ownEventsOf } from '../../dev-server/routes/calendar/ownEvents';
 import { connectionsOf, GRANDPARENTS_LINK } from '../../dev-server/routes/media/links';
-import { button, dialog, field, group, press, text } from '../support/find';
+import { button, dialog, field, group, image, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { scanQr } from '../support/scanQr';
 import { startIn } from '../support/startIn';
-import { expectDrawn, image } from './support';
+import { expectDrawn } from './support';
 
 test('a third household scans an invite, signs in and connects, and then sees the album', async ({
   open,

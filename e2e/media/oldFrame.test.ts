@@ -3,11 +3,12 @@ import { MOM } from '../../dev-server/demo';
 import { digestOf, importOf } from '../../dev-server/routes/media/oldFrame';
 import { photosOf } from '../../dev-server/routes/media/photoStore';
 import { onFrame } from '../shell/support';
-import { button, dialog, heading, press, text, typePin } from '../support/find';
+import { button, dialog, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import type { ChosenFile } from '../support/pickFiles';
 import { reopen } from '../support/saved';
+import { sayOk } from '../support/turns';
 import { impostor, pngFile } from './support';
 
 test.use({ build: 'simulated' });
@@ -36,8 +37,7 @@ test('an old frame’s photos come in oldest first, across a restart', async ({ 
   server.delay('POST /v1/photos/import/upload', 0, { times: 2 });
   const third = server.hold('POST /v1/photos/import/upload');
   await press(page, 'Bring in photos from the old frame app (4)');
-  await press(dialog(page), MOM.name);
-  await typePin(dialog(page), MOM.pin);
+  await sayOk(page, MOM);
   await third.arrived;
   await expect(text(page, '2 of 4 · 1 added to “From the old frame”')).toBeVisible();
   await look(page, 'old-frame-running');
@@ -63,7 +63,6 @@ test('a frame that may not read its storage asks a grown-up first', async ({ ope
   );
   await press(page, 'Look for photos from the old frame app');
   await expect(dialog(page)).toContainText('Looking at the frame’s storage is for grown-ups.');
-  await press(dialog(page), MOM.name);
-  await typePin(dialog(page), MOM.pin);
+  await sayOk(page, MOM);
   await expect(button(page, 'Bring in photos from the old frame app (4)')).toBeVisible();
 });

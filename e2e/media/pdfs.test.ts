@@ -3,11 +3,11 @@ import { PNG } from 'pngjs';
 import { FIELD_TRIP, typeset } from '../../dev-server/routes/media/samplePdfs';
 import { androidOf, asAndroid } from '../support/android';
 import { androidState } from '../support/device/simulatedAndroid';
-import { button, field, group, heading, press, text } from '../support/find';
+import { button, field, group, heading, image, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { pickFiles } from '../support/pickFiles';
-import { expectDrawn, image, impostor, loadedWidth } from './support';
+import { expectDrawn, impostor, loadedWidth } from './support';
 
 const FROM_DEVICE = '📂 Open a PDF on this device';
 

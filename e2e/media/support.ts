@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { picture } from '../../dev-server/house/picture';
 import { expect } from '../support/fixtures';
 import type { ChosenFile } from '../support/pickFiles';
@@ -16,8 +16,6 @@ export const impostor = (name: string, mimeType: string): ChosenFile => ({
   mimeType,
   buffer: Buffer.from('Milk, eggs, flour'),
 });
-
-export const image = (within: Page | Locator, name: string) => within.getByRole('img', { name, exact: true });
 
 /** The width in pixels of what an image has really loaded. */
 export const loadedWidth = (img: Locator) =>

@@ -2,9 +2,10 @@ import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { MOM } from '../../dev-server/demo';
 import { androidOf } from '../support/android';
-import { button, dialog, group, heading, press, text, typePin } from '../support/find';
+import { button, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { sayOk } from '../support/turns';
 import { command, cornerMenu, cover, holdCorner, onFrame, SCREEN_PIN, untilListening } from './support';
 
 const TOO_MANY = 'Too many wrong PINs. Try again in a few minutes.';
@@ -72,8 +73,7 @@ test('a finger opens the menu above the lock, and a grown-up’s turn unlocks th
   await clock.skip(1000);
   await typePin(cornerMenu(page), SCREEN_PIN);
   await press(page, '⚙️ Hobri settings (grown-up PIN)');
-  await press(dialog(page), MOM.name);
-  await typePin(dialog(page), MOM.pin);
+  await sayOk(page, MOM);
   await expect(group(page, 'Whose turn')).toContainText(MOM.name);
   await expect(locked).toBeHidden();
 });

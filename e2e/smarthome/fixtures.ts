@@ -5,7 +5,6 @@ import { FAMILY } from '../../dev-server/demo';
 import { startHouse, type House } from '../../dev-server/house/house';
 import { linkByKey, linkTo } from '../../dev-server/house/link';
 import type { Who } from '../support/devices';
-import { dialog, press, typePin } from '../support/find';
 import { test as base, expect } from '../support/fixtures';
 
 export { expect, linkByKey };
@@ -42,9 +41,3 @@ export const keyOf = (entityId: string) => entityKey(FAMILY.id, entityId);
 /** Waits until some device follows the entity, so that its next change is seen as one. */
 export const untilWatched = (house: House, entityId: string) =>
   expect.poll(() => house.watched(entityId)).toBe(true);
-
-/** Answers the open "Grown-up, please" prompt. */
-export async function sayOk(page: Page, grownup: { name: string; pin: string }): Promise<void> {
-  await press(dialog(page), grownup.name);
-  await typePin(dialog(page), grownup.pin);
-}

@@ -4,7 +4,8 @@ import { MOM } from '../../dev-server/demo';
 import { ALARM_CODE } from '../../dev-server/house/seed';
 import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
 import { look } from '../support/look';
-import { expect, sayOk, test, untilWatched } from './fixtures';
+import { sayOk } from '../support/turns';
+import { expect, test, untilWatched } from './fixtures';
 
 const switchOf = (page: Page, name: string) => page.getByRole('switch', { name });
 

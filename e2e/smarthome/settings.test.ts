@@ -3,7 +3,8 @@ import { MOM } from '../../dev-server/demo';
 import { policyOf } from '../../dev-server/routes/smarthome/policy';
 import { button, group, heading, press, text } from '../support/find';
 import { look } from '../support/look';
-import { expect, keyOf, sayOk, test } from './fixtures';
+import { sayOk } from '../support/turns';
+import { expect, keyOf, test } from './fixtures';
 
 const SAVE = 'POST /v1/smarthome/policy';
 

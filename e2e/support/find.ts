@@ -9,10 +9,13 @@ type Name = string | RegExp;
 export const button = (within: Within, name: Name) => within.getByRole('button', { name, exact: true });
 export const heading = (within: Within, name: Name) => within.getByRole('heading', { name, exact: true });
 export const checkbox = (within: Within, name: Name) => within.getByRole('checkbox', { name, exact: true });
+export const radio = (within: Within, name: Name) => within.getByRole('radio', { name, exact: true });
+export const image = (within: Within, name: Name) => within.getByRole('img', { name, exact: true });
 export const field = (within: Within, name: Name) =>
   within.getByLabel(name, { exact: true }).filter({ visible: true });
 export const group = (within: Within, name: Name) => within.getByRole('group', { name });
 export const text = (within: Within, words: Name) => within.getByText(words).filter({ visible: true });
+export const toast = (page: Page, words: Name) => page.getByRole('alert').filter({ hasText: words });
 
 /** The sheet or dialog that opened last. */
 export const dialog = (page: Page) => page.getByRole('dialog').or(page.getByRole('alertdialog')).last();
@@ -21,6 +24,10 @@ export const dialog = (page: Page) => page.getByRole('dialog').or(page.getByRole
 export function press(within: Within, name: Name): Promise<void> {
   const page = 'page' in within ? within.page() : within;
   return button(within, name).and(page.locator(':not([aria-busy=true])')).click();
+}
+
+export async function pressAll(within: Within, ...names: Name[]): Promise<void> {
+  for (const name of names) await press(within, name);
 }
 
 /** A child's two taps are too far apart for a double click, and too close to be meant as two. */

@@ -8,3 +8,9 @@ export async function grownupTurn(page: Page, { name, pin }: { name: string; pin
   await typePin(dialog(page), pin);
   await expect(group(page, 'Whose turn')).toContainText(name);
 }
+
+/** Answers the open "Grown-up, please" prompt. */
+export async function sayOk(page: Page, grownup: { name: string; pin: string }): Promise<void> {
+  await press(dialog(page), grownup.name);
+  await typePin(dialog(page), grownup.pin);
+}

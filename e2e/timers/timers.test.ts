@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { MOM } from '../../dev-server/demo';
-import { button, dialog, field, press, text, typePin } from '../support/find';
+import { button, dialog, field, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { listenTo } from '../support/sound';
+import { sayOk } from '../support/turns';
 
 const card = (page: Page, name: string) => page.getByRole('timer', { name, exact: true });
 
@@ -75,8 +76,7 @@ test('the kitchen screen runs three timers, and a fourth with a grown-up’s PIN
   await look(page, 'timers-limit');
 
   await press(page, '🔑 A grown-up starts another');
-  await press(dialog(page), MOM.name);
-  await typePin(dialog(page), MOM.pin);
+  await sayOk(page, MOM);
   await expect(button(page, '🔑 A grown-up starts another')).toBeHidden();
   await press(page, '5 min');
   await expect(page.getByRole('timer')).toHaveCount(4);

@@ -4,7 +4,7 @@ import type { FeatureKey } from '@/foundation/session/features';
 import type { SleepWindow } from '@/foundation/session/records';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
-import { needNumber, needOneOf, needText, needTime, refuse } from '../../core/refuse';
+import { needList, needNumber, needOneOf, needText, needTime } from '../../core/refuse';
 import { get, post } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { supportState } from './support';
@@ -60,10 +60,6 @@ export function featuresOf(household: Household): (FeatureState & { key: Feature
 }
 
 const needSwitch = (value: unknown) => needOneOf(value, [true, false], 'That is either on or off.');
-
-function needList(value: unknown, most: number, error: string): unknown[] {
-  return Array.isArray(value) && value.length <= most ? value : refuse(400, error);
-}
 
 function needSleepTime(value: unknown): SleepWindow {
   const { from, to, days } = (value ?? {}) as Partial<SleepWindow>;

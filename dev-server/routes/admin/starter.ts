@@ -31,8 +31,7 @@ function startersIn<Row>(bin: Bin<Row>, untouched: (row: Row) => unknown): Start
   };
 }
 
-/** One line for each module that seeds starter items. */
-const AREAS: Partial<Record<StarterArea, (household: Household) => Starters>> = {
+const AREAS: Record<StarterArea, (household: Household) => Starters> = {
   chores: (household) => startersIn(choresOf(household).templates, () => true),
   rewards: (household) => startersIn(rewardsOf(household), isStarterReward),
   house: (household) => startersIn(houseOf(household).jobs, (job) => job.starter),
@@ -46,7 +45,7 @@ const AREAS: Partial<Record<StarterArea, (household: Household) => Starters>> = 
 export const settlingOf = perHousehold(() => ({ settled: false }));
 
 const startersOf = (household: Household, area: StarterArea) =>
-  settlingOf(household).settled ? undefined : AREAS[area]?.(household);
+  settlingOf(household).settled ? undefined : AREAS[area](household);
 
 const undosOf = perHousehold(() => new Map<StarterArea, () => void>());
 

@@ -10,7 +10,7 @@ import { rewardsOf } from './rewards';
 
 export type ChorePlan = Omit<Chore, 'today' | 'late' | `done_${string}`>;
 
-export interface Tick {
+interface Tick {
   id: string;
   choreId: string;
   personId: string;

@@ -1,4 +1,5 @@
 import type { ComputerTime, ComputerTimeKid, PcDay } from '@/features/bank/time/records';
+import { sumOf } from '@/foundation/sum';
 import { iso, MINUTE } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import type { Household, Member } from '../../core/household';
@@ -37,9 +38,10 @@ const minutesOf = ({ from, to }: ComputerDay['runs'][number]) => Math.round((to 
 /** Counted from the ledger, so that undoing a purchase takes its minutes away. */
 function boughtToday(household: Household, kid: Member): number {
   const midnight = household.at(household.today(), '00:00');
-  return ledgerOf(household)
-    .changes.filter(({ at, undone, moves }) => at >= midnight && !undone && moves[0]?.personId === kid.id)
-    .reduce((sum, { mins = 0 }) => sum + mins, 0);
+  const today = ledgerOf(household).changes.filter(
+    ({ at, undone, moves }) => at >= midnight && !undone && moves[0]?.personId === kid.id,
+  );
+  return sumOf(today, ({ mins = 0 }) => mins);
 }
 
 function pcsOf(household: Household, kid: Member) {
@@ -56,7 +58,7 @@ export function computerTime(household: Household, kid: Member): ComputerTime | 
   const account = accountOf(household, kid.id);
   const allow = household.local().weekday > FRIDAY ? account.screenWeekend : account.screenSchool;
   const bought = boughtToday(household, kid);
-  const usedBefore = day.runs.reduce((sum, { from, to }) => sum + to - from, 0);
+  const usedBefore = sumOf(day.runs, ({ from, to }) => to - from);
   const since = day.runningSince ?? now;
   const endsAt = since + Math.max(0, (allow + bought + day.added) * MINUTE - usedBefore);
   const until = Math.min(now, endsAt);
@@ -136,7 +138,7 @@ export const computerRoutes = [
       active: true,
       mins: minutesOf(run),
     }));
-    const inUseMins = runs.reduce((sum, { mins }) => sum + mins, 0);
+    const inUseMins = sumOf(runs, ({ mins }) => mins);
     return { pcs, runs, inUseMins, apps: inUseMins ? [{ name: 'Browser', mins: inUseMins }] : [] };
   }),
 ];

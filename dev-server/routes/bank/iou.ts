@@ -1,5 +1,6 @@
 import { MOST_CENTS } from '@/features/bank/iou/book';
 import type { ClosedIou, IouBook, IouPair, NewIou, OpenIou } from '@/features/bank/iou/records';
+import { sumOf } from '@/foundation/sum';
 import { DAY, iso } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
@@ -54,7 +55,7 @@ function pairsOf(open: Iou[]): IouPair[] {
   const firsts = open.filter((iou) => open.find((other) => isBetween(other, iou.owes, iou.owed)) === iou);
   return firsts.map(({ owes, owed }) => {
     const lines = open.filter((iou) => isBetween(iou, owes, owed));
-    const net = lines.reduce((sum, iou) => sum + (iou.owes === owes ? iou.cents : -iou.cents), 0);
+    const net = sumOf(lines, (iou) => (iou.owes === owes ? iou.cents : -iou.cents));
     return {
       ...(net < 0 ? { owes: owed, owed: owes } : { owes, owed }),
       cents: Math.abs(net),

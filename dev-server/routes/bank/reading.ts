@@ -1,3 +1,4 @@
+import { sumOf } from '@/foundation/sum';
 import type { ReadingMode, ReadingResult, ReadingState } from '@/kits/money/reading';
 import { iso, MINUTE } from '../../core/clock';
 import type { Household, Member } from '../../core/household';
@@ -20,9 +21,10 @@ export function readingSince(
   from: string,
   what: 'mins' | 'earned',
 ): number {
-  return readingOf(household)
-    .checked.filter((session) => session.personId === personId && session.day >= from)
-    .reduce((sum, session) => sum + session[what], 0);
+  const sessions = readingOf(household).checked.filter(
+    (session) => session.personId === personId && session.day >= from,
+  );
+  return sumOf(sessions, (session) => session[what]);
 }
 
 /** Nothing for a grown-up, or while the feature is off. */

@@ -5,14 +5,13 @@ import {
 } from '@/features/calendar/countdowns/records';
 import { daysBetween, nextDay } from '@/foundation/clock/days';
 import { Bin } from '../../core/bin';
-import { needUnlocked } from '../../core/guards';
+import { mayChange, needUnlocked } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
-import { find, needText, refuse } from '../../core/refuse';
+import { find, needDay, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { MOM, NORA } from '../../demo';
-import { needDay } from './entries';
 import type { Viewer } from './layers';
 
 interface Countdown extends Required<CountdownSave> {
@@ -38,17 +37,13 @@ function samples(household: Household): Countdown[] {
 
 export const countdownsOf = perHousehold((household) => new Bin(household.isDemo ? samples(household) : []));
 
-/** Grown-ups change every countdown, and the others those they added. */
-const mayEdit = ({ person }: Viewer, { createdBy }: Countdown) =>
-  person?.role === 'grownup' || person?.id === createdBy;
-
 /** Those still to come, soonest first. */
 export function countdownsPage(viewer: Viewer): CountdownsAnswer {
   const today = viewer.household.today();
   const list = countdownsOf(viewer.household).live.map((countdown) => {
     const { id, name, emoji, day, yearly } = countdown;
     const next = nextDay(day, yearly, today);
-    const canEdit = mayEdit(viewer, countdown);
+    const canEdit = mayChange(viewer.person, countdown.createdBy);
     return { id, name, emoji, day, yearly, next, days: daysBetween(today, next), canEdit };
   });
   list.sort((a, b) => a.days - b.days || a.name.localeCompare(b.name));
@@ -58,7 +53,9 @@ export function countdownsPage(viewer: Viewer): CountdownsAnswer {
 function needEditable(call: Call, rows: Countdown[], id: string): Countdown {
   needUnlocked(call);
   const countdown = find(rows, id, 'countdown');
-  return mayEdit(call, countdown) ? countdown : refuse(403, 'Only a grown-up can change that one.');
+  return mayChange(call.person, countdown.createdBy)
+    ? countdown
+    : refuse(403, 'Only a grown-up can change that one.');
 }
 
 export const countdownRoutes = [

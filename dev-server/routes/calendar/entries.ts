@@ -7,8 +7,7 @@ import { isTimeOfDay } from '@/foundation/clock/timeOfDay';
 import { DAY_MINUTES } from '@/foundation/clock/units';
 import { MINUTE } from '../../core/clock';
 import type { Household } from '../../core/household';
-import { needNumber, needOneOf, needText, refuse } from '../../core/refuse';
-import { dayOrNone } from '../household/checks';
+import { dayOrNone, needDay, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
 import type { Range } from './layers';
 
 /** An event as it is kept, in whichever calendar: its first day, and the rule that gives the others. */
@@ -79,8 +78,6 @@ export function occurrences(kept: Entry, range: Range, viewer: Household, zone =
     return { ...base, day: start.slice(0, 10), time: start.slice(-5), allDay: false, start, end, at };
   });
 }
-
-export const needDay = (value: unknown): string => dayOrNone(value) ?? refuse(400, 'Pick a day.');
 
 function checkedRepeat({ freq, interval, byday, until }: RepeatRule): RepeatRule {
   const error = 'That isn’t a way to repeat.';

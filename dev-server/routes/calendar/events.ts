@@ -1,17 +1,19 @@
 import type { EventSave } from '@/features/calendar/records';
-import { needOwnPhone, needPerson, needUnlocked } from '../../core/guards';
+import { mayChange, needOwnPhone, needPerson, needUnlocked } from '../../core/guards';
 import { newId } from '../../core/ids';
-import { find, needNumber, refuse } from '../../core/refuse';
+import { find, needDay, needNumber, refuse } from '../../core/refuse';
 import { post, type Call } from '../../core/route';
 import { connectionsOf } from '../media/links';
 import { saveSyncedEvent } from './accounts';
-import { change, checkedFields, needDay } from './entries';
-import { mayEdit, ownEvent, ownEventsOf, type OwnEvent } from './ownEvents';
+import { change, checkedFields } from './entries';
+import { ownEvent, ownEventsOf, type OwnEvent } from './ownEvents';
 
 function needEditable(call: Call, events: OwnEvent[], id: string): OwnEvent {
   const event = find(events, id, 'event');
   needUnlocked(call);
-  return mayEdit(needPerson(call), event) ? event : refuse(403, 'Only a grown-up can change that one.');
+  return mayChange(needPerson(call), event.createdBy)
+    ? event
+    : refuse(403, 'Only a grown-up can change that one.');
 }
 
 /** The fields that only the household's own events have. */

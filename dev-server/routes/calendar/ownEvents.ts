@@ -1,7 +1,8 @@
 import { FAMILY_LAYER } from '@/features/calendar/records';
 import { withEmoji } from '@/foundation/words';
 import { Bin } from '../../core/bin';
-import type { Household, Member } from '../../core/household';
+import { mayChange } from '../../core/guards';
+import type { Household } from '../../core/household';
 import { isGrowingSeason } from '../../core/season';
 import { perHousehold } from '../../core/state';
 import { DAD, GRANDPARENTS, IVY, MOM, NORA, THEO } from '../../demo';
@@ -85,10 +86,6 @@ function sampleEvents(household: Household): OwnEvent[] {
 
 export const ownEventsOf = perHousehold((household) => new Bin(sampleEvents(household)));
 
-/** Grown-ups change every event, and kids those they made. */
-export const mayEdit = (person: Member | undefined, event: OwnEvent) =>
-  !!person && (person.role === 'grownup' || person.id === event.createdBy);
-
 export const familyLayer: LayerSource = ({ household, person }, range) => {
   const events = ownEventsOf(household).live.flatMap((event) => {
     const { id, emoji, remind, people, shareWith } = event;
@@ -101,7 +98,7 @@ export const familyLayer: LayerSource = ({ household, person }, range) => {
       people,
       shareWith,
     };
-    const canEdit = mayEdit(person, event);
+    const canEdit = mayChange(person, event.createdBy);
     return occurrences(event, range, household).map((occurrence) => ({ ...occurrence, ...own, canEdit }));
   });
   return [{ id: FAMILY_LAYER, name: 'Family', color: '#E4572E', kind: 'family', events }];

@@ -1,9 +1,9 @@
 import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
+import { needDay } from '../../core/refuse';
 import { get } from '../../core/route';
 import { bothAllow, connectionsOf } from '../media/links';
 import { birthdayLayer } from './birthdays';
 import { syncedLayers } from './accounts';
-import { needDay } from './entries';
 import { feedLayers } from './feeds';
 import type { LayerSource, Range, Viewer } from './layers';
 import { familyLayer } from './ownEvents';

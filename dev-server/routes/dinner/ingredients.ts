@@ -1,7 +1,7 @@
 import { amountValue, GLYPH, withMixedNumbers } from '@/features/dinner/kit/amounts/amounts';
 import { unitInfo } from '@/features/dinner/kit/amounts/units';
 
-export interface Ingredient {
+interface Ingredient {
   qty: number | null;
   /** The short or singular form: "tbsp", "can". */
   unit: string;

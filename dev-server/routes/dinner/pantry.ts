@@ -9,14 +9,13 @@ import {
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
-import { find, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
+import { dayOrNone, find, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
-import { dayOrNone } from '../household/checks';
 import { dueSoon, pantryItem, pantryItems, pantryOf } from './pantryStock';
 import { summariesOf } from './recipeRows';
 
 /** Invented products. Their codes are from the range that stores keep for their own use. */
-export const PRODUCTS: Record<string, Product> = {
+const PRODUCTS: Record<string, Product> = {
   '2001234567893': { brand: 'Sunny Acre', name: 'Golden sweet corn' },
   '2009876543213': { brand: 'Millbrook Farm', name: 'Millbrook Farm honey granola' },
   '200555123456': { brand: 'Little Heron', name: 'Apple juice' },

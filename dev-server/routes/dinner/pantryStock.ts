@@ -5,7 +5,7 @@ import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
 import { perHousehold } from '../../core/state';
 
-export type Stock = Omit<PantryItem, 'days_left'> & { barcode?: string };
+type Stock = Omit<PantryItem, 'days_left'> & { barcode?: string };
 
 type Row = [name: string, key: string, qty: number, unit: string, daysLeft?: number];
 

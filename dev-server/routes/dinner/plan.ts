@@ -7,10 +7,9 @@ import { DAY, iso } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
-import { find, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
+import { dayOrNone, find, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
-import { dayOrNone } from '../household/checks';
 import { placesOf } from './places';
 import { eatenOf, findRecipe, recipesOf, type StoredRecipe } from './recipeBook';
 import { likedPlaces } from './samplePlaces';
@@ -54,7 +53,7 @@ function samplePlan(household: Household): MealPlanEntry[] {
 export const planOf = perHousehold((household) => new Bin(household.isDemo ? samplePlan(household) : []));
 
 /** The places that were picked. Picks of recipes are kept with the recipes, whose history shows them. */
-export const outingsOf = perHousehold((household): DinnerHistoryEntry[] =>
+const outingsOf = perHousehold((household): DinnerHistoryEntry[] =>
   (household.isDemo ? likedPlaces().slice(1, 2) : []).map((place) => ({
     id: newId('pick'),
     ...placeFacts(place),

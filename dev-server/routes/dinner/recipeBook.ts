@@ -28,7 +28,7 @@ export interface StoredRecipe extends PlainRecipe {
 }
 
 /** A day on which a recipe was picked, or made. */
-export interface Eaten {
+interface Eaten {
   id: string;
   recipeId: string;
   title: string;

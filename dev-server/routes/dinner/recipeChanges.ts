@@ -30,7 +30,7 @@ const changesOf = perHousehold((): Recorded[] => []);
 const caller = ({ device, person }: Call) => device?.id ?? person?.id;
 
 /** A grown-up who has given the recipe PIN lately, where the family asks for it. */
-export function needRecipePin(call: Call) {
+function needRecipePin(call: Call) {
   const grownup = needGrownup(call);
   const { pinOn, grants } = recipeGuardOf(call.household);
   if (!pinOn || (grants.get(caller(call)) ?? 0) > call.now) return grownup;

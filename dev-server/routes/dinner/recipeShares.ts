@@ -17,7 +17,7 @@ interface Share {
 }
 
 /** The recipes that wait for the family's answer. */
-export const recipeSharesOf = perHousehold((household): Share[] =>
+const recipeSharesOf = perHousehold((household): Share[] =>
   household.isDemo
     ? [{ id: 'crumble', from: GRANDPARENTS.name, recipe: fromSample(household, FROM_GRANDMA) }]
     : [],

@@ -1,4 +1,5 @@
 import type { DinnerPlace, NearbyPlace } from '@/features/dinner/places/records';
+import { twoDigits } from '@/foundation/clock/familyTime';
 
 type Row = [name: string, cuisine: string, miles: number, address: string, hours: string];
 type Family = Partial<Pick<DinnerPlace, 'price' | 'tags' | 'notes' | 'favorite'>>;
@@ -120,7 +121,7 @@ const QUICK_BITES: Row[] = [
 ];
 
 function factsOf([name, cuisine, miles, address, hours]: [...Row, Family?], index: number) {
-  const phone = `(847) 555-01${String(index).padStart(2, '0')}`;
+  const phone = `(847) 555-01${twoDigits(index)}`;
   // Map data often has the host name alone.
   const site = `${name.toLowerCase().replace(/[^a-z]/g, '')}.example`;
   return { name, cuisine, miles, address, hours, phone, url: index % 2 ? site : `https://${site}` };

@@ -6,6 +6,7 @@ import {
   type ShoppingList,
   type ShoppingRecipe,
 } from '@/features/dinner/shopping/records';
+import { sumOf } from '@/foundation/sum';
 import { Bin } from '../../core/bin';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
@@ -15,7 +16,7 @@ import { aisleOf, AISLES } from './aisles';
 import { foodKey, readIngredient } from './ingredients';
 
 /** One time that a recipe was put on the list. Its lines share this record. */
-export interface Helping {
+interface Helping {
   recipeId: string;
   title: string;
   mult: number;
@@ -109,7 +110,7 @@ function recipesIn(live: Line[], viewer: string | undefined): ShoppingRecipe[] {
   return distinct(helpingsIn(live).map(({ recipeId }) => recipeId)).map((recipeId) => {
     const own = live.filter(isFor(recipeId));
     const { things, shared } = shareOf(live, recipeId);
-    const mult = helpingsIn(own).reduce((sum, helping) => sum + helping.mult, 0);
+    const mult = sumOf(helpingsIn(own), (helping) => helping.mult);
     return {
       key: recipeId,
       recipeId,

@@ -10,7 +10,7 @@ import { IVY } from '../../demo';
 const IVYS_STARS = { A: 3, B: 2, C: 3, D: 1 };
 
 /** Each person's rows, by their id. */
-export const writingOf = perHousehold((household) => {
+const writingOf = perHousehold((household) => {
   const rowsOf = new Map<string, WritingStat[]>();
   if (!household.isDemo) return rowsOf;
   for (const [n, [ch, stars]] of Object.entries(IVYS_STARS).entries()) {

@@ -1,5 +1,6 @@
 import type { TypingHistory, TypingWeek } from '@/features/games/typing/records';
 import { accuracyOf, wpmOf } from '@/features/games/typing/scoring';
+import { sumOf } from '@/foundation/sum';
 import type { TypingStats } from '@/kits/games/play/records';
 import { DAY, MINUTE } from '../../core/clock';
 import type { Household } from '../../core/household';
@@ -48,7 +49,7 @@ export function bestRace(household: Household, personId: string): number {
 }
 
 function weekOf(personId: string, week: string, runs: TypingRun[]): TypingWeek {
-  const sum = (count: keyof TypingStats) => runs.reduce((total, run) => total + run[count], 0);
+  const sum = (count: keyof TypingStats) => sumOf(runs, (run) => run[count]);
   return {
     person_id: personId,
     week,

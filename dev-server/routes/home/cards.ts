@@ -7,7 +7,7 @@ import {
 import { THEMES } from '@/features/home/cards/themes';
 import { Bin } from '../../core/bin';
 import { DAY, iso } from '../../core/clock';
-import { needPerson } from '../../core/guards';
+import { mayChange, needPerson } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
 import { find, needOneOf, needText, refuse } from '../../core/refuse';
@@ -39,24 +39,23 @@ function sample(household: Household): Row {
 }
 
 /** Oldest first. */
-export const cardsOf = perHousehold((household) => new Bin(household.isDemo ? [sample(household)] : []));
+const cardsOf = perHousehold((household) => new Bin(household.isDemo ? [sample(household)] : []));
 
 /** Leaves a card waiting for the household's kitchen screens. */
 export function deliverCard(household: Household, draft: CardDraft, senderId?: string): void {
   cardsOf(household).add({ ...draft, id: newId('card'), at: iso(household.now()), seenAt: null, senderId });
 }
 
-const mayDelete = ({ person }: Call, { senderId }: Row) =>
-  !!person && (person.role === 'grownup' || person.id === senderId);
-
 function shown(call: Call, row: Row): GreetingCard {
   const { senderId: _senderId, ...card } = row;
-  return { ...card, canDelete: mayDelete(call, row) };
+  return { ...card, canDelete: mayChange(call.person, row.senderId) };
 }
 
 function needOwn(call: Call<'id'>, rows: Row[]): Row {
   const card = find(rows, call.params.id, 'card');
-  return mayDelete(call, card) ? card : refuse(403, 'Only who sent it, or a grown-up, can do that.');
+  return mayChange(call.person, card.senderId)
+    ? card
+    : refuse(403, 'Only who sent it, or a grown-up, can do that.');
 }
 
 export const cardRoutes = [

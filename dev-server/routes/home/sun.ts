@@ -1,3 +1,4 @@
+import { clamp } from '@/foundation/clamp';
 import type { Household } from '../../core/household';
 
 const RADIANS = Math.PI / 180;
@@ -22,7 +23,7 @@ export function sunOn(household: Household, day: string, place: { latitude: numb
     (Math.sin(HORIZON) - Math.sin(latitude) * Math.sin(declination)) /
     (Math.cos(latitude) * Math.cos(declination));
   // Near the poles the sun may not rise or not set.
-  const hours = (12 / Math.PI) * Math.acos(Math.max(-1, Math.min(1, cosine)));
+  const hours = (12 / Math.PI) * Math.acos(clamp(cosine, -1, 1));
 
   return {
     sunrise: highest.minus({ hours }).toFormat('HH:mm'),

@@ -1,6 +1,7 @@
 import type { SavedPlace } from '@/features/admin/places/records';
 import type { WeatherDay, WeatherHour, WeatherReport } from '@/features/home/weather/records';
 import { twoDigits } from '@/foundation/clock/familyTime';
+import { upTo } from '@/foundation/upTo';
 import { iso, MINUTE } from '../../core/clock';
 import type { Household } from '../../core/household';
 import { get } from '../../core/route';
@@ -54,7 +55,7 @@ function sampleDays(household: Household, place: SavedPlace): WeatherDay[] {
     const hi = usual + off;
     const code = mildCode >= FIRST_WET_CODE && usual < SNOWS_BELOW ? SNOW : mildCode;
     const { sunrise, sunset, uv } = sunOn(household, day, place);
-    const hours = Array.from({ length: 24 }, (_, hour): WeatherHour => {
+    const hours = upTo(24).map((hour): WeatherHour => {
       const time = `${twoDigits(hour)}:00`;
       const warmth = (1 + Math.cos(((hour - WARMEST_HOUR) * Math.PI) / 12)) / 2;
       return {

@@ -9,11 +9,11 @@ import { Bin } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
-import { find, needOneOf, needText, refuse } from '../../core/refuse';
+import { dayOrNone, find, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { DAD, MOM, NORA, THEO } from '../../demo';
-import { dayOrNone, namedRows, needOwner } from './checks';
+import { namedRows, needOwner } from './checks';
 
 const NO_TITLE = 'Say what needs doing.';
 
@@ -40,7 +40,7 @@ function sampleCards(household: Household): BoardCard[] {
   });
 }
 
-export const boardOf = perHousehold((household) => new Bin(household.isDemo ? sampleCards(household) : []));
+const boardOf = perHousehold((household) => new Bin(household.isDemo ? sampleCards(household) : []));
 
 /** Last among the open cards, first among the done. */
 function sortIn(household: Household, col: Col): number {

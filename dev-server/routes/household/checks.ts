@@ -1,6 +1,4 @@
-import { mayChange } from '@/features/household/kit/mayChange';
-import { ymdOk } from '@/foundation/clock/familyTime';
-import { needUnlocked } from '../../core/guards';
+import { mayChange, needUnlocked } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { find, refuse } from '../../core/refuse';
 import type { Call } from '../../core/route';
@@ -8,13 +6,7 @@ import type { Call } from '../../core/route';
 /** Grown-ups change everything, and kids what is theirs while the kid lock allows. */
 export function needOwner(call: Call, ownerId: string | null): void {
   needUnlocked(call);
-  if (!mayChange({ role: call.role, me: call.person }, ownerId))
-    refuse(403, 'Only a grown-up can change that one.');
-}
-
-export function dayOrNone(value: unknown): string | null {
-  if (value == null) return null;
-  return typeof value === 'string' && ymdOk(value) ? value : refuse(400, 'That isn’t a date.');
+  if (!mayChange(call.person, ownerId)) refuse(403, 'Only a grown-up can change that one.');
 }
 
 /** The rows that the body's `ids` name. */

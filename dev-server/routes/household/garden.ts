@@ -16,13 +16,13 @@ import { DAY, iso } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
-import { find, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
+import { dayOrNone, find, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { isGrowingSeason } from '../../core/season';
 import { perHousehold } from '../../core/state';
 import { DAD, MOM, THEO } from '../../demo';
 import { weatherPrefsOf } from '../home/places';
-import { dayOrNone, doerName, peopleOnPage } from './checks';
+import { doerName, peopleOnPage } from './checks';
 import { cropsFor, MONTH_JOBS } from './crops';
 import { adviceFor, sampleWeather } from './gardenWeather';
 

@@ -1,4 +1,5 @@
 import type { GardenAdvice, GardenWeather, GardenWeatherDay } from '@/features/household/garden/records';
+import { sumOf } from '@/foundation/sum';
 import type { Household } from '../../core/household';
 
 export const USUAL_HIGHS = [32, 36, 47, 59, 70, 81, 86, 83, 76, 63, 49, 37];
@@ -20,7 +21,7 @@ const FROST_BELOW = 36;
 const HEAT_FROM = 90;
 const INCHES_A_WEEK = 1;
 
-const rainOf = (days: GardenWeatherDay[]) => Number(days.reduce((sum, { rain }) => sum + rain, 0).toFixed(2));
+const rainOf = (days: GardenWeatherDay[]) => Number(sumOf(days, ({ rain }) => rain).toFixed(2));
 
 export function sampleWeather(household: Household): GardenWeather {
   const usual = USUAL_HIGHS[household.local().month - 1] ?? 0;

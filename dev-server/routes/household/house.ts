@@ -12,9 +12,9 @@ import { iso } from '../../core/clock';
 import { needGrownup, needUnlocked } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
-import { find, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
+import { dayOrNone, find, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
-import { dayOrNone, doerName, peopleOnPage } from './checks';
+import { doerName, peopleOnPage } from './checks';
 import { houseOf, newJob, starterJobs, type Job } from './houseJobs';
 import {
   answerCheck,

@@ -13,7 +13,7 @@ type Row = Omit<Idea, 'mineNow'>;
 const SECOND_THOUGHTS_MS = 10 * MINUTE;
 const STATES = IDEA_STATES.map(({ state }) => state);
 
-export const ideasOf = perHousehold((household): Row[] => {
+const ideasOf = perHousehold((household): Row[] => {
   const idea = (daysAgo: number, who: string, text: string, more?: Partial<Row>): Row => ({
     id: newId('idea'),
     text,

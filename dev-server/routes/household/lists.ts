@@ -11,11 +11,11 @@ import { HOUR, iso } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
-import { find, needText, refuse } from '../../core/refuse';
+import { dayOrNone, find, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { DAD, MOM, NORA, THEO } from '../../demo';
-import { dayOrNone, namedRows, needOwner } from './checks';
+import { namedRows, needOwner } from './checks';
 
 interface List extends Omit<TodoList, 'open'> {
   /** An example that nobody has changed or used yet. */

@@ -14,11 +14,10 @@ import { Bin } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
-import { find, needNumber, needOneOf, needText } from '../../core/refuse';
+import { dayOrNone, find, needNumber, needOneOf, needText } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { pantryOf, SOON_DAYS } from '../dinner/pantryStock';
-import { dayOrNone } from './checks';
 
 type Thing = Omit<StorageItem, 'use_by' | 'days_left' | 'level'>;
 

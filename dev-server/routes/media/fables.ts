@@ -1,6 +1,6 @@
 import type { Drawing, Figure } from './drawings';
 
-export interface Fable {
+interface Fable {
   id: string;
   title: string;
   /** The first page's drawing is the cover too. */

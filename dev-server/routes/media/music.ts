@@ -14,7 +14,7 @@ const STARTERS: Station[] = [
   { id: 'moonbeam', name: 'Moonbeam Lullabies', url: `${STREAMS}moonbeam`, emoji: '🌙', category: 'Kids' },
 ];
 
-export const stationsOf = perHousehold((household): Station[] =>
+const stationsOf = perHousehold((household): Station[] =>
   household.isDemo ? structuredClone(STARTERS) : [],
 );
 

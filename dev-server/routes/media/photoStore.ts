@@ -1,5 +1,6 @@
 import { MB } from '@/features/media/photos/library';
 import type { Photo, PhotoLimits, SlideshowSettings } from '@/features/media/photos/records';
+import { sumOf } from '@/foundation/sum';
 import { DAY, iso } from '../../core/clock';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
@@ -53,8 +54,7 @@ export const photosOf = perHousehold((household) => {
 export const livePhotos = (household: Household) =>
   photosOf(household).photos.filter(({ deletedAt }) => !deletedAt);
 
-export const bytesOf = (photos: StoredPhoto[]) =>
-  photos.reduce((sum, { file }) => sum + file.bytes.length, 0);
+export const bytesOf = (photos: StoredPhoto[]) => sumOf(photos, ({ file }) => file.bytes.length);
 
 export const fileAnswer = ({ file }: StoredPhoto) =>
   new Response(file.bytes, { headers: { 'content-type': file.type } });

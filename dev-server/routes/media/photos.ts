@@ -1,6 +1,6 @@
 import type { Photo, PhotoLibrary } from '@/features/media/photos/records';
 import { DAY, iso } from '../../core/clock';
-import { needGrownup, needPerson } from '../../core/guards';
+import { mayChange, needGrownup, needPerson } from '../../core/guards';
 import { find, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import {
@@ -17,13 +17,10 @@ const KEEP_DAYS = 30;
 const LONGEST_CAPTION = 200;
 const FILES = { photo: ['thumb', 'view', 'full'], video: ['video'] };
 
-const mayChange = ({ person }: Call, photo: StoredPhoto) =>
-  person?.role === 'grownup' || photo.byId === person?.id;
-
 function shown(call: Call, photo: StoredPhoto): Photo {
   const { file, ...details } = photo;
   const { kind, width, height, secs } = file;
-  return { ...details, kind, width, height, secs, canChange: mayChange(call, photo) };
+  return { ...details, kind, width, height, secs, canChange: mayChange(call.person, photo.byId) };
 }
 
 function dropBinnedUntil({ household }: Call, moment: number): void {
@@ -52,7 +49,7 @@ function library(call: Call): PhotoLibrary {
 
 function needOwnPhoto(call: Call, id: unknown): StoredPhoto {
   const photo = find(livePhotos(call.household), id, 'photo');
-  return mayChange(call, photo)
+  return mayChange(call.person, photo.byId)
     ? photo
     : refuse(403, 'Only a grown-up, or whoever added it, can change that.');
 }

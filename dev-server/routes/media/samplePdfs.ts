@@ -1,4 +1,4 @@
-export interface Chapter {
+interface Chapter {
   heading: string;
   paragraphs: string[];
 }

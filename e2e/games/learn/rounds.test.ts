@@ -7,6 +7,7 @@ import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
 import { stopClock } from '../../support/stopClock';
 import { listenTo } from '../../support/sound';
+import { stopClock } from '../../support/stopClock';
 import { expectBanner } from '../support';
 import { answersSent, choice, choices, expectQuestion, queue, sample, startRound } from './support';
 

@@ -2,13 +2,13 @@ import type { Page } from '@playwright/test';
 import { MINUTE } from '../../../dev-server/core/clock';
 import { IVY, MOM, NORA } from '../../../dev-server/demo';
 import { familyGamesOf } from '../../../dev-server/routes/games/life/family';
-import { button, group, heading, press, text } from '../../support/find';
+import { button, group, heading, press, pressAll, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
 import { reopen } from '../../support/saved';
 import { listenTo } from '../../support/sound';
 import { grownupTurn } from '../../support/turns';
-import { LIFE, pressAll } from './support';
+import { LIFE } from './support';
 
 const FAMILY = `${LIFE}/family`;
 const POLL_MS = 3000;

@@ -20,7 +20,3 @@ export async function walkTo(page: Page, place: string) {
   await press(page, 'Back to the town');
   await enter(page, place);
 }
-
-export async function pressAll(page: Page, ...names: (string | RegExp)[]) {
-  for (const name of names) await press(page, name);
-}

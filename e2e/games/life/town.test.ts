@@ -3,11 +3,11 @@ import { IVY, MOM, NORA, THEO } from '../../../dev-server/demo';
 import { QUESTIONS } from '../../../dev-server/routes/games/life/content/questions';
 import { playDayOf } from '../../../dev-server/routes/games/life/controls';
 import { factsOf } from '../../../dev-server/routes/games/life/town';
-import { button, field, group, heading, press, tapTwice, text } from '../../support/find';
+import { button, field, group, heading, press, pressAll, tapTwice, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
 import { listenTo } from '../../support/sound';
-import { enter, LIFE, lifeOf, moneyLine, pressAll, walkTo } from './support';
+import { enter, LIFE, lifeOf, moneyLine, walkTo } from './support';
 
 const GOOD_NIGHT = /That’s all for Zozoriz Azuzor today/;
 

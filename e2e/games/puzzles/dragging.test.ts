@@ -27,12 +27,12 @@ import {
 import { makeWordSearch } from '@/features/games/puzzles/wordsearch/wordSearchRules';
 import { seeded } from '@/foundation/random';
 import { upTo } from '@/foundation/upTo';
-import { button, group, heading, press, text } from '../../support/find';
+import { button, group, heading, image, press, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
 import { listenTo } from '../../support/sound';
 import { expectBanner, lastResult, startGame, takeTime } from '../support';
-import { dragByFinger, dragByMouse, LOW_TOUCH_PHONE, middlesOf, picture, unitsOf } from './support';
+import { dragByFinger, dragByMouse, LOW_TOUCH_PHONE, middlesOf, unitsOf } from './support';
 
 const SEED = 5;
 
@@ -48,7 +48,7 @@ test('a finger leads the mouse to the cheese, on a scrolled page', async ({ open
   await startGame(page, { pick: ['Medium'], seed: SEED });
   takeTime(server);
   const way = wayToCheese(carveMaze(8, seeded(SEED)));
-  const maze = picture(page, 'the maze');
+  const maze = image(page, 'the maze');
   const half = Math.floor(way.length / 2);
   await dragByFinger(page, await middlesOf(maze, 8, way.slice(0, half)));
   await look(page, 'maze');
@@ -60,7 +60,7 @@ test('picture logic: quick strokes colour, cross out and rub out', async ({ open
   const page = await open('kitchen', '/games/play/nonogram');
   await startGame(page, { pick: ['10 × 10', 'Nora'], seed: SEED });
   const { rows, name, emoji } = BIG[nextPicture(BIG.length, undefined, seeded(SEED))] as NonogramPicture;
-  const board = picture(page, 'the picture');
+  const board = image(page, 'the picture');
   const stroke = async (from: number, to: number) =>
     dragByMouse(page, await middlesOf(board, 10, [from, to]));
 
@@ -145,7 +145,7 @@ for (const { mode, label, wide, drag } of [
     const [first, second] = tangramsFor(mode) as [TangramPuzzle, TangramPuzzle];
     const puzzle = centred(first);
     const area = areaOf(puzzle, wide);
-    const table = picture(page, 'the shadow and the pieces');
+    const table = image(page, 'the shadow and the pieces');
     await press(page, 'Hint');
 
     const loose = startPieces(puzzle, area, mode === 'easy').filter(({ locked }) => !locked);

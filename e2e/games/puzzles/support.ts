@@ -1,7 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { rowAndCol, type Point } from '@/features/games/puzzles/kit/grid';
 
-export const picture = (page: Page, name: string) => page.getByRole('img', { name, exact: true });
 export const buttonsOf = (within: Locator) => within.getByRole('button');
 
 /** A phone so low that a board can only be reached by scrolling, and a finger to do it with. */

@@ -14,12 +14,12 @@ import { makeTask } from '@/features/games/puzzles/spelling/spellingRules';
 import { makeSudoku, PIC_NAMES } from '@/features/games/puzzles/sudoku/sudokuRules';
 import { seeded } from '@/foundation/random';
 import { upTo } from '@/foundation/upTo';
-import { button, group, heading, press, tapTwice, text } from '../../support/find';
+import { button, group, heading, image, press, tapTwice, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
 import { listenTo } from '../../support/sound';
 import { expectBanner, lastResult, seedRandom, startGame } from '../support';
-import { buttonsOf, dragByFinger, LOW_TOUCH_PHONE, middlesOf, picture, unitsOf } from './support';
+import { buttonsOf, dragByFinger, LOW_TOUCH_PHONE, middlesOf, unitsOf } from './support';
 
 const SEED = 5;
 
@@ -30,10 +30,7 @@ test('spot the difference: in either picture, and each place once', async ({ ope
   for (const [i, place] of diffs.entries()) {
     await expect(text(page, `${i} of 5 found`)).toBeVisible();
     if (i === 2) await look(page, 'diff');
-    const onPage = await unitsOf(
-      picture(page, i % 2 ? 'the left picture' : 'the right picture'),
-      PANEL.width,
-    );
+    const onPage = await unitsOf(image(page, i % 2 ? 'the left picture' : 'the right picture'), PANEL.width);
     for (const _ of upTo(i === 0 ? 2 : 1)) await dragByFinger(page, [onPage(place)]);
   }
   await expectBanner(page, 'All 5 found! 🎉');
@@ -42,7 +39,7 @@ test('spot the difference: in either picture, and each place once', async ({ ope
 test('find it: five things in a crowd, with a hint after half a minute', async ({ open, clock }) => {
   const page = await open('kitchen', '/games/play/find');
   await startGame(page, { pick: ['Food', 'Nora'] });
-  await expect(picture(page, 'the picture')).toBeVisible();
+  await expect(image(page, 'the picture')).toBeVisible();
   const wanted = await group(page, 'Things to find')
     .getByText(/\p{Extended_Pictographic}/u)
     .allTextContents();
@@ -53,7 +50,7 @@ test('find it: five things in a crowd, with a hint after half a minute', async (
       await press(page, '💡 Hint');
       await look(page, 'find');
     }
-    const box = await text(picture(page, 'the picture'), emoji).boundingBox();
+    const box = await text(image(page, 'the picture'), emoji).boundingBox();
     if (box) await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
   }
   await expectBanner(page, 'You found them all! 🎉');

@@ -1,9 +1,5 @@
 /** Home Assistant's attributes and answers can hold anything, so they are read through these. */
 
-export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
-
 export function textOf(value: unknown): string {
   return typeof value === 'string' ? value : '';
 }

@@ -1,4 +1,4 @@
-import { noonUtc } from './familyTime';
+import { fmtDay, noonUtc, type FormatOptions } from './familyTime';
 import { DAY_MS } from './units';
 
 /** Days ("YYYY-MM-DD") are read as UTC midnight, where every day is equally long. */
@@ -25,4 +25,9 @@ function isLeap(year: number): boolean {
 /** 0 is Sunday. */
 export function weekday(day: string): number {
   return noonUtc(day).getUTCDay();
+}
+
+/** A day in words, "Mar 5" unless told otherwise. It reads the same in every time zone. */
+export function fmtYmd(day: string, options?: FormatOptions, locale?: string): string {
+  return fmtDay(noonUtc(day), options, locale, 'UTC');
 }

@@ -185,8 +185,8 @@ export function fmtDay(
 }
 
 /** "Mar 5, 3:07 PM". */
-export function fmtDayAndTime(at: Moment, locale?: Locale): string {
-  return fmtAt(at, { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' }, locale);
+export function fmtDayAndTime(at: Moment, locale?: Locale, zone?: Zone): string {
+  return fmtAt(at, { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' }, locale, zone);
 }
 
 /** "3:05 PM", or "3:05pm" when small. */

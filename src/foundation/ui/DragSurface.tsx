@@ -8,7 +8,7 @@ export interface DragPoint {
   y: number;
 }
 
-export interface DragHandlers {
+interface DragHandlers {
   grant?: (point: DragPoint) => unknown;
   move?: (point: DragPoint) => unknown;
   /** The finger has lifted, or the system took the touch away, at this last point. */

@@ -11,11 +11,13 @@ export function goHome(): void {
   router.dismissTo(current.me ? '/home' : '/');
 }
 
-/** One screen back, or to the start route from a page that was opened without history. */
-export function goBack(): void {
+/** One screen back, or to `route` from a page that was opened without history. */
+export function goBackOr(route: string): void {
   if (router.canGoBack()) router.back();
-  else router.replace('/');
+  else router.replace(route);
 }
+
+export const goBack = (): void => goBackOr('/');
 
 /** Makes this route the only one on the stack, as after signing in or out. */
 export function startOver(route: string): void {

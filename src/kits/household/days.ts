@@ -1,11 +1,11 @@
 import { clamp } from '@/foundation/clamp';
-import { daysBetween } from '@/foundation/clock/days';
-import { fmtDay, noonUtc, plusDays } from '@/foundation/clock/familyTime';
+import { daysBetween, fmtYmd } from '@/foundation/clock/days';
+import { plusDays } from '@/foundation/clock/familyTime';
 
 /** "Mar 5", or "Thu, Mar 5". */
 export function niceDay(day: string, withWeekday = false): string {
   const weekday = withWeekday ? 'short' : undefined;
-  return fmtDay(noonUtc(day), { weekday, month: 'short', day: 'numeric' }, 'en-US', 'UTC');
+  return fmtYmd(day, { weekday, month: 'short', day: 'numeric' });
 }
 
 export const shiftDay = plusDays;

@@ -1,3 +1,4 @@
+import { sleep } from '@/foundation/sleep';
 import type { ClipCache } from './clipCache';
 import { clipName, prefetchDue, voiceFor } from './clipNames';
 import type {
@@ -118,8 +119,7 @@ export function createClipSource(server: SpeechServer, cache: ClipCache, voices:
       for (const request of requestsFor(family, speechParts(text), use, voice)) {
         if (await cache.findClip(nameOf(family.household, request))) continue;
         await clipFor(family.household, request);
-        if (++asked % PREFETCH_BURST === 0)
-          await new Promise((rested) => setTimeout(rested, PREFETCH_REST_MS));
+        if (++asked % PREFETCH_BURST === 0) await sleep(PREFETCH_REST_MS);
       }
     }
     return true;

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { router } from 'expo-router';
 import { loadLibrary, loadSharedPhotos } from '@/features/media/photos/calls';
 import { ControlsBar } from '@/features/media/photos/slideshow/ControlsBar';
 import { choiceFor, playlist } from '@/features/media/photos/slideshow/playlist';
@@ -11,6 +10,7 @@ import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { Loading } from '@/foundation/ui/layout';
+import { goBackOr } from '@/foundation/ui/navigation';
 import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
@@ -23,7 +23,7 @@ async function loadShow(tab: Tab) {
   return { settings, items: playlist(photosOn(tab, library, shared), choiceFor(tab, settings)) };
 }
 
-const close = () => (router.canGoBack() ? router.back() : router.replace('/photos'));
+const close = () => goBackOr('/photos');
 
 export default function Show() {
   useTheme();

@@ -1,3 +1,4 @@
+import { upTo } from '@/foundation/upTo';
 export const ADB_PORT = 5555;
 
 const partsOf = (address: string) => address.split('.').map(Number);
@@ -15,7 +16,8 @@ export function subnetHosts(myIp: string): string[] {
   if (!isPrivateIPv4(myIp)) return [];
   const parts = partsOf(myIp);
   const own = parts.pop();
-  return Array.from({ length: 254 }, (_, i) => i + 1)
+  return upTo(254)
+    .map((i) => i + 1)
     .filter((last) => last !== own)
     .map((last) => [...parts, last].join('.'));
 }

@@ -1,4 +1,4 @@
-import { deviceTz, fmtAt } from '@/foundation/clock/familyTime';
+import { deviceTz, fmtDayAndTime } from '@/foundation/clock/familyTime';
 import { ownsDevice } from '@/foundation/frameDevice';
 import { appVersion } from '@/native/appVersion';
 import { openInstaller } from '@/native/installer';
@@ -14,8 +14,7 @@ const UNREACHABLE = 'Could not reach the update server.';
 const RELOAD_AFTER_MS = 1500;
 
 function scriptWords(madeAt: number | null | undefined, otherwise: string): string {
-  const format = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' } as const;
-  return `update ${madeAt ? fmtAt(madeAt, format, 'en-US', deviceTz()) : otherwise}`;
+  return `update ${madeAt ? fmtDayAndTime(madeAt, 'en-US', deviceTz()) : otherwise}`;
 }
 
 const runningScripts = () => scriptWords(scriptUpdates?.runningMadeAt(), 'built in');

@@ -7,9 +7,8 @@ import {
 import type { MealLayer, SchoolCalendarInfo } from '@/features/calendar/settings/records';
 import { iso } from '../../../core/clock';
 import { needGrownup } from '../../../core/guards';
-import { find, needNumber, needOneOf, needText, refuse } from '../../../core/refuse';
+import { find, needDay, needNumber, needOneOf, needText, refuse } from '../../../core/refuse';
 import { get, post, type Call } from '../../../core/route';
-import { needDay } from '../entries';
 import { DISTRICTS, readDistrict, type SchoolFile } from './districts';
 import { layerName } from './layers';
 import { countsOf, schoolOf } from './state';

@@ -1,10 +1,10 @@
+import { upTo } from '@/foundation/upTo';
 import { addDays } from '@/kits/calendar/days';
 import type { KidMeals, SchoolDay, SchoolKid, SchoolWeek } from '@/features/calendar/school/records';
 import { isWeekend } from '@/features/calendar/school/week';
 import type { Household } from '../../../core/household';
-import { needNumber, refuse } from '../../../core/refuse';
+import { needDay, needNumber, refuse } from '../../../core/refuse';
 import { get } from '../../../core/route';
-import { needDay } from '../entries';
 import { covers, endOf, menuName, PRINTED_MENUS, type SchoolFile } from './districts';
 import { boxesOf, drawMonth, type MenuMonth } from './printedMonth';
 import { schoolOf } from './state';
@@ -59,7 +59,7 @@ export const schoolWeekRoutes = [
       today,
       updated: calendar && household.local(calendar.updated).toFormat("yyyy-MM-dd'T'HH:mm"),
       kids,
-      days: Array.from({ length }, (_, i) => schoolDay(file, kids, addDays(from, i))),
+      days: upTo(length).map((i) => schoolDay(file, kids, addDays(from, i))),
       next: file.events
         .map((event) => ({ ...event, end: endOf(event), off: !!event.off }))
         .filter(({ end }) => end > today)

@@ -7,9 +7,9 @@ import type {
   TurnGameList,
   TurnGameSettings,
 } from '@/features/games/families/records';
-import { isFields } from '@/features/games/families/rules/rule';
 import { isTurnGame, TURN_GAMES, TURN_RULES } from '@/features/games/families/rules/turnGames';
 import { REACTIONS } from '@/features/games/families/texts';
+import { isRecord } from '@/foundation/json';
 import type { AttentionAnswer } from '@/shell/chips/records';
 import { needGrownup, needKidPin } from '../../../core/guards';
 import { find, needOneOf, refuse } from '../../../core/refuse';
@@ -127,7 +127,7 @@ export const turnGameRoutes = [
     const { game, opts, moveHours = null } = call.body<NewTurnGame>();
     if (!isTurnGame(game)) refuse(400, 'Pick a game.');
     const choices = {
-      opts: isFields(opts) ? opts : {},
+      opts: isRecord(opts) ? opts : {},
       moveHours: MOVE_HOURS.includes(moveHours) ? moveHours : refuse(400, 'Pick a move timer.'),
     };
     return answer(call, add(call, newMatch(game, needSeats(call), choices)));

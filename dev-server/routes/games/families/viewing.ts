@@ -6,7 +6,7 @@ import type { Call } from '../../../core/route';
 import { allows, isHome, turnSettingsOf, type Match, type Seat } from './matches';
 
 /** A person plays their own side. The kitchen's is played on a kitchen screen, by anybody but a kid in a turn. */
-export function plays({ household, person, shared, role }: Call, seat: Seat): boolean {
+function plays({ household, person, shared, role }: Call, seat: Seat): boolean {
   if (seat.household !== household || !seat.player) return false;
   return seat.player === KITCHEN_PLAYER ? shared && role !== 'kid' : seat.player === person?.id;
 }

@@ -1,4 +1,5 @@
 import { mix, pickOne, rnd, type Random } from '@/foundation/random';
+import { upTo } from '@/foundation/upTo';
 
 export type Dice = ReturnType<typeof diceOf>;
 
@@ -16,4 +17,4 @@ export function diceOf(random: Random) {
 }
 
 /** The whole numbers from `low` to `high`. */
-export const range = (low: number, high: number) => Array.from({ length: high - low + 1 }, (_, i) => low + i);
+export const range = (low: number, high: number) => upTo(high - low + 1).map((i) => low + i);

@@ -26,7 +26,7 @@ export interface Problem {
 export type Maker = (dice: Dice, settings: LearnSettings) => Problem | Problem[];
 
 /** A text stands for a choice with that label. */
-export type Option = string | QuestionChoice;
+type Option = string | QuestionChoice;
 
 export const text = (words: string, say?: string): QuestionPart => ({ k: 'text', text: words, say });
 export const big = (words: string, say?: string): QuestionPart => ({ k: 'big', text: words, say });

@@ -8,6 +8,7 @@ import type {
 } from '@/features/games/learn/records';
 import { MOST_PLAYERS } from '@/features/games/learn/round/settings';
 import type { Random } from '@/foundation/random';
+import { sumOf } from '@/foundation/sum';
 import { learnGame } from '@/kits/games/catalogue/learn';
 import { startingSettings } from '@/kits/games/catalogue/options';
 import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
@@ -107,7 +108,7 @@ function questionOf(household: Household, round: Round, turn: Turn): LearnQuesti
 function summaryOf(household: Household, { game, settings, players, turns }: Round): RoundSummaryRow[] {
   return players.map((personId) => {
     const answers = turns.flatMap((turn) => (turn.personId === personId && turn.answered) || []);
-    const total = (field: 'ms' | 'earned') => answers.reduce((sum, answer) => sum + answer[field], 0);
+    const total = (field: 'ms' | 'earned') => sumOf(answers, (answer) => answer[field]);
     const right = answers.filter(({ result }) => result.right).length;
     const row = { person_id: personId, right, asked: answers.length, earned: total('earned') };
     if (!game.race) return row;

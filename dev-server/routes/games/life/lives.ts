@@ -28,7 +28,7 @@ export function newLife(number: number) {
   };
 }
 
-export interface Life extends ReturnType<typeof newLife> {
+interface Life extends ReturnType<typeof newLife> {
   character: LifePerson['character'];
   progress: LifePerson['progress'];
   /** Things done at least once, for the badges. */

@@ -25,7 +25,7 @@ const MONTHLY_INTEREST = 0.0025;
 export const INTEREST_LABEL = '3% a year, a rate made up for the game';
 
 /** The same cards come in every run, so that a test can rely on them. */
-export const chanceOf = perHousehold(() => seeded(26));
+const chanceOf = perHousehold(() => seeded(26));
 
 /** Pays the month's bills from its pay. A shortfall comes from the jar, and then from the wallet. */
 export function settleMonth(purse: Purse, pay: number, bills: LifeBill[]) {

@@ -1,6 +1,7 @@
 import type { RoutineKey, RoutineRun, RoutineStep, RunState } from '@/features/timers/routines/records';
 import { ROUTINE_KEYS } from '@/features/timers/routines/records';
 import { dayBit } from '@/foundation/clock/weekdayMask';
+import { upTo } from '@/foundation/upTo';
 import { MINUTE } from '../../../core/clock';
 import type { Household, Member } from '../../../core/household';
 import { newId } from '../../../core/ids';
@@ -99,9 +100,9 @@ function sampleRun(household: Household, routine: RoutineKey, daysAgo: number): 
 }
 
 const keptRuns = perHousehold((household): Run[] =>
-  Array.from({ length: household.isDemo ? SAMPLE_DAYS : 0 }, (_, i) => SAMPLE_DAYS - i).flatMap((daysAgo) =>
-    ROUTINE_KEYS.map((routine) => sampleRun(household, routine, daysAgo)),
-  ),
+  upTo(household.isDemo ? SAMPLE_DAYS : 0)
+    .map((i) => SAMPLE_DAYS - i)
+    .flatMap((daysAgo) => ROUTINE_KEYS.map((routine) => sampleRun(household, routine, daysAgo))),
 );
 
 /** Forgets a run that has not started, so that it is planned again from changed settings. */

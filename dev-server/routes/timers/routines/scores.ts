@@ -7,6 +7,7 @@ import type {
   Times,
 } from '@/features/timers/routines/records';
 import { ROUTINES } from '@/features/timers/routines/words';
+import { sum, sumOf } from '@/foundation/sum';
 import { iso, MINUTE } from '../../../core/clock';
 import type { Household, Member } from '../../../core/household';
 import { GRACE, isHere, runsOf, tasksOf, type Lane, type Run, type Task } from './runs';
@@ -31,7 +32,7 @@ function fairOf(household: Household, run: Run, lane: Lane): number | null {
 function timesOf(oldestFirst: (number | null)[]): Times {
   const times = oldestFirst.filter((time) => time !== null);
   if (times.length === 0) return { last: null, avg: null, best: null };
-  const avg = Math.round(times.reduce((sum, time) => sum + time) / times.length);
+  const avg = Math.round(sum(times) / times.length);
   return { last: times.at(-1) ?? null, avg, best: Math.min(...times) };
 }
 
@@ -150,7 +151,7 @@ export function statsOf(
       id: run.id,
       day: run.day,
       state: run.state,
-      tokens: Object.values(run.tokens).reduce((sum, given) => sum + (given?.tokens ?? 0), 0),
+      tokens: sumOf(Object.values(run.tokens), (given) => given?.tokens ?? 0),
       winner: winnerOf(run),
     })),
   };

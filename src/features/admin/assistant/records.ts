@@ -88,7 +88,7 @@ export interface AssistantStatus {
 }
 
 /** Its `id` is that of the change log's entry. */
-export interface AssistantChange {
+interface AssistantChange {
   id: string;
   summary: string;
   /** Set on this device, once its Undo has gone through. */

@@ -1,4 +1,5 @@
 import { clamp } from '@/foundation/clamp';
+import { sumOf } from '@/foundation/sum';
 import type { CurrencyCode, LedgerKind, OreTier } from '@/kits/money/records';
 import type { BankSummary, KindTotal } from './records';
 
@@ -23,7 +24,7 @@ export function weekFlows(byKind: KindTotal[]) {
   return {
     cameIn: flows.filter(({ got }) => got !== 0),
     wentOut: flows.filter(({ spent }) => spent !== 0),
-    got: flows.reduce((sum, { got }) => sum + got, 0),
-    spent: flows.reduce((sum, { spent }) => sum + spent, 0),
+    got: sumOf(flows, ({ got }) => got),
+    spent: sumOf(flows, ({ spent }) => spent),
   };
 }

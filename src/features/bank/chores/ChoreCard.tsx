@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { replaced } from '@/foundation/replaced';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
@@ -26,7 +27,7 @@ export function ChoreCard({ chore, half, onDone, onClose }: Props) {
 
   const count = ticked.filter(Boolean).length;
   const ready = count === ticked.length;
-  const toggle = (index: number) => setTicked((steps) => steps.map((on, i) => (i === index ? !on : on)));
+  const toggle = (index: number) => setTicked((steps) => replaced(steps, index, !steps[index]));
   return (
     <Card hot cardRef={target} role="group" aria-label={chore.title}>
       <View style={s.line}>

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { familyTz } from '@/foundation/clock/familyTime';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Row } from '@/foundation/ui/layout';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { PlusMinus } from '@/foundation/ui/Stepper';
@@ -27,10 +27,9 @@ interface Props {
 }
 
 export function CountdownEditor({ countdown, onSaved, onDeleted, onClose }: Props) {
-  const [draft, setDraft] = useState(countdown);
+  const { draft, change } = useFields(countdown);
   const { busy, error, run } = useAction();
   const { id, name, emoji, day, yearly } = draft;
-  const change = (part: Partial<CountdownSave>) => setDraft((old) => ({ ...old, ...part }));
 
   async function save() {
     if (await run(() => saveCountdown(draft))) onSaved();

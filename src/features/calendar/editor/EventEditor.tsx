@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
@@ -22,7 +23,6 @@ import {
   isOccurrence,
   saveAsksScope,
   saveBody,
-  type Draft,
   type Editable,
 } from './draft';
 import { More } from './More';
@@ -42,12 +42,11 @@ interface Props {
 const NOT_SYNCED = 'Not synced yet: Hobri will keep trying.';
 
 export function EventEditor({ ev, layers, people, grownup, families, onClose, onSaved }: Props) {
-  const [draft, setDraft] = useState(() => draftOf(ev, todayIn()));
+  const { draft, change } = useFields(() => draftOf(ev, todayIn()));
   const [more, setMore] = useState(hasDetails(ev));
   const [asking, setAsking] = useState<'save' | 'delete' | null>(null);
   const { busy, error, run } = useAction();
 
-  const change = (fields: Partial<Draft>) => setDraft((now) => ({ ...now, ...fields }));
   const isNew = !exists(ev);
   const calendars =
     grownup && isNew ? layers.filter(({ kind, writable }) => kind === 'sync' && writable) : [];

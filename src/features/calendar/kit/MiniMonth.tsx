@@ -3,6 +3,7 @@ import { weekday } from '@/foundation/clock/days';
 import { twoDigits } from '@/foundation/clock/familyTime';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 import { lastOfMonth } from '@/kits/calendar/days';
 import { TextButton } from '@/native/TextButton';
 import { longDay } from './dayNames';
@@ -25,10 +26,7 @@ const COLUMN = `${COLUMN_PERCENT}%` as const;
 
 /** A month as a small grid of day numbers. */
 export function MiniMonth({ first, disc, discColor, busy, onPick }: Props) {
-  const days = Array.from(
-    { length: Number(lastOfMonth(first).slice(8)) },
-    (_, i) => first.slice(0, 8) + twoDigits(i + 1),
-  );
+  const days = upTo(Number(lastOfMonth(first).slice(8))).map((i) => first.slice(0, 8) + twoDigits(i + 1));
   return (
     <View style={s.grid}>
       {LETTERS.map((letter, column) => (

@@ -1,8 +1,8 @@
-import { fmtAt, noonUtc, type FormatOptions } from '@/foundation/clock/familyTime';
+import { fmtYmd } from '@/foundation/clock/days';
+import { type FormatOptions } from '@/foundation/clock/familyTime';
 import { localeNow } from '@/foundation/language/t';
 
-const namer = (options: FormatOptions) => (day: string) =>
-  fmtAt(noonUtc(day), options, localeNow(), 'UTC') || day;
+const namer = (options: FormatOptions) => (day: string) => fmtYmd(day, options, localeNow()) || day;
 
 /** "Sunday, December 20". */
 export const longDay = namer({ weekday: 'long', month: 'long', day: 'numeric' });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 import { addMonths, monthStart } from '@/kits/calendar/days';
 import { monthName } from '../kit/dayNames';
 import { MiniMonth } from '../kit/MiniMonth';
@@ -19,7 +20,7 @@ interface Props {
 
 export function YearView({ first, today, events, onOpenDay }: Props) {
   const busy = useMemo(() => busyDays(events), [events]);
-  const months = Array.from({ length: 12 }, (_, month) => addMonths(first, month));
+  const months = upTo(12).map((month) => addMonths(first, month));
   return (
     <View style={s.year}>
       {months.map((month) => (

@@ -1,3 +1,4 @@
+import { sum } from '@/foundation/sum';
 import { fmt } from '@/kits/timers/fmt';
 import type { CookingDish, StepClock } from './records';
 
@@ -14,11 +15,9 @@ export interface ClockReading {
   chimeKey: string | null;
 }
 
-const sumOf = (secs: number[]) => secs.reduce((sum, each) => sum + each, 0);
-
 const plannedSecs = ({ plan = [] }: CookingDish) => plan.map(({ secs }) => secs ?? 0);
 
-export const hasPlannedTimes = (dish: CookingDish): boolean => sumOf(plannedSecs(dish)) > 0;
+export const hasPlannedTimes = (dish: CookingDish): boolean => sum(plannedSecs(dish)) > 0;
 
 function statusLine(step: number, leftSecs: number | null, inStepMs: number): string {
   if (leftSecs === null) return `Step ${step + 1} · ${fmt(Math.abs(inStepMs), true)}`;
@@ -32,7 +31,7 @@ export function readClock(dish: CookingDish, { at, stepAt, extra }: StepClock, n
   const inStepMs = now - Date.parse(stepAt);
   const leftSecs = planned > 0 ? Math.round(planned + extra - inStepMs / 1000) : null;
   const timesUp = leftSecs !== null && leftSecs <= 0;
-  const toGoSecs = Math.max(0, leftSecs ?? 0) + sumOf(later);
+  const toGoSecs = Math.max(0, leftSecs ?? 0) + sum(later);
   return {
     status: statusLine(dish.step, leftSecs, inStepMs),
     timesUp,

@@ -1,3 +1,4 @@
+import { sumOf } from '@/foundation/sum';
 import type { StepPlan } from './records';
 import { stepTimes } from './stepTimes';
 
@@ -9,7 +10,7 @@ const LEARN_LAST = 5;
 export function recipeSecs(text: string): number | null {
   const times = stepTimes(text);
   if (times.length === 0) return null;
-  return Math.round(times.reduce((sum, { minutes }) => sum + minutes * 60, 0));
+  return Math.round(sumOf(times, ({ minutes }) => minutes * 60));
 }
 
 /** The median of how long a step took lately. The durations come most recent first. */

@@ -1,3 +1,4 @@
+import { sumOf } from '@/foundation/sum';
 import { amountValue, roundTo, withMixedNumbers } from '../kit/amounts/amounts';
 
 /** A time that is written in a step's text. */
@@ -37,7 +38,7 @@ const TIME = new RegExp(`${MAY_START}(?:${HALF}|${COUNTED})(?!\\w)`, 'gi');
 function numberValue(written: string): number {
   if (!/^[a-z]/i.test(written)) return amountValue(written) ?? 0;
   const words = written.toLowerCase().split(/[- ]/);
-  return words.reduce((sum, word) => sum + (WORD_VALUES[word] ?? 0), 0);
+  return sumOf(words, (word) => WORD_VALUES[word] ?? 0);
 }
 
 function minutesIn(unit: string): number {

@@ -3,7 +3,7 @@ import type { Meal } from '../recipes/records';
 import { weekFrom } from '../week/weekDays';
 import type { MealPlanEntry } from '../week/records';
 
-export interface PlanDay {
+interface PlanDay {
   day: string;
   long: string;
   short: string;

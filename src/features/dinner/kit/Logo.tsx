@@ -1,4 +1,5 @@
 import Svg, { Circle, Path } from 'react-native-svg';
+import { clockPoint } from '@/foundation/angles';
 import { HUE } from '@/foundation/ui/colors';
 import { COLORS } from './colors';
 
@@ -7,8 +8,8 @@ const RADIUS = 12;
 
 /** Where a slice begins on the rim, going clockwise from twelve o'clock. */
 function rim(slice: number): string {
-  const angle = (slice / SLICES) * 2 * Math.PI;
-  return `${(RADIUS * Math.sin(angle)).toFixed(2)} ${(-RADIUS * Math.cos(angle)).toFixed(2)}`;
+  const { x, y } = clockPoint((slice / SLICES) * 360, RADIUS);
+  return `${x.toFixed(2)} ${y.toFixed(2)}`;
 }
 
 export function Logo() {

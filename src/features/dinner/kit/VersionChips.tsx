@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import type { DishVersion } from '../recipes/records';
 import { Chip, Chips } from './buttons';
 import { versionTitle } from './dishes';
@@ -7,15 +6,14 @@ interface Props {
   versions: DishVersion[];
   chosenId: string;
   onChoose: (id: string) => unknown;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** The versions of a dish that has several, the usual one first and starred. */
-export function VersionChips({ versions, chosenId, onChoose, style }: Props) {
+export function VersionChips({ versions, chosenId, onChoose }: Props) {
   if (versions.length < 2) return null;
   const usualFirst = [...versions].sort((a, b) => Number(!!b.usual) - Number(!!a.usual));
   return (
-    <Chips style={style}>
+    <Chips>
       {usualFirst.map((version) => (
         <Chip
           key={version.id}

@@ -1,15 +1,7 @@
-import {
-  familyToday,
-  fmtAt,
-  noonUtc,
-  plusDays,
-  twoDigits,
-  type FormatOptions,
-} from '@/foundation/clock/familyTime';
+import { fmtYmd } from '@/foundation/clock/days';
+import { familyToday, plusDays, twoDigits } from '@/foundation/clock/familyTime';
 
 /** Days are "YYYY-MM-DD", and no device's zone moves them. */
-const written = (day: string, options: FormatOptions) => fmtAt(noonUtc(day), options, 'en-US', 'UTC');
-
 /** The day on the device's own calendar. */
 export function ymd(date: Date): string {
   return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
@@ -21,7 +13,7 @@ export const addDays = plusDays;
 export function dayLabel(day: string, today = familyToday(), short = false): string {
   if (day === today) return 'Today';
   if (day === addDays(today, 1)) return 'Tomorrow';
-  return written(day, short ? { weekday: 'short' } : { weekday: 'long', month: 'short', day: 'numeric' });
+  return fmtYmd(day, short ? { weekday: 'short' } : { weekday: 'long', month: 'short', day: 'numeric' });
 }
 
 /** The day inside a sentence. */
@@ -30,10 +22,10 @@ export function dayInText(day: string, today = familyToday()): string {
   return label === 'Today' || label === 'Tomorrow' ? label.toLowerCase() : label;
 }
 
-export const weekdayOf = (day: string): string => written(day, { weekday: 'long' });
+export const weekdayOf = (day: string): string => fmtYmd(day, { weekday: 'long' });
 
 /** "Jan 5", with the year when that is not this one. */
 export function shortDay(day: string): string {
   const thisYear = day.slice(0, 4) === familyToday().slice(0, 4);
-  return written(day, { month: 'short', day: 'numeric', ...(!thisYear && { year: 'numeric' }) });
+  return fmtYmd(day, { month: 'short', day: 'numeric', ...(!thisYear && { year: 'numeric' }) });
 }

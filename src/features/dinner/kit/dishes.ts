@@ -1,3 +1,4 @@
+import { groupBy } from '@/foundation/groupBy';
 import { plural } from '@/foundation/words';
 import { IDEA, type DishGroup, type DishVersion, type RecipeSummary } from '../recipes/records';
 
@@ -43,10 +44,7 @@ export function dishGroups(
   recipes: readonly RecipeSummary[],
   passes: (recipe: RecipeSummary) => boolean = () => true,
 ): DishGroup[] {
-  const byDish = new Map<string, RecipeSummary[]>();
-  for (const recipe of recipes) byDish.set(dishOf(recipe), [...(byDish.get(dishOf(recipe)) ?? []), recipe]);
-
-  return [...byDish.values()].flatMap((versions) => {
+  return [...groupBy(recipes, dishOf).values()].flatMap((versions) => {
     const [rep] = versions.sort(inVersionOrder);
     return rep && versions.some(passes) ? [{ rep, versions }] : [];
   });

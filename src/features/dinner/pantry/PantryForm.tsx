@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Muted } from '../kit/blocks';
 import { Chip, Chips, DBtn } from '../kit/buttons';
 import { addDays } from '../kit/days';
@@ -8,7 +9,6 @@ import { SaveBtn } from '../kit/SaveBtn';
 import { Sheet, SheetHead } from '../kit/Sheet';
 import { DeleteBtn } from '../kit/SureBtn';
 import { orToast, toast, undoToast } from '../kit/toast';
-import { useFields } from '../kit/useFields';
 import { deleteItem, restoreItem, saveItem } from './calls';
 import { bodyOf, draftFault, LONGEST_NAME } from './draft';
 import { PANTRY_LOCATIONS, type PantryDraft } from './records';

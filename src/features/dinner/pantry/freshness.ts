@@ -1,4 +1,4 @@
-import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
+import { fmtYmd } from '@/foundation/clock/days';
 import type { PantryItem } from './records';
 
 const WEEK_DAYS = 7;
@@ -10,7 +10,7 @@ export function useBy({ days_left: days, expires }: PantryItem): string {
   if (days === 0) return 'Use today';
   if (days === 1) return 'Use by tomorrow';
   if (days <= WEEK_DAYS) return `Use within ${days} days`;
-  return `Use by ${fmtDay(noonUtc(expires), undefined, undefined, 'UTC')}`;
+  return `Use by ${fmtYmd(expires)}`;
 }
 
 /** Undefined while the item is not near its date. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Chip, Chips, DBtn } from '../kit/buttons';
 import { Field, FieldLabel } from '../kit/inputs';
 import { SaveBtn } from '../kit/SaveBtn';
 import { Sheet, SheetHead } from '../kit/Sheet';
 import { toast } from '../kit/toast';
-import { useFields } from '../kit/useFields';
 import { LONGEST_CUISINE, savePlace } from './calls';
 import { PRICES, type DinnerPlace, type PlaceDraft } from './records';
 

@@ -13,7 +13,7 @@ export interface Nutrition {
 /** The check mark of a recipe that is only a name, a picture and a link so far. */
 export const IDEA = 'idea';
 
-export interface RecipeBasics {
+interface RecipeBasics {
   id: string;
   title: string;
   image: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { DBtn } from '../kit/buttons';
 import { Field } from '../kit/inputs';
 import { SaveBtn } from '../kit/SaveBtn';
 import { Sheet, SheetHead } from '../kit/Sheet';
-import { useFields } from '../kit/useFields';
 import { saveLine } from './calls';
 import type { ShoppingItem } from './records';
 import { itemDraft } from './words';

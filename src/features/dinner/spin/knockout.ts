@@ -2,7 +2,7 @@ import type { Shuffle, SpinChoice } from './records';
 
 const MOST_ENTRANTS = 16;
 
-export interface Knockout {
+interface Knockout {
   round: SpinChoice[];
   /** This round's winners so far. */
   next: SpinChoice[];

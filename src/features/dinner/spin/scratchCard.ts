@@ -1,3 +1,4 @@
+import { upTo } from '@/foundation/upTo';
 import { cellsTouched } from '@/kits/drawing/cellsTouched';
 
 // Lengths are units of the card, which is stretched to its width on the screen.
@@ -18,7 +19,7 @@ export interface Point {
   y: number;
 }
 
-export interface Scratches {
+interface Scratches {
   /** The path that is scratched off each tile; empty while it is untouched. */
   tiles: string[];
   cleared: ReadonlySet<number>;
@@ -40,7 +41,8 @@ function pathOf(from: Point | undefined, to: Point): string {
 
 function cellsAlong(from: Point, to: Point): number[] {
   const steps = Math.max(1, Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / STRIDE));
-  return Array.from({ length: steps }, (_, step) => (step + 1) / steps).flatMap((part) => {
+  return upTo(steps).flatMap((step) => {
+    const part = (step + 1) / steps;
     const x = from.x + (to.x - from.x) * part;
     const y = from.y + (to.y - from.y) * part;
     return cellsTouched(x, y, x, y, REACH, GRID.columns, GRID.rows, GRID.cell, GRID.cell);

@@ -1,3 +1,4 @@
+import { clockPoint } from '@/foundation/angles';
 import { clamp } from '@/foundation/clamp';
 import { cutText } from '@/foundation/cutText';
 import { COLORS } from '../kit/colors';
@@ -13,8 +14,8 @@ const LETTER_WIDTH = 0.56;
 const SHORTEST_LABEL = 3;
 
 function rimPoint(degrees: number): string {
-  const angle = (degrees * Math.PI) / 180;
-  return `${CENTRE + RADIUS * Math.sin(angle)} ${CENTRE - RADIUS * Math.cos(angle)}`;
+  const { x, y } = clockPoint(degrees, RADIUS);
+  return `${CENTRE + x} ${CENTRE + y}`;
 }
 
 /** The outline of one of two or more slices. */

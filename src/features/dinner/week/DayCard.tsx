@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { sumOf } from '@/foundation/sum';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { legible, themed } from '@/foundation/ui/theme';
@@ -57,7 +58,7 @@ interface Props extends WeekDay, EntryActions {
 export function DayCard({ day, entries, today, onPick, onPlay, ...actions }: Props) {
   const grown = useGrown();
   const label = dayLabel(day, today);
-  const kcal = entries.reduce((sum, entry) => sum + (entry.kcal ?? 0), 0);
+  const kcal = sumOf(entries, (entry) => entry.kcal ?? 0);
   return (
     <Boxed role="group" aria-label={label} style={s.card}>
       <Row style={s.head}>

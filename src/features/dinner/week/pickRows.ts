@@ -7,7 +7,7 @@ import type { DishGroup, Meal, RecipeSummary } from '../recipes/records';
 
 const MOST_ROWS = 80;
 
-export interface PickRowData {
+interface PickRowData {
   id: string;
   name: string;
   sub: string;

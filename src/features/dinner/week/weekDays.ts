@@ -1,3 +1,4 @@
+import { upTo } from '@/foundation/upTo';
 import { addDays } from '../kit/days';
 import { fmtQty } from '../kit/lines';
 import { PLAN_DAYS, type MealPlanEntry } from './records';
@@ -8,7 +9,8 @@ export interface WeekDay {
 }
 
 export function weekFrom(today: string, plan: MealPlanEntry[]): WeekDay[] {
-  return Array.from({ length: PLAN_DAYS }, (_, ahead) => addDays(today, ahead)).map((day) => ({
+  const days = upTo(PLAN_DAYS).map((ahead) => addDays(today, ahead));
+  return days.map((day) => ({
     day,
     entries: plan.filter((entry) => entry.day === day),
   }));

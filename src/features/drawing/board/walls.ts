@@ -1,5 +1,5 @@
+import { radians } from '@/foundation/angles';
 import { upTo } from '@/foundation/upTo';
-import { radians } from '../kit/geometry';
 import { pointAt } from '../kit/points';
 import type { BoardItem, Box, NoteItem, Points, StrokeItem } from '../records';
 import { paintWidth } from '../surface/pieces';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { View } from 'react-native';
-import { router } from 'expo-router';
+import { goBackOr } from '@/foundation/ui/navigation';
 import { PdfButton, PictureButton } from '../export/buttons';
 import { pageDrafts } from '../kit/drafts';
 import { DrawShell } from '../kit/DrawShell';
@@ -16,10 +16,7 @@ import { ColorSurface } from './ColorSurface';
 import type { ColouringPage } from './pages';
 import { PAGE_BOX } from './shapes';
 
-function backToPages() {
-  if (router.canGoBack()) router.back();
-  else router.replace('/draw/color');
-}
+const backToPages = () => goBackOr('/draw/color');
 
 /** Colours a page. Unless it is a `saved` one, the colouring is kept as the page's draft. */
 export function Colouring({ page, saved }: { page: ColouringPage; saved?: OpenDrawing<ColourData> }) {

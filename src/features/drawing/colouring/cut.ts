@@ -1,3 +1,4 @@
+import { sumOf } from '@/foundation/sum';
 import { upTo } from '@/foundation/upTo';
 import { rounded, turned } from '../kit/geometry';
 import { between, distance, segmentsOf, type Point } from '../kit/points';
@@ -27,7 +28,7 @@ export function cC(cx: number, cy: number, r: number): CuttableShape {
 const edgesOf = (corners: readonly Point[]) => segmentsOf([...corners, ...corners.slice(0, 1)]);
 
 export function cP(points: readonly Point[]): CuttableShape {
-  const area = edgesOf(points).reduce((sum, [[x1, y1], [x2, y2]]) => sum + x1 * y2 - x2 * y1, 0);
+  const area = sumOf(edgesOf(points), ([[x1, y1], [x2, y2]]) => x1 * y2 - x2 * y1);
   const corners = area < 0 ? [...points].reverse() : points;
   const edges = edgesOf(corners);
   function at(s: number): Point {

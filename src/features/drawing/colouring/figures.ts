@@ -1,4 +1,5 @@
 import { clamp } from '@/foundation/clamp';
+import { sumOf } from '@/foundation/sum';
 import { upTo } from '@/foundation/upTo';
 import { arc, at, degrees, r1, rounded, turned } from '../kit/geometry';
 import { distance, type Point } from '../kit/points';
@@ -43,8 +44,8 @@ export function dome(cx: number, cy: number, rx: number, ry: number, n = 12): Pa
 
 /** The outline around overlapping circles. */
 export function cloud(...circles: Circle[]): PageShape {
-  const centreX = circles.reduce((sum, [cx]) => sum + cx, 0) / circles.length;
-  const centreY = circles.reduce((sum, [, cy]) => sum + cy, 0) / circles.length;
+  const centreX = sumOf(circles, ([cx]) => cx) / circles.length;
+  const centreY = sumOf(circles, ([, cy]) => cy) / circles.length;
   const angleOf = ([x, y]: Point) => Math.atan2(y - centreY, x - centreX);
   const isBuried = (point: Point) => circles.some(([cx, cy, r]) => distance(point, [cx, cy]) < r - 0.5);
   const rims = circles.flatMap((circle) => upTo(60).map((n) => at(...circle, 6 * n)));

@@ -1,4 +1,5 @@
-import { radians, turned } from '../kit/geometry';
+import { radians } from '@/foundation/angles';
+import { turned } from '../kit/geometry';
 import { boundsOf, type Point } from '../kit/points';
 
 const PAGE_W = 1000;

@@ -1,7 +1,7 @@
+import { radians } from '@/foundation/angles';
 import { upTo } from '@/foundation/upTo';
 import type { Point } from './points';
 
-export const radians = (deg: number): number => (deg * Math.PI) / 180;
 export const degrees = (rad: number): number => (rad * 180) / Math.PI;
 
 /** Rounds to one decimal; halves go up. */

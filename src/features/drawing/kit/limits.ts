@@ -1,3 +1,4 @@
+import { sumOf } from '@/foundation/sum';
 import type { BoardItem, ColourOp } from '../records';
 
 /** The most that a board or a colouring may hold. */
@@ -6,7 +7,7 @@ export const LIMITS = { items: 3000, numbers: 60_000 };
 type Entry = BoardItem | ColourOp;
 
 export function numbersIn(entries: readonly Entry[]): number {
-  return entries.reduce((sum, entry) => sum + ('p' in entry ? entry.p.length : 0), 0);
+  return sumOf(entries, (entry) => ('p' in entry ? entry.p.length : 0));
 }
 
 export function hasRoomFor(entry: Entry, entries: readonly Entry[]): boolean {

@@ -1,3 +1,4 @@
+import { sumOf } from '@/foundation/sum';
 import { distance, type Point } from '../kit/points';
 import type { LetterModel } from './letters';
 import { endOf, lengthOf, nearest, resample, startOf } from './measures';
@@ -35,7 +36,7 @@ function runsBackwards(drawn: Path, model: Path): boolean {
 
 function checkDot(dot: Point, drawn: Path): StrokeResult {
   if (lengthOf(drawn) > LONGEST_DOT) return 'off';
-  const mean = (axis: 0 | 1) => drawn.reduce((sum, point) => sum + point[axis], 0) / drawn.length;
+  const mean = (axis: 0 | 1) => sumOf(drawn, (point) => point[axis]) / drawn.length;
   return distance([mean(0), mean(1)], dot) <= START_NEAR ? 'ok' : 'start';
 }
 

@@ -1,4 +1,5 @@
 import { clamp } from '@/foundation/clamp';
+import { sumOf } from '@/foundation/sum';
 import { upTo } from '@/foundation/upTo';
 import { between, distance, pathOf, segmentsOf, type Point } from '../kit/points';
 
@@ -9,7 +10,7 @@ export const endOf = (path: Path): Point => path.at(-1) ?? [0, 0];
 export const pathD = (path: Path): string => pathOf(path.flat());
 
 export function lengthOf(path: Path): number {
-  return segmentsOf(path).reduce((sum, segment) => sum + distance(...segment), 0);
+  return sumOf(segmentsOf(path), (segment) => distance(...segment));
 }
 
 /** The point at fraction `t` of a path's length, the direction there, and how many points lie before it. */

@@ -1,5 +1,6 @@
+import { radians } from '@/foundation/angles';
 import { upTo } from '@/foundation/upTo';
-import { arc, radians, rounded } from '../kit/geometry';
+import { arc, rounded } from '../kit/geometry';
 import { between, distance, segmentsOf, type Point } from '../kit/points';
 
 /** The guide lines, in letter units: a capital is 100 tall. */

@@ -12,7 +12,7 @@ import type { WritingTry } from './records';
 const RED_MS = 1300;
 const DEMO_TICK_MS = 60;
 
-export type Outcome = Pick<WritingTry, 'stars' | 'slips' | 'ms'>;
+type Outcome = Pick<WritingTry, 'stars' | 'slips' | 'ms'>;
 export type Practice = ReturnType<typeof usePractice>;
 
 /** Speaks, and falls silent when the screen closes, unless something else has spoken since. */

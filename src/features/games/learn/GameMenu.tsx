@@ -8,7 +8,7 @@ import { themed } from '@/foundation/ui/theme';
 import type { GameDef } from '@/kits/games/catalogue/records';
 import { useVoice } from '@/kits/games/voice/useVoice';
 
-export interface MenuEntry extends GameDef {
+interface MenuEntry extends GameDef {
   route: string;
 }
 

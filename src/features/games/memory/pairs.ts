@@ -8,7 +8,7 @@ export interface MatchCard {
 }
 
 /** Cards are named by their place on the board. */
-export interface Pairs {
+interface Pairs {
   /** The cards turned up in this try. Two here means a mismatch, which locks the board until they turn back. */
   open: number[];
   matched: number[];

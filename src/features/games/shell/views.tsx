@@ -1,9 +1,13 @@
+import type { PlayKey } from '@/kits/games/catalogue/play';
 import type { GameProps } from '@/kits/games/play/records';
 import type { GamesInfo } from '@/kits/games/records';
 import type { FetchView } from './useFetchedView';
 
+/** Pictionary and the breakfast race are played outside the shell. */
+type ShellKey = Exclude<PlayKey, 'pict' | 'race'>;
+
 /** The view of each play game, by its key in the catalogue. A game's code is fetched when it is opened. */
-export const PLAY_VIEWS: Partial<Record<string, FetchView<GameProps>>> = {
+export const PLAY_VIEWS: Record<ShellKey, FetchView<GameProps>> = {
   // Board games
   ttt: async () => (await import('../board/ttt/TicTacToe')).TicTacToe,
   c4: async () => (await import('../board/c4/ConnectFour')).ConnectFour,

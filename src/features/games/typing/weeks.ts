@@ -1,4 +1,6 @@
-import { fmtDay, noonUtc, plusDays } from '@/foundation/clock/familyTime';
+import { fmtYmd } from '@/foundation/clock/days';
+import { plusDays } from '@/foundation/clock/familyTime';
+import { upTo } from '@/foundation/upTo';
 import type { TypingWeek } from './records';
 
 export interface WeekBar extends Omit<TypingWeek, 'person_id'> {
@@ -16,11 +18,11 @@ export function weekBars(
   monday: string,
   count = 8,
 ): WeekBar[] {
-  return Array.from({ length: count }, (_, i) => {
+  return upTo(count).map((i) => {
     const week = plusDays(monday, -7 * (count - 1 - i));
     const row = weeks.find((one) => one.person_id === personId && one.week === week);
     const { wpm = 0, best = 0, runs = 0, accuracy = 0 } = row ?? {};
-    return { week, label: fmtDay(noonUtc(week), undefined, 'en-US', 'UTC'), wpm, best, runs, accuracy };
+    return { week, label: fmtYmd(week), wpm, best, runs, accuracy };
   });
 }
 

@@ -1,4 +1,4 @@
-export interface WordGroup {
+interface WordGroup {
   /** Shown as the hint. The word search names its topic from this text. */
   hint: string;
   /** The hint as it is spoken. */

@@ -4,7 +4,7 @@ import { GROUPS, groupWords } from './groups';
 
 /** The shortest and longest words of each level. */
 const LEVELS = { easy: [3, 5], medium: [5, 7], hard: [8, 12] } as const;
-export type Level = keyof typeof LEVELS;
+type Level = keyof typeof LEVELS;
 
 export const MAX_MISSES = 7;
 const SHORTEST_SECRET = 3;
@@ -19,7 +19,7 @@ export interface HangGame {
 export type Seat = 0 | 1;
 export type Score = readonly [number, number];
 
-export interface TurnsGame extends HangGame {
+interface TurnsGame extends HangGame {
   turn: Seat;
   score: Score;
 }

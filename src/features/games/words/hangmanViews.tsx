@@ -8,6 +8,7 @@ import { useKeys } from '@/foundation/ui/keyboard/useKeyboard';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
 import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
@@ -49,7 +50,7 @@ function Balloons({ game }: { game: HangGame }) {
   const left = MAX_MISSES - misses(game);
   return (
     <View role="img" aria-label={`${left} of ${MAX_MISSES} balloons left`} style={s.row}>
-      {Array.from({ length: MAX_MISSES }, (_, place) => {
+      {upTo(MAX_MISSES).map((place) => {
         const emoji = place < left ? '🎈' : '💥';
         return (
           <Pop key={`${place} ${emoji}`}>

@@ -3,9 +3,9 @@ import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-nat
 import { PhotoImage } from '@/features/media/photos/PhotoImage';
 import { HUE } from '@/foundation/ui/colors';
 import { useBack } from '@/foundation/ui/hooks/useBack';
+import { useSize } from '@/foundation/ui/hooks/useSize';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
-import { useSize } from '../kit/useSize';
 import type { CardDraft } from './records';
 import { pictureOf, themeOf } from './themes';
 

@@ -5,6 +5,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
@@ -22,7 +23,7 @@ interface Props {
 }
 
 export function Composer({ me, onPreview, onSent }: Props) {
-  const [typed, setTyped] = useState<CardDraft>({ ...BLANK, from: me.me?.name ?? '' });
+  const { draft: typed, change } = useFields<CardDraft>({ ...BLANK, from: me.me?.name ?? '' });
   const [sent, setSent] = useState(false);
   const { busy, error, run } = useAction();
   const { data: people = [] } = useLoad(PEOPLE_PATH, loadPeople, { once: true });
@@ -30,7 +31,6 @@ export function Composer({ me, onPreview, onSent }: Props) {
   const grownup = me.role === 'grownup';
   const others = people.filter(({ id }) => id !== me.me?.id).map(({ name }) => [name, name] as const);
   const draft = { ...typed, to: typed.to.trim(), message: typed.message.trim(), from: typed.from.trim() };
-  const change = (fields: Partial<CardDraft>) => setTyped((old) => ({ ...old, ...fields }));
 
   async function send() {
     setSent(false);

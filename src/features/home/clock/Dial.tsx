@@ -1,11 +1,7 @@
 import Svg, { Circle, Line, Text, type LineProps } from 'react-native-svg';
+import { clockPoint } from '@/foundation/angles';
 import { HUE } from '@/foundation/ui/colors';
-
-/** The point at `radius` from the centre, `degrees` clockwise from twelve o'clock. */
-function pointAt(degrees: number, radius: number) {
-  const angle = (degrees * Math.PI) / 180;
-  return { x: radius * Math.sin(angle), y: -radius * Math.cos(angle) };
-}
+import { upTo } from '@/foundation/upTo';
 
 function Spoke({
   degrees,
@@ -13,18 +9,18 @@ function Spoke({
   to,
   ...line
 }: LineProps & { degrees: number; from?: number; to: number }) {
-  const start = pointAt(degrees, from);
-  const end = pointAt(degrees, to);
+  const start = clockPoint(degrees, from);
+  const end = clockPoint(degrees, to);
   return <Line x1={start.x} y1={start.y} x2={end.x} y2={end.y} stroke={HUE.ink} {...line} />;
 }
 
-const MARKS = Array.from({ length: 60 }, (_, i) => {
+const MARKS = upTo(60).map((i) => {
   const fifth = i % 5 === 0;
   return <Spoke key={i} degrees={i * 6} from={fifth ? 82 : 87} to={92} strokeWidth={fifth ? 2.5 : 1} />;
 });
 
-const NUMBERS = Array.from({ length: 12 }, (_, i) => {
-  const { x, y } = pointAt((i + 1) * 30, 68);
+const NUMBERS = upTo(12).map((i) => {
+  const { x, y } = clockPoint((i + 1) * 30, 68);
   return (
     <Text
       key={i}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View, type LayoutChangeEvent, type StyleProp, type TextStyle } from 'react-native';
-import { useSize } from '../kit/useSize';
+import { useSize } from '@/foundation/ui/hooks/useSize';
 import { emWidth, LETTER_SPACING, LINE_HEIGHT } from './timeSize';
 
 interface Props {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ClockNote } from '@/foundation/clock/ClockNote';
+import { useSize } from '@/foundation/ui/hooks/useSize';
 import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { fitItems, type ChipLook } from '../chips/chip';
 import { FitChips } from '../chips/FitChips';
@@ -8,7 +9,6 @@ import { MoreSheet } from '../chips/MoreSheet';
 import { MusicChip } from '../chips/MusicChip';
 import { emWidth } from '../clock/timeSize';
 import { useKeyboardHeight } from '../kit/useKeyboardHeight';
-import { useSize } from '../kit/useSize';
 import { ClockBlock } from './ClockBlock';
 import { timeSize, TOO_SHORT } from './fit';
 import type { ColumnProps } from './props';

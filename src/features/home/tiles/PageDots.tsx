@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 
 interface Props {
   /** From 0. */
@@ -14,7 +15,7 @@ export function PageDots({ page, count, onGo }: Props) {
   return (
     <View role="group" aria-label={t('Page {n} of {count}', { n: page + 1, count })} style={s.row}>
       <Arrow sign="‹" label={t('Previous page')} disabled={page === 0} onPress={() => onGo(page - 1)} />
-      {Array.from({ length: count }, (_, i) => (
+      {upTo(count).map((i) => (
         <Tap
           key={i}
           label={t('Page {n}', { n: i + 1 })}

@@ -1,9 +1,9 @@
 import { useDeferredValue, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSize } from '@/foundation/ui/hooks/useSize';
 import { Pager } from '@/foundation/ui/Pager';
 import { upTo } from '@/foundation/upTo';
 import type { Units } from '../kit/units';
-import { useSize } from '../kit/useSize';
 import { PageDots } from './PageDots';
 import { TILES_PER_PAGE, type HomeTile } from './tileOrder';
 import { BigTile } from './tiles';

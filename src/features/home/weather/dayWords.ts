@@ -1,4 +1,5 @@
-import { fmtAt, noonUtc, type FormatOptions } from '@/foundation/clock/familyTime';
+import { fmtYmd } from '@/foundation/clock/days';
+import { type FormatOptions } from '@/foundation/clock/familyTime';
 import { addDays } from '@/kits/calendar/days';
 import { hourLabel } from './codes';
 import type { WeatherDay, WeatherNow, WeatherUnits } from './records';
@@ -10,7 +11,7 @@ export interface DayFact {
   sub?: string;
 }
 
-const format = (day: string, options: FormatOptions) => fmtAt(noonUtc(day), options, 'en-US', 'UTC') || day;
+const format = (day: string, options: FormatOptions) => fmtYmd(day, options) || day;
 const joined = (parts: (string | false)[], separator: string) => parts.filter(Boolean).join(separator);
 
 export function dayName(day: string, today: string, long = false): string {

@@ -4,6 +4,7 @@ import { ChipRow } from '@/foundation/ui/ChipRow';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
 import { ask } from '@/kits/household/ask';
@@ -11,7 +12,7 @@ import { PillChoices } from '@/kits/household/Pill';
 import { Sheet } from '@/kits/household/Sheet';
 import { useSheetWrite, type SheetEnds } from '../kit/writes';
 import { deleteJob, saveJob } from './calls';
-import { bodyOf, cutEmoji, formOf, yearOk, type Edited, type JobForm } from './form';
+import { bodyOf, cutEmoji, formOf, yearOk, type Edited } from './form';
 import { JOB_AREAS, JOB_LINKS, type HousePage, type JobArea } from './records';
 import { Schedule } from './Schedule';
 
@@ -23,9 +24,8 @@ interface Props extends SheetEnds, Pick<HousePage, 'jobs' | 'today' | 'people'> 
 
 export function EditJob({ job, jobs, today, people, defArea, onClose, onSaved }: Props) {
   const [start] = useState(() => formOf(job, today, defArea));
-  const [form, setForm] = useState(start);
+  const { draft: form, change } = useFields(start);
   const { error, setError, send } = useSheetWrite(onSaved);
-  const change = (fields: Partial<JobForm>) => setForm((typed) => ({ ...typed, ...fields }));
   const { id } = job;
 
   async function save() {

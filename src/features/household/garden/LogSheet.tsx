@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { personColor } from '@/foundation/ui/personColor';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
@@ -35,9 +35,8 @@ const plantLabel = (plant: GardenPlant) =>
   plant.variety ? `${named(plant)} (${plant.variety})` : named(plant);
 
 export function LogSheet({ page, what, kid, onClose, onSaved }: Props) {
-  const [form, setForm] = useState<LogBody>({ kind: what, plantId: null, amount: '', note: '' });
+  const { draft: form, change } = useFields<LogBody>({ kind: what, plantId: null, amount: '', note: '' });
   const { error, send } = useSheetWrite(onSaved);
-  const change = (fields: Partial<LogBody>) => setForm((typed) => ({ ...typed, ...fields }));
   const harvest = form.kind === 'harvest';
   const growing = page.plants.filter(({ status }) => status === 'growing');
 

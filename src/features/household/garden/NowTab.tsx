@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
+import { fmtYmd } from '@/foundation/clock/days';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { niceDay } from '@/kits/household/days';
@@ -14,7 +14,7 @@ function tintOf(kind: string): string | undefined {
 }
 
 export function NowTab({ page, grownup }: { page: GardenPage; grownup: boolean }) {
-  const month = fmtDay(noonUtc(page.today), { month: 'long' }, 'en-US', 'UTC');
+  const month = fmtYmd(page.today, { month: 'long' });
   return (
     <>
       {page.advice.map(({ kind, text }, i) => (

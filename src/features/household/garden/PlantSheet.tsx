@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
@@ -41,9 +42,8 @@ function formOf(plant: GardenPlant | undefined, { settings, today }: GardenPage)
 }
 
 export function PlantSheet({ page, plant, onClose, onSaved }: Props) {
-  const [form, setForm] = useState(() => formOf(plant, page));
+  const { draft: form, change } = useFields(() => formOf(plant, page));
   const { error, setError, send } = useSheetWrite(onSaved);
-  const change = (fields: Partial<PlantBody>) => setForm((typed) => ({ ...typed, ...fields }));
   const { beds } = page.settings;
   const done = plant?.status === 'done';
 

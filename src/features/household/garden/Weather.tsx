@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
+import { fmtYmd } from '@/foundation/clock/days';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -31,7 +31,7 @@ export function Weather({
 }
 
 function DayTile({ day, hi, lo, rain, today }: GardenWeatherDay & { today: string }) {
-  const name = day === today ? 'Today' : fmtDay(noonUtc(day), { weekday: 'short' }, 'en-US', 'UTC');
+  const name = day === today ? 'Today' : fmtYmd(day, { weekday: 'short' });
   return (
     <View role="listitem" style={[s.day, day < today && s.past, day === today && s.today]}>
       <Text style={s.name}>{name}</Text>

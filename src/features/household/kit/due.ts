@@ -1,5 +1,5 @@
-import { daysBetween } from '@/foundation/clock/days';
-import { familyToday, familyWallMs, fmtDay, fmtTime, noonUtc, plusDays } from '@/foundation/clock/familyTime';
+import { daysBetween, fmtYmd } from '@/foundation/clock/days';
+import { familyToday, familyWallMs, fmtDay, fmtTime, plusDays } from '@/foundation/clock/familyTime';
 import { localeNow, t } from '@/foundation/language/t';
 
 const daysTo = (day: string) => daysBetween(familyToday(), day);
@@ -11,7 +11,7 @@ export function dueText(day: string | null | undefined): string {
   if (days < 0) return t('Late');
   if (days === 0) return t('Today');
   if (days === 1) return t('Tomorrow');
-  return fmtDay(noonUtc(day), days < 7 ? { weekday: 'short' } : undefined, localeNow(), 'UTC');
+  return fmtYmd(day, days < 7 ? { weekday: 'short' } : undefined, localeNow());
 }
 
 export function isLate(day: string | null | undefined): boolean {

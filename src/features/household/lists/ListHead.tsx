@@ -5,6 +5,7 @@ import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
+import { withEmoji } from '@/foundation/words';
 import { AddRow } from '../kit/list/AddRow';
 import { Chip } from '../kit/list/Chip';
 import type { ListSort } from './arrange';
@@ -14,7 +15,7 @@ import type { ListWrites } from './writes';
 
 const SORT_NAMES: Record<ListSort, string> = { new: 'Newest', prio: 'Important first', due: 'By date' };
 
-export const listTitle = ({ emoji, name }: TodoList) => (emoji ? `${emoji} ${name}` : name);
+export const listTitle = ({ emoji, name }: TodoList) => withEmoji({ emoji, title: name });
 
 interface Props {
   list: TodoList;

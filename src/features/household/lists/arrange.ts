@@ -1,3 +1,4 @@
+import { groupBy } from '@/foundation/groupBy';
 import type { ListItem, ListsPage } from './records';
 import { hasTag } from './tags';
 
@@ -9,7 +10,7 @@ interface ArrangedList {
   /** The top-level items, sorted. */
   items: ListItem[];
   /** Each item's steps, oldest first. */
-  steps: Map<string, ListItem[]>;
+  steps: Map<ListItem['parent_id'], ListItem[]>;
   tags: string[];
   /** Ticked items and ticked steps. */
   ticked: number;
@@ -32,10 +33,8 @@ export function arrange(allItems: ListItem[], listId: string, sort: ListSort): A
     .filter((item) => !item.parent_id)
     .sort((a, b) => Number(a.done) - Number(b.done) || ORDERS[sort](a, b) || oldestFirst(b, a));
 
-  const steps = new Map<string, ListItem[]>();
-  for (const step of own.filter((item) => item.parent_id).sort(oldestFirst)) {
-    if (step.parent_id) steps.set(step.parent_id, [...(steps.get(step.parent_id) ?? []), step]);
-  }
+  const allSteps = own.filter((item) => item.parent_id).sort(oldestFirst);
+  const steps = groupBy(allSteps, (step) => step.parent_id);
 
   const tags = [...new Set(items.flatMap((item) => item.tags ?? []))].sort((a, b) => a.localeCompare(b));
   return { items, steps, tags, ticked: own.filter((item) => item.done).length };

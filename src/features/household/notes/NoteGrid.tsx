@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { fmtDay } from '@/foundation/clock/familyTime';
 import { HUE } from '@/foundation/ui/colors';
+import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
@@ -13,10 +13,10 @@ const ROOMY_NOTE = 220;
 const FEWEST_COLUMNS = 2;
 
 export function NoteGrid({ notes, onOpen }: { notes: StickyNote[]; onOpen: (note: StickyNote) => void }) {
-  const [width, setWidth] = useState(0);
+  const { width, onLayout } = useMeasuredWidth();
   const columns = Math.max(FEWEST_COLUMNS, Math.floor(width / ROOMY_NOTE));
   return (
-    <View style={s.grid} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={s.grid} onLayout={onLayout}>
       {notes.map((note) => (
         <View key={note.id} style={[s.cell, { width: `${100 / columns}%` }]}>
           <NoteCard note={note} onPress={() => onOpen(note)} />

@@ -1,4 +1,4 @@
-import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
+import { fmtYmd } from '@/foundation/clock/days';
 import { localeNow, t } from '@/foundation/language/t';
 import { CATEGORIES, type Category, type StorageItem } from './records';
 
@@ -28,7 +28,7 @@ export function useByText({
   if (days_left === 1) return t('Use by tomorrow');
   if (level === 'soon' || level === 'urgent') return t('Use within {n} days', { n: days_left });
   const year = days_left > YEAR_SHOWN_AFTER_DAYS ? 'numeric' : undefined;
-  const date = fmtDay(noonUtc(use_by), { year, month: 'short', day: 'numeric' }, localeNow(), 'UTC');
+  const date = fmtYmd(use_by, { year, month: 'short', day: 'numeric' }, localeNow());
   return t('Use by {date}', { date });
 }
 

@@ -1,4 +1,5 @@
-import { fmtDay, noonUtc } from '@/foundation/clock/familyTime';
+import { fmtYmd } from '@/foundation/clock/days';
+import { fmtDay } from '@/foundation/clock/familyTime';
 import { hm } from '@/kits/calendar/days';
 import type { FamilySharedEvent, SharedRepeat } from './records';
 
@@ -8,7 +9,7 @@ const UNITS = { daily: 'day', weekly: 'week', monthly: 'month', yearly: 'year' }
 /** "Mar 5, 2025", in the family's zone. */
 export const dayOf = (moment: string) => fmtDay(moment, WITH_YEAR);
 
-const eventDay = (day: string) => fmtDay(noonUtc(day), { weekday: 'short', ...WITH_YEAR }, 'en-US', 'UTC');
+const eventDay = (day: string) => fmtYmd(day, { weekday: 'short', ...WITH_YEAR });
 
 function repeatText({ freq, interval, until }: SharedRepeat): string {
   const rhythm = interval > 1 ? `repeats every ${interval} ${UNITS[freq]}s` : `repeats ${freq}`;

@@ -1,7 +1,7 @@
 import type { OldFrameFile } from '@/native/orvoDevice.types';
 import type { PhotoLimits } from '../photos/records';
 
-export type ImportPhase = 'idle' | 'looking' | 'checking' | 'running' | 'paused' | 'stopped' | 'done';
+type ImportPhase = 'idle' | 'looking' | 'checking' | 'running' | 'paused' | 'stopped' | 'done';
 
 /** How the import stands. It is kept in memory only. */
 export interface OldFrameImport {

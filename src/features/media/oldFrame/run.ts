@@ -26,7 +26,7 @@ type Ending = Pick<OldFrameImport, 'phase' | 'msg'> & { open?: false };
 
 const PAUSED: Ending = { phase: 'paused', msg: null };
 
-export interface RunPorts {
+interface RunPorts {
   server: ImportServer;
   stateFile: StateFile;
   lookOld(): Promise<{ found: string; files: OldFrameFile[] }>;

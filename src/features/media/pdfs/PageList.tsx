@@ -7,6 +7,7 @@ import { rowsInSight } from '@/foundation/ui/inSight';
 import { Picture } from '@/foundation/ui/Picture';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 import { measureImage } from '@/native/pdfPages';
 import { displayWidth, PAGE_GAP, pageHeight, pagesInView, renderWidth } from './pageLayout';
 import { createPageScheduler } from './pageScheduler';
@@ -33,7 +34,7 @@ export function PageList({ source, count, zoom }: Props) {
   const { list, top, onScroll } = usePlaceKept(width);
   const [room, setRoom] = useState(0);
 
-  const heights = Array.from({ length: count }, (_, page) => pageHeight(width, shapes[page]));
+  const heights = upTo(count).map((page) => pageHeight(width, shapes[page]));
   const inView = pagesInView(heights, top, top + room);
   const withGaps = heights.map((height) => height + PAGE_GAP);
   const { first, end, above, below } = rowsInSight(withGaps, top - room, top + 2 * room + 1);

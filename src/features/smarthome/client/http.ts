@@ -6,7 +6,7 @@ export interface RequestOptions {
   timeoutMs?: number;
 }
 
-export interface Answer {
+interface Answer {
   status: number;
   ok: boolean;
   /** Null when the body is not JSON. */
@@ -16,7 +16,11 @@ export interface Answer {
 const TIMEOUT_MS = 10_000;
 
 /** Fails only when no whole answer comes in time. */
-export async function exchange(url: string, init: RequestInit, options: RequestOptions): Promise<Answer> {
+export async function exchange(
+  url: string,
+  init: RequestInit,
+  options: RequestOptions = {},
+): Promise<Answer> {
   const send = options.fetch ?? fetch;
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), options.timeoutMs ?? TIMEOUT_MS);

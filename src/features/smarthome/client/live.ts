@@ -1,7 +1,6 @@
-import { parseJson } from '@/foundation/json';
+import { isRecord, parseJson } from '@/foundation/json';
 import { applyEntities } from '../entities/applyEntities';
 import type { HaEvent, HaRegistry, HaState, HaStateDiff } from '../entities/records';
-import { isRecord } from '../values';
 import { wsUrl } from './address';
 import { HaError, isRefusal, KEY_REFUSED } from './errors';
 import type { RequestOptions } from './http';

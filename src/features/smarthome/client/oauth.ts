@@ -1,5 +1,6 @@
+import { isRecord } from '@/foundation/json';
 import { query } from '@/foundation/server/path';
-import { isRecord, readNumber, textOf } from '../values';
+import { readNumber, textOf } from '../values';
 import { HaError } from './errors';
 import { exchange, jsonOf, type RequestOptions } from './http';
 
@@ -21,9 +22,9 @@ const DEFAULT_LIFE_S = 1800;
 const REVOKE_TIMEOUT_MS = 4000;
 
 /** Fails unless a Home Assistant that offers a sign-in answers at the address. */
-export async function checkSignInOffered(base: string, options: RequestOptions = {}): Promise<void> {
+export async function checkSignInOffered(base: string): Promise<void> {
   const init = { headers: { Accept: 'application/json' } };
-  const answer = await exchange(`${base}/auth/providers`, init, options).catch(() => {
+  const answer = await exchange(`${base}/auth/providers`, init).catch(() => {
     throw new HaError('net', 'Can’t reach Home Assistant at that address. Is this on the home Wi-Fi?');
   });
   if (!answer.ok) throw new HaError('http', 'That address doesn’t look like Home Assistant.');

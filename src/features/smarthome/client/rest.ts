@@ -1,6 +1,6 @@
+import { isRecord } from '@/foundation/json';
 import { path } from '@/foundation/server/path';
 import type { HaState } from '../entities/records';
-import { isRecord } from '../values';
 import { HaError, KEY_REFUSED } from './errors';
 import { exchange, jsonOf, type RequestOptions } from './http';
 import type { TokenKeeper } from './tokenKeeper';

@@ -1,11 +1,10 @@
-import { parseJson } from '@/foundation/json';
+import { isRecord, parseJson, parseTexts } from '@/foundation/json';
 import { signal } from '@/foundation/signal';
 import type { SecureStore } from '@/native/secureStore.types';
 import { workQueue } from '@/native/workQueue';
 import { revokeTokens, type HaTokens } from '../client/oauth';
 import type { HaAccess } from '../client/rest';
 import { TokenKeeper } from '../client/tokenKeeper';
-import { isRecord } from '../values';
 
 /** This device's link. `token` is empty for one made by sign-in. */
 export interface HaConfig extends HaAccess {
@@ -57,7 +56,7 @@ export function createDeviceLink(store: SecureStore) {
     const oauth = parseTokens(tokens);
     owner = household ?? null;
     cached =
-      url && (token || oauth) ? withKeeper({ url, token: token ?? '', oauth, hide: parseHide(hide) }) : null;
+      url && (token || oauth) ? withKeeper({ url, token: token ?? '', oauth, hide: parseTexts(hide) }) : null;
   }
 
   async function write({ url, token, oauth, hide }: HaConfig, householdId: string): Promise<void> {
@@ -130,9 +129,4 @@ function parseTokens(text: string | null | undefined): HaTokens | null {
     typeof expires === 'number' &&
     typeof clientId === 'string';
   return whole ? { access, refresh, expires, clientId } : null;
-}
-
-function parseHide(text: string | null | undefined): string[] {
-  const json = parseJson(text);
-  return Array.isArray(json) ? json.filter((entry) => typeof entry === 'string') : [];
 }

@@ -1,9 +1,9 @@
 import { clamp } from '@/foundation/clamp';
 import { MINUTE_MS } from '@/foundation/clock/units';
-import { parseJson } from '@/foundation/json';
+import { isRecord, parseJson } from '@/foundation/json';
 import { capitalised } from '@/foundation/words';
 import type { HaEvent } from '../entities/records';
-import { isRecord, readNumber, textOf } from '../values';
+import { readNumber, textOf } from '../values';
 
 /** Home Assistant asks the kitchen screens for things by writing a small JSON text into these. */
 export const ALERT_ENTITY = 'input_text.hobri_broadcast';

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MeRecord } from '@/foundation/session/records';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
 import { Err, P } from '@/foundation/ui/text';
 import { Chip } from '@/kits/calendar/Chip';
 import { CANT_REACH } from '../client/errors';
@@ -23,7 +24,7 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
   const connection = useLive(cfg, null);
   const { onUse, overlays } = useControls({ live: connection.live, role: me.role, gate, canUse });
   const [chosen, choose] = useState<string | null>(null);
-  const [width, setWidth] = useState(0);
+  const { width, onLayout } = useMeasuredWidth();
 
   const hide = cfg?.hide;
   const rooms = useMemo(() => {
@@ -50,11 +51,7 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
         </ChipRow>
       )}
       {!rooms.length && <NoRooms {...connection} />}
-      {/* A covered screen measures zero, and keeps its last width. */}
-      <View
-        style={s.rooms}
-        onLayout={({ nativeEvent: { layout } }) => layout.width && setWidth(layout.width)}
-      >
+      <View style={s.rooms} onLayout={onLayout}>
         {width > 0 &&
           onShow.map((room) => (
             <Room

@@ -34,6 +34,6 @@ export function useBack(handler: () => unknown, on = true): void {
 }
 
 /** Sees a Back that no `useBack` took, before the router does. The handler answers whether it took it. */
-export function useUntakenBack(handler: BackListener, on = true): void {
-  useHandler(handler, on, 'push');
+export function useUntakenBack(handler: BackListener): void {
+  useHandler(handler, true, 'push');
 }

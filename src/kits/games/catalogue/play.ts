@@ -3,6 +3,7 @@ import { PLAY_HELP } from './playHelp';
 import type { GameMode, PlayGameDef } from './records';
 
 export type PlayKey = keyof typeof PLAY_HELP;
+type PlayGame = PlayGameDef & { key: PlayKey };
 
 const COMPUTER: GameMode = { label: '🤖 Computer', value: 'cpu' };
 const TWO_PLAYERS: GameMode = { label: '👫 2 players', value: '2p', two: true };
@@ -12,7 +13,7 @@ const EASY = { label: '🙂 Easy', value: 'easy' };
 const MEDIUM = { label: '🤔 Medium', value: 'medium' };
 const HARD = { label: '🔥 Hard', value: 'hard' };
 
-const GAMES: (Omit<PlayGameDef, 'help'> & { key: PlayKey })[] = [
+const GAMES: Omit<PlayGame, 'help'>[] = [
   {
     key: 'ttt',
     emoji: '⭕',
@@ -324,7 +325,7 @@ const GAMES: (Omit<PlayGameDef, 'help'> & { key: PlayKey })[] = [
 ];
 
 /** The games that the play shell opens. */
-export const PLAY_GAMES: readonly PlayGameDef[] = GAMES.map((game) => ({
+export const PLAY_GAMES: readonly PlayGame[] = GAMES.map((game) => ({
   ...game,
   help: PLAY_HELP[game.key],
 }));

@@ -7,7 +7,7 @@ interface PlayServer {
   finishPlay: (playId: string, result: PlayResult) => Promise<PlayReward>;
 }
 
-export interface PlayState {
+interface PlayState {
   /** The play on screen. Its `id` is the key of the game's view. */
   play: (PlayStart & { id: string }) | null;
   /** Set once that play is over. The reward is empty when the finish failed. */

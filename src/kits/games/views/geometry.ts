@@ -1,11 +1,12 @@
+import { clockPoint } from '@/foundation/angles';
 const CENTRE = 100;
 const PIE_RADIUS = 90;
 
 /** A point of a 200 by 200 picture, at so many degrees clockwise from the top. */
 export function pointAt(degrees: number, radius: number): { x: number; y: number } {
-  const angle = (degrees * Math.PI) / 180;
+  const { x, y } = clockPoint(degrees, radius);
   const rounded = (n: number) => Math.round(n * 100) / 100;
-  return { x: rounded(CENTRE + radius * Math.sin(angle)), y: rounded(CENTRE - radius * Math.cos(angle)) };
+  return { x: rounded(CENTRE + x), y: rounded(CENTRE + y) };
 }
 
 /** The outline of slice `i` of `n`. */

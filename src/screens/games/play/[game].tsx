@@ -11,14 +11,15 @@ import { playGame } from '@/kits/games/catalogue/play';
 export default function Play() {
   useTheme();
   const game = playGame(useParams<'game'>().game);
-  const fetchView = game && PLAY_VIEWS[game.key];
 
-  if (game?.key === 'pict') return <Redirect href="/draw/pictionary" />;
-  if (game?.key === 'race') return <RacePage game={game} fetchView={RACE_VIEW} />;
-  if (game && fetchView) return <PlayShell key={game.key} game={game} fetchView={fetchView} />;
-  return (
-    <Screen title="Play">
-      <P>No such game.</P>
-    </Screen>
-  );
+  if (!game) {
+    return (
+      <Screen title="Play">
+        <P>No such game.</P>
+      </Screen>
+    );
+  }
+  if (game.key === 'pict') return <Redirect href="/draw/pictionary" />;
+  if (game.key === 'race') return <RacePage game={game} fetchView={RACE_VIEW} />;
+  return <PlayShell key={game.key} game={game} fetchView={PLAY_VIEWS[game.key]} />;
 }

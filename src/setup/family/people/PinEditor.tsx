@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { asAnimals } from '@/foundation/pins/animals';
+import { saveKidPin } from '@/foundation/pins/calls';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { setPin } from './calls';
 import { NewPinField } from '@/foundation/pins/NewPinField';
 import type { PersonProps } from './useFamily';
 
@@ -18,7 +18,7 @@ export function PinEditor({ person: kid, family }: PersonProps) {
   const save = () =>
     family.act(kid.id, async () => {
       if (tooShort) throw new Error('A PIN is 4 to 6 numbers.');
-      await setPin(kid.id, pin);
+      await saveKidPin(kid.id, pin);
       close();
       return { note: `${kid.name}’s PIN changed. Their sessions were signed out.` };
     });

@@ -13,8 +13,6 @@ export const setPinRule = (area: PinRuleArea, on: boolean) => post<PinRuleSet>(P
 
 export const addKid = (name: string, pin: string) => post(PEOPLE_PATH, pin ? { name, pin } : { name });
 
-export const setPin = (id: string, pin: string) => post(path`/v1/people/${id}/pin`, { pin });
-
 export const setPicturePin = (id: string, on: boolean) => post(path`/v1/people/${id}/picture-pin`, { on });
 
 /** Given a `name`, the server also adds the grown-up to the family. */

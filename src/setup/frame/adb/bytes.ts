@@ -1,4 +1,5 @@
 import { utf8 as utf8List } from '@/foundation/crypto/sha256';
+import { sumOf } from '@/foundation/sum';
 
 export const utf8 = (text: string): Uint8Array => Uint8Array.from(utf8List(text));
 
@@ -28,7 +29,7 @@ function characterAt(bytes: Uint8Array, at: number): { code: number; length: num
 }
 
 export function concat(...parts: Uint8Array[]): Uint8Array {
-  const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
+  const whole = new Uint8Array(sumOf(parts, (part) => part.length));
   let at = 0;
   for (const part of parts) {
     whole.set(part, at);

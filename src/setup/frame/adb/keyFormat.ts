@@ -1,3 +1,4 @@
+import { upTo } from '@/foundation/upTo';
 import { fromBase64, toBase64 } from '@/native/base64';
 import { concat, readU32le, u32le, utf8 } from './bytes';
 
@@ -60,7 +61,5 @@ function squaredRadix(n: bigint): bigint {
 }
 
 function words(value: bigint): Uint8Array {
-  return concat(
-    ...Array.from({ length: KEY_WORDS }, (_, i) => u32le(Number(lowWord(value >> BigInt(32 * i))))),
-  );
+  return concat(...upTo(KEY_WORDS).map((i) => u32le(Number(lowWord(value >> BigInt(32 * i))))));
 }

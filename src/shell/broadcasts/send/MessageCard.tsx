@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import type { Person } from '@/foundation/session/records';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { personColor } from '@/foundation/ui/personColor';
@@ -9,7 +9,7 @@ import { c } from '@/foundation/ui/theme';
 import { Chip } from '@/kits/calendar/Chip';
 import { FlagChip } from '@/kits/calendar/FlagChip';
 import { MAX_WORDS, type BroadcastPreset, type SendRequest } from '../records';
-import { NEW_DRAFT, requestOf, type Draft } from './draft';
+import { NEW_DRAFT, requestOf } from './draft';
 
 const SWITCHES = [
   { name: 'speak', label: 'Say it out loud', color: 'sky' },
@@ -26,8 +26,7 @@ interface Props {
 }
 
 export function MessageCard({ people, presets, onSend }: Props) {
-  const [draft, setDraft] = useState(NEW_DRAFT);
-  const change = (changes: Partial<Draft>) => setDraft((before) => ({ ...before, ...changes }));
+  const { draft, change } = useFields(NEW_DRAFT);
 
   async function send() {
     if (await onSend(requestOf(draft))) change({ text: '' });

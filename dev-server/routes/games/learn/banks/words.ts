@@ -1,4 +1,4 @@
-export interface PictureWord {
+interface PictureWord {
   picture: string;
   word: string;
 }

@@ -66,7 +66,7 @@ function farApart(map: MapName, a: string, b: string): boolean {
   return Math.hypot(x1 - x2, y1 - y2) > 2 * mapSize(map, SMALL_PHONE).dot;
 }
 
-export function onMap(dice: Dice, map: MapName, [question, place, why]: Clue): Problem {
+function onMap(dice: Dice, map: MapName, [question, place, why]: Clue): Problem {
   const places = [place];
   for (const other of dice.mixed(Object.keys(NAMES[map]))) {
     if (places.length < PLACES_SHOWN && places.every((chosen) => farApart(map, chosen, other)))

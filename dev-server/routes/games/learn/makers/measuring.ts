@@ -1,4 +1,5 @@
 import type { PartFields, QuestionPart } from '@/features/games/learn/records';
+import { twoDigits } from '@/foundation/clock/familyTime';
 import { capitalised } from '@/foundation/words';
 import { range, type Dice } from '../dice';
 import { among, byLevel, choose, chooseNumber, text, type Maker, type Problem } from '../problem';
@@ -109,7 +110,7 @@ export const picgraph: Maker = (dice, settings) => {
 };
 
 function timeChoice(h: number, m: number) {
-  const label = `${h}:${String(m).padStart(2, '0')}`;
+  const label = `${h}:${twoDigits(m)}`;
   return { label, say: m === 0 ? `${h} o’clock` : label };
 }
 

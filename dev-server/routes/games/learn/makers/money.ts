@@ -1,5 +1,6 @@
 import type { QuestionPart } from '@/features/games/learn/records';
 import { spokenMath } from '@/features/games/learn/spokenMath';
+import { sum } from '@/foundation/sum';
 import { range } from '../dice';
 import { chooseNumber, text, type Maker } from '../problem';
 
@@ -28,11 +29,11 @@ export const money: Maker = (dice) => {
   const coins = range(1, dice.between(2, 4))
     .map(() => dice.one(ALL_COINS))
     .sort((a, b) => b - a);
-  const sum = coins.reduce((total, coin) => total + coin);
-  return chooseNumber(dice, [text('How much money is this?'), { k: 'coins', coins }], sum, {
-    step: sum % 5 === 0 ? 5 : 1,
+  const cents = sum(coins);
+  return chooseNumber(dice, [text('How much money is this?'), { k: 'coins', coins }], cents, {
+    step: cents % 5 === 0 ? 5 : 1,
     write: (cents) => ({ label: `${cents}¢`, say: spokenMath(`${cents}¢`) }),
-    why: `${coins.join(' plus ')} makes ${sum} cents.`,
+    why: `${coins.join(' plus ')} makes ${cents} cents.`,
   });
 };
 

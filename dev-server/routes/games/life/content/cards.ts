@@ -8,7 +8,7 @@ export const TOPICS = [
   { key: 'work', label: 'Less work' },
 ];
 
-export interface Card extends LifeCard {
+interface Card extends LifeCard {
   /** Missing for good news, which can't be switched off. */
   topic?: string;
   /** Negative when the player gets money. */

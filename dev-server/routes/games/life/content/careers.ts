@@ -10,7 +10,7 @@ export const INDUSTRIES: LifeIndustry[] = [
 ];
 
 /** Made-up dollars, before taxes. Each form is a different kind of pay on the screens. */
-export type Wages =
+type Wages =
   | { yearly: number }
   | { hourly: number }
   | { hourlyOnly: number }

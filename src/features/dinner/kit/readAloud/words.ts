@@ -1,3 +1,4 @@
+import { sum } from '@/foundation/sum';
 import { speakable } from '@/kits/speech/speechText';
 
 export const splitWords = (text: string): string[] => text.split(/\s+/).filter(Boolean);
@@ -11,7 +12,7 @@ export function wordsOf(text: string): { tokens: string[]; said: number[] } {
 /** The word reached after that fraction of the text. Longer words take longer. */
 export function wordAt(words: readonly string[], fraction: number): number {
   const weights = words.map((word) => word.length + 1);
-  let ahead = fraction * weights.reduce((sum, weight) => sum + weight, 0);
+  let ahead = fraction * sum(weights);
   for (const [place, weight] of weights.entries()) {
     if (weight > ahead) return place;
     ahead -= weight;

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { useStable } from '@/foundation/ui/hooks/useStable';
@@ -43,7 +44,11 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
 
   const [view, setView] = useState<RecipeView | null>(start ?? (add ? { kind: 'form' } : null));
   const [changesOpen, setChangesOpen] = useState(false);
-  const [wanted, setWanted] = useState<Wanted>({ search: '', filter: ALL, meal: isMeal(meal) ? meal : null });
+  const { draft: wanted, change: changeWanted } = useFields<Wanted>({
+    search: '',
+    filter: ALL,
+    meal: isMeal(meal) ? meal : null,
+  });
   const all = useMemo(() => dishGroups(recipes ?? []), [recipes]);
   const shown = useMemo(
     () => all.filter(({ versions }) => versions.some((recipe) => match(recipe, wanted))),
@@ -70,11 +75,7 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
       <StarterRemove area="recipes" onChanged={reload} />
       <SharedWithYou grown={grown} onSaved={reload} />
       {grown && <QuickAdd onChanged={reload} />}
-      <FilterBar
-        wanted={wanted}
-        onChange={(patch) => setWanted((before) => ({ ...before, ...patch }))}
-        keepsPantry={keepsPantry}
-      />
+      <FilterBar wanted={wanted} onChange={changeWanted} keepsPantry={keepsPantry} />
       {!recipes && <NotLoaded error={list.error} />}
       {all.length > 0 && (
         <Muted small>

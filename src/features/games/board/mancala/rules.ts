@@ -1,3 +1,4 @@
+import { sumOf } from '@/foundation/sum';
 import { upTo } from '@/foundation/upTo';
 import { accepted, endByScore, other, refused } from '../turns';
 import type { End, MoveOutcome, Pair, Side } from '../turns';
@@ -17,7 +18,7 @@ export interface MancalaMove {
   pit: number;
 }
 
-export const STORE: Pair<number> = [6, 13];
+const STORE: Pair<number> = [6, 13];
 const PLACES = 14;
 const SEEDS_AT_START = 4;
 
@@ -57,7 +58,7 @@ export function sow(pits: Pits, pit: number, side: Side): Sown {
   return { n, again: false, captured };
 }
 
-const seedsLeft = (pits: Pits, side: Side) => pitsOf(side).reduce((sum, pit) => sum + seedsIn(pits, pit), 0);
+const seedsLeft = (pits: Pits, side: Side) => sumOf(pitsOf(side), (pit) => seedsIn(pits, pit));
 
 /** At the end, each side's seeds go into its own store. */
 function swept(pits: Pits): Pits {

@@ -1,4 +1,5 @@
 import { mix as shuffled, type Random } from '@/foundation/random';
+import { replaced } from '@/foundation/replaced';
 import { makeDeck, type Col, type ColourMatchCard } from './colourCards';
 
 type Cards = readonly ColourMatchCard[];
@@ -61,7 +62,7 @@ export function playable(state: ColourMatchState, seat = state.turn): ColourMatc
 }
 
 function withHand(state: ColourMatchState, seat: number, hand: Cards): ColourMatchState {
-  return { ...state, hands: state.hands.map((old, i) => (i === seat ? hand : old)) };
+  return { ...state, hands: replaced(state.hands, seat, hand) };
 }
 
 function turnPassed(state: ColourMatchState, seats = 1): ColourMatchState {

@@ -11,7 +11,7 @@ import {
   type Moved,
 } from './colourMatchRules';
 
-export type CpuMove = 'draw' | 'pass' | { play: number; col?: Col };
+type CpuMove = 'draw' | 'pass' | { play: number; col?: Col };
 
 /** With this few cards, the next player is close to winning. */
 const DANGER_CARDS = 2;

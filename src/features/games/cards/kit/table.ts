@@ -1,4 +1,5 @@
 import { clamp } from '@/foundation/clamp';
+import { upTo } from '@/foundation/upTo';
 import type { GameProps, PlayResult } from '@/kits/games/play/records';
 
 export interface Seating {
@@ -9,7 +10,7 @@ export interface Seating {
 }
 
 /** The hands are hidden until this seat's player is ready. The line tells them what has just happened. */
-export interface Handover {
+interface Handover {
   seat: number;
   line: string;
 }
@@ -18,10 +19,7 @@ const COMPUTER_SEAT = 1;
 
 export function seatingOf({ mode, names }: Pick<GameProps, 'mode' | 'names'>): Seating {
   if (mode === 'cpu') return { cpu: true, names: [names[0] ?? 'You', 'the computer'] };
-  const seats = Array.from(
-    { length: Math.max(2, names.length) },
-    (_, seat) => names[seat] ?? `Player ${seat + 1}`,
-  );
+  const seats = upTo(Math.max(2, names.length)).map((seat) => names[seat] ?? `Player ${seat + 1}`);
   return { cpu: false, names: seats };
 }
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import type { BattleshipView } from '../../board/battleship/rules';
@@ -15,35 +16,34 @@ import { RESERVE } from '../../board/SquareGrid';
 import { TttBoard } from '../../board/ttt/TttBoard';
 import type { BoardProps } from '../../board/turns';
 import type { TurnGame, TurnMove } from '../records';
-import type { Views } from '../rules/turnGames';
+import type { TurnGameKey, Views } from '../rules/turnGames';
 import { ChessBoard } from './ChessBoard';
 
 interface Props extends Pick<BoardProps<unknown, TurnMove>, 'canMove' | 'onMove'> {
   game: TurnGame;
 }
 
+type Board<Key extends TurnGameKey> = (board: BoardProps<Views[Key], TurnMove>, names: string[]) => ReactNode;
+
+const BOARDS: { [Key in TurnGameKey]: Board<Key> } = {
+  ttt: (board) => <TttBoard {...board} />,
+  c4: (board) => <C4Board {...board} />,
+  chess: (board) => <ChessBoard {...board} />,
+  checkers: (board) => <CheckersBoard {...board} />,
+  reversi: (board) => <ReversiBoard {...board} />,
+  dots: (board, names) => <DotsBoard {...board} names={names} />,
+  mancala: (board) => <MancalaBoard {...board} />,
+  battleship: (board) => <BattleshipBoard {...board} />,
+};
+
+const boardOf = <Key extends TurnGameKey>(game: Key): Board<Key> => BOARDS[game];
+
 /** The board that belongs to a game, with the position that the server sent. */
 export function TurnBoard({ game: { game, view, viewSide, sides }, ...moving }: Props) {
-  if (!view) return null;
-  const board = { ...moving, side: viewSide };
-  switch (game) {
-    case 'ttt':
-      return <TttBoard {...board} view={view as Views['ttt']} />;
-    case 'c4':
-      return <C4Board {...board} view={view as Views['c4']} />;
-    case 'chess':
-      return <ChessBoard {...board} view={view as Views['chess']} />;
-    case 'checkers':
-      return <CheckersBoard {...board} view={view as Views['checkers']} />;
-    case 'reversi':
-      return <ReversiBoard {...board} view={view as Views['reversi']} />;
-    case 'dots':
-      return <DotsBoard {...board} view={view as Views['dots']} names={sides.map(({ name }) => name)} />;
-    case 'mancala':
-      return <MancalaBoard {...board} view={view as Views['mancala']} />;
-    default:
-      return <BattleshipBoard {...board} view={view as Views['battleship']} />;
-  }
+  // A newer server may know a game that this app has no board for.
+  if (!view || !Object.hasOwn(BOARDS, game)) return null;
+  const names = sides.map(({ name }) => name);
+  return boardOf(game)({ ...moving, side: viewSide, view }, names);
 }
 
 function CheckersBoard(board: BoardProps<CheckersState, TurnMove>) {

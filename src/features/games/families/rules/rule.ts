@@ -20,9 +20,6 @@ export interface TurnRule<State, View = State> {
 
 export const noOptions = (): Fields => ({});
 
-export const isFields = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 export const isBelow = (value: unknown, limit: number): value is number =>
   typeof value === 'number' && Number.isInteger(value) && value >= 0 && value < limit;
 

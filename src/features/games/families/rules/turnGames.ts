@@ -1,3 +1,4 @@
+import { isRecord } from '@/foundation/json';
 import type { Random } from '@/foundation/random';
 import type { BattleshipState, BattleshipView } from '../../board/battleship/rules';
 import type { C4State } from '../../board/c4/rules';
@@ -17,7 +18,7 @@ import {
   reversiRule,
   tttRule,
 } from './otherGames';
-import { isFields, type Fields, type TurnRule } from './rule';
+import { type Fields, type TurnRule } from './rule';
 
 export const TURN_GAMES = [
   'chess',
@@ -80,9 +81,9 @@ export function playMove<Key extends TurnGameKey>(
 ): MoveOutcome<States[Key]> {
   const rule = TURN_RULES[key];
   if (endOf(state)) return refused('That game is over.');
-  const mayMove = sideToMove(state) === side || (isFields(move) && rule.anytime?.(state, move));
+  const mayMove = sideToMove(state) === side || (isRecord(move) && rule.anytime?.(state, move));
   if (!mayMove) return refused('It’s not your turn.');
-  return isFields(move) ? rule.move(state, side, move, rnd) : NOT_ALLOWED;
+  return isRecord(move) ? rule.move(state, side, move, rnd) : NOT_ALLOWED;
 }
 
 export function viewFor<Key extends TurnGameKey>(

@@ -1,3 +1,6 @@
+import { clockPoint } from '@/foundation/angles';
+import { upTo } from '@/foundation/upTo';
+
 /** The shapes that flags are drawn from, in a frame of 60 × 40. */
 export type Primitive =
   | [kind: 'r', x: number, y: number, width: number, height: number, fill: string]
@@ -41,7 +44,7 @@ export function columns(...fills: string[]): Primitive[] {
 
 /** `count` stripes in two colours, the first on top. */
 export const stripes = (count: number, first: string, second: string) =>
-  rows(...Array.from({ length: count }, (_, i) => (i % 2 ? second : first)));
+  rows(...upTo(count).map((i) => (i % 2 ? second : first)));
 
 export function nordicCross(x: number, width: number, fill: string): Primitive[] {
   return [rect(x - width / 2, 0, width, 40, fill), rect(0, 20 - width / 2, 60, width, fill)];
@@ -49,8 +52,8 @@ export function nordicCross(x: number, width: number, fill: string): Primitive[]
 
 /** The point that lies `radius` from the centre, `degrees` clockwise from straight up. */
 export function around([x, y]: Corner, radius: number, degrees: number): Corner {
-  const angle = (degrees * Math.PI) / 180;
-  return [tenths(x + radius * Math.sin(angle)), tenths(y - radius * Math.cos(angle))];
+  const offset = clockPoint(degrees, radius);
+  return [tenths(x + offset.x), tenths(y + offset.y)];
 }
 
 const outline = (corners: Corner[]) => `M${corners.map((corner) => corner.map(tenths).join(' ')).join('L')}Z`;
@@ -65,7 +68,7 @@ export function star(
   fill: string,
   { points = 5, turn = 0, waist = 0.38 } = {},
 ): Primitive {
-  const corners = Array.from({ length: points * 2 }, (_, i) =>
+  const corners = upTo(points * 2).map((i) =>
     around([x, y], i % 2 ? radius * waist : radius, turn + (i * 180) / points),
   );
   return polygon(corners, fill);

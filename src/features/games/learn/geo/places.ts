@@ -1,4 +1,4 @@
-export type Point = readonly [x: number, y: number];
+type Point = readonly [x: number, y: number];
 
 export const US_VIEW = '0 0 960 600';
 export const WORLD_VIEW = '0 0 1000 476';

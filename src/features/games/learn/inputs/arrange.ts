@@ -1,7 +1,8 @@
+import { replaced } from '@/foundation/replaced';
 import { orderValue, sortValue } from './codes';
 
 /** For each item, the index of its group, or null while it is in none. */
-export type Placement = readonly (number | null)[];
+type Placement = readonly (number | null)[];
 
 export const sortStart = (items: number): Placement => Array<null>(items).fill(null);
 
@@ -9,7 +10,7 @@ export const sortStart = (items: number): Placement => Array<null>(items).fill(n
 export const sortNext = (placed: Placement) => placed.indexOf(null);
 
 export function sortPut(placed: Placement, item: number, group: number | null): Placement {
-  return placed.map((old, i) => (i === item ? group : old));
+  return replaced(placed, item, group);
 }
 
 export function sortPlace(placed: Placement, group: number): Placement {

@@ -1,3 +1,4 @@
+import { sum } from '@/foundation/sum';
 export interface Blocks {
   tens: number;
   ones: number;
@@ -45,7 +46,7 @@ export function tradeUp(build: Blocks): Blocks {
 }
 
 export function builtValue(build: BuilderState): number {
-  return 'coins' in build ? build.coins.reduce((sum, coin) => sum + coin, 0) : build.tens * 10 + build.ones;
+  return 'coins' in build ? sum(build.coins) : build.tens * 10 + build.ones;
 }
 
 /** Each coin's value and position, the largest first. */

@@ -2,9 +2,9 @@ import { Text } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 import { READING } from '@/kits/games/views/look';
 import type { PartFields, QuestionPart } from '../records';
-import { repeat } from './repeat';
 
 /** `lit` while the voice reads it. */
 export function Words({ k, text, lit }: QuestionPart<'text' | 'big' | 'story'> & { lit: boolean }) {
@@ -18,7 +18,7 @@ export function Emoji({ text }: PartFields['emoji']) {
 export function Count({ n, emoji }: PartFields['count']) {
   return (
     <Row style={s.count}>
-      {repeat(n, (i) => (
+      {upTo(n).map((i) => (
         <Text key={i} style={s.counted}>
           {emoji}
         </Text>

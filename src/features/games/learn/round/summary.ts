@@ -1,3 +1,4 @@
+import { sumOf } from '@/foundation/sum';
 import { raceLine } from '../race/times';
 import type { RoundSummaryRow } from '../records';
 
@@ -35,7 +36,7 @@ export function summaryWords(summary: RoundSummaryRow[], people: Named[], race: 
   const [fastest] = racers;
   return {
     text: fastest ? raceHeadline(fastest, racers.length) : `${headline(rows)}  ${scores}`,
-    earned: rows.reduce((sum, row) => sum + row.earned, 0),
+    earned: sumOf(rows, (row) => row.earned),
     raceLines: racers.map((row) => `${raceLine(row.name, row).text}  (${row.right}/${row.asked} right)`),
   };
 }

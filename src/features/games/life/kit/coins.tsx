@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { c, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 import { ND } from '@/kits/games/views/look';
 import { shown } from '../rules/money';
 
@@ -29,7 +30,7 @@ export function CoinPile({ count, size = 22, max, label }: PileProps) {
       aria-label={label ?? `${count} coins`}
       style={[s.pile, { maxWidth: (size + GAP) * COINS_A_ROW }]}
     >
-      {Array.from({ length: draw }, (_, i) => (
+      {upTo(draw).map((i) => (
         <Coin key={i} size={size} />
       ))}
       {more > 0 && <Text style={s.more}>+{more}</Text>}
@@ -47,9 +48,9 @@ export function FlyingCoin({ go, delay = 0 }: { go: unknown; delay?: number }) {
     return flight.stop;
   }, [flown, go, delay]);
 
-  const upTo = (end: number) => flown.interpolate({ inputRange: [0, 1], outputRange: [0, end] });
+  const towards = (end: number) => flown.interpolate({ inputRange: [0, 1], outputRange: [0, end] });
   const opacity = flown.interpolate({ inputRange: [0, 0.2, 1], outputRange: [0, 1, 0] });
-  const transform = [{ translateY: upTo(-40) }, { translateX: upTo(30) }];
+  const transform = [{ translateY: towards(-40) }, { translateX: towards(30) }];
   return (
     <Animated.View style={[s.flying, { opacity, transform }]}>
       <Coin size={20} />

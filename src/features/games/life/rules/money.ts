@@ -1,4 +1,5 @@
 import { clamp } from '@/foundation/clamp';
+import { sumOf } from '@/foundation/sum';
 import type { LifeBill, LifeEconomy } from '../records';
 
 const NUMBER = new Intl.NumberFormat('en-US');
@@ -57,8 +58,7 @@ export function billSteps(start: number, bills: readonly LifeBill[]) {
   });
 }
 
-export const totalOf = (bills: readonly LifeBill[]): number =>
-  bills.reduce((total, { amount }) => total + amount, 0);
+export const totalOf = (bills: readonly LifeBill[]): number => sumOf(bills, ({ amount }) => amount);
 
 /** The amount at which the bank's jar is drawn full: in dollars, three months of bills. */
 export function jarLine(econ: LifeEconomy, billsTotal = 0): number {

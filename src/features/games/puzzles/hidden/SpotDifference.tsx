@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
 import { c } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { Status } from '../../kit/Status';
-import { useMeasuredWidth } from '../../kit/useFit';
 import { DIFFERENCES, makeTwins, PANEL, PANEL_GAP, panelScale } from './differences';
 import { Ring, Scene } from './Scene';
 import { useFinds } from './useFinds';

@@ -12,7 +12,7 @@ const SIDE_BY_SIDE_FROM = 900;
 const CHANGES = ['gone', 'swap', 'big', 'flip', 'swap', 'gone', 'turn'] as const;
 const GROWTH = 1.6;
 
-export interface TwinPictures {
+interface TwinPictures {
   left: Item[];
   right: Item[];
   diffs: Circle[];

@@ -9,7 +9,7 @@ const SMALLEST_SCALE = 0.55;
 /** On a narrow picture nothing is drawn smaller than this. */
 const NARROW_FLOOR = 22;
 
-export interface HiddenPicture {
+interface HiddenPicture {
   width: number;
   height: number;
   spots: Item[];

@@ -4,7 +4,7 @@ import { upTo } from '@/foundation/upTo';
 import { rowAndCol, type Point } from '../kit/grid';
 
 /** Where an emoji lies: its centre, its size, and its tilt in degrees. */
-export interface Place extends Point {
+interface Place extends Point {
   s: number;
   rot: number;
 }

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { boardPx, RESERVE_WIDE, SIDE } from '../../kit/boardSize';
-import { useMeasuredWidth, useWide } from '../../kit/useFit';
+import { useWide } from '../../kit/useFit';
 import { Layout } from './Layout';
 import { SayLine } from './SayLine';
 

@@ -15,10 +15,6 @@ export const STEP = { up: [-1, 0], right: [0, 1], down: [1, 0], left: [0, -1] } 
 
 export const OFF_GRID = -1;
 
-export function replaced<Item>(list: readonly Item[], at: number, item: Item): Item[] {
-  return list.map((old, i) => (i === at ? item : old));
-}
-
 export function rowAndCol(cols: number, square: number): [row: number, col: number] {
   return [Math.floor(square / cols), square % cols];
 }

@@ -3,7 +3,7 @@ import { upTo } from '@/foundation/upTo';
 import { OFF_GRID, rowAndCol, squareOf } from '../kit/grid';
 import { levelOf } from '../kit/level';
 
-export interface MineLevel {
+interface MineLevel {
   rows: number;
   cols: number;
   mines: number;

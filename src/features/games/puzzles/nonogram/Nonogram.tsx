@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
+import { replaced } from '@/foundation/replaced';
 import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { c } from '@/foundation/ui/theme';
@@ -10,7 +11,7 @@ import { Pop } from '@/kits/games/views/Pop';
 import { usePlayVoice } from '../../kit/playVoice';
 import { Big } from '../kit/Big';
 import { Glyph } from '../kit/boardViews';
-import { between, OFF_GRID, replaced } from '../kit/grid';
+import { between, OFF_GRID } from '../kit/grid';
 import { praise } from '../kit/praise';
 import { Puzzle, useRoom } from '../kit/Puzzle';
 import { Tools } from '../kit/tools';

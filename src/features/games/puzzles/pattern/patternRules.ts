@@ -1,7 +1,8 @@
 import { mix, pickOne, rnd, type Random } from '@/foundation/random';
+import { replaced } from '@/foundation/replaced';
 import { HUE } from '@/foundation/ui/colors';
 import { upTo } from '@/foundation/upTo';
-import { replaced, rowAndCol } from '../kit/grid';
+import { rowAndCol } from '../kit/grid';
 import { levelOf } from '../kit/level';
 
 /** A shape in a colour, each by its key. */

@@ -16,7 +16,7 @@ export interface RaceChoices {
   star: boolean;
 }
 
-export interface Finisher {
+interface Finisher {
   person: GamesPerson;
   ms: number;
 }

@@ -1,5 +1,6 @@
+import { replaced } from '@/foundation/replaced';
 import { upTo } from '@/foundation/upTo';
-import { move, replaced, type Dir } from '../kit/grid';
+import { move, type Dir } from '../kit/grid';
 import {
   blocked,
   FEWEST_REPEATS,

@@ -1,9 +1,10 @@
 import { pick, type Random } from '@/foundation/random';
+import { replaced } from '@/foundation/replaced';
 import { upTo } from '@/foundation/upTo';
-import { replaced, type Point } from '../kit/grid';
+import { type Point } from '../kit/grid';
 
 /** Sixteen cells in reading order; 0 is an empty one. */
-export type TileGrid = readonly number[];
+type TileGrid = readonly number[];
 
 export const WAYS = { left: 0, right: 1, up: 2, down: 3 } as const;
 export type Way = (typeof WAYS)[keyof typeof WAYS];

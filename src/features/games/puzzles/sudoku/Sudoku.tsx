@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { clamp } from '@/foundation/clamp';
+import { replaced } from '@/foundation/replaced';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useStable } from '@/foundation/ui/hooks/useStable';
@@ -11,7 +12,6 @@ import { usePlayVoice } from '../../kit/playVoice';
 import { useLive } from '../../kit/useLive';
 import { Big } from '../kit/Big';
 import { FRAME, Grid } from '../kit/boardViews';
-import { replaced } from '../kit/grid';
 import { praise } from '../kit/praise';
 import { Puzzle, useRoom } from '../kit/Puzzle';
 import { HintButton, KeyTiles, Tools } from '../kit/tools';

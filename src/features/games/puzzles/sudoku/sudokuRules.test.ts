@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { seeded } from '@/foundation/random';
+import { replaced } from '@/foundation/replaced';
 import { upTo } from '@/foundation/upTo';
 import { overSeeds } from '../../../../../test/seeds';
-import { replaced } from '../kit/grid';
 import {
   asSize,
   clashes,

@@ -5,7 +5,7 @@ import { HUE } from '@/foundation/ui/colors';
 export type Corner = readonly [x: number, y: number];
 
 /** Large, medium and small triangle, the square on its point, and the slanted piece. */
-export type Kind = 'L' | 'M' | 'S' | 'Q' | 'P';
+type Kind = 'L' | 'M' | 'S' | 'Q' | 'P';
 
 export const PIECES = [
   { id: 't1', k: 'L', color: HUE.tomato },

@@ -3,7 +3,7 @@ import type { TypingStats } from '@/kits/games/play/records';
 const SLOW_DOWN_FROM = 4;
 
 /** What a run shows of its mistakes. */
-export interface Slips {
+interface Slips {
   /** The last key, when it was wrong. */
   wrong: string | undefined;
   /** Several keys in a row were wrong. */

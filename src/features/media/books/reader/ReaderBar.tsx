@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { useMe } from '@/foundation/session/useMe';
 import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
-import { goHome } from '@/foundation/ui/navigation';
+import { goBackOr, goHome } from '@/foundation/ui/navigation';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, themed } from '@/foundation/ui/theme';
 import { storyIdOf } from '../keys';
@@ -16,7 +16,7 @@ interface Props {
   onAloud: (on: boolean) => void;
 }
 
-const backToBooks = () => (router.canGoBack() ? router.back() : router.replace('/books'));
+const backToBooks = () => goBackOr('/books');
 
 export function ReaderBar({ book, aloud, onAloud }: Props) {
   const { role } = useMe();

@@ -7,7 +7,7 @@ export interface Slide {
 }
 
 /** The slide whose turn it is, and beneath it the last one that showed, until the new one covers it. */
-export interface Slides {
+interface Slides {
   current: Slide;
   beneath: Slide | null;
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
-import { repeat } from '../repeat';
+import { upTo } from '@/foundation/upTo';
 
 const UNIT = 15;
 const BORDER = 2;
@@ -21,14 +21,14 @@ export function Base10({ tens, ones, onTen, onOne }: Props) {
   return (
     <Row style={s.picture}>
       <View style={[s.sticks, takeable && s.takeableSticks]}>
-        {repeat(tens, (i) => (
+        {upTo(tens).map((i) => (
           <Block key={i} label="Take away a ten" hitSlop={6} onPress={onTen}>
             <Stick />
           </Block>
         ))}
       </View>
       <Row style={takeable ? s.takeableCubes : s.cubes}>
-        {repeat(ones, (i) => (
+        {upTo(ones).map((i) => (
           <Block key={i} label="Take away a one" hitSlop={4} onPress={onOne}>
             <Cube />
           </Block>
@@ -43,7 +43,7 @@ const Block = (tap: TapProps) => (tap.onPress ? <Tap style={s.takeable} {...tap}
 function Stick() {
   return (
     <View style={s.stick}>
-      {repeat(10, (i) => (
+      {upTo(10).map((i) => (
         <View key={i} style={[s.unit, i > 0 && s.ruled]} />
       ))}
     </View>

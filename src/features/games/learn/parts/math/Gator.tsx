@@ -2,9 +2,9 @@ import { Text, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 import { PALE_YELLOW } from '../../colors';
 import type { PartFields } from '../../records';
-import { repeat } from '../repeat';
 
 export function Gator({ a, b, dots }: PartFields['gator']) {
   const side = (n: number) => (
@@ -30,7 +30,7 @@ export function Gator({ a, b, dots }: PartFields['gator']) {
 function Dots({ n }: { n: number }) {
   return (
     <Row style={s.dots}>
-      {repeat(n, (i) => (
+      {upTo(n).map((i) => (
         <View key={i} style={s.dot} />
       ))}
     </Row>

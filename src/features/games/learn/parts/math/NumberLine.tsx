@@ -1,8 +1,8 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 import type { PartFields } from '../../records';
-import { repeat } from '../repeat';
 import { lineSteps } from './sizes';
 
 const FROG_GREEN = HUE.basil;
@@ -21,7 +21,7 @@ export function NumberLine({ max, at }: PartFields['line']) {
       </View>
       <View style={s.marks}>
         <View style={[s.bar, { left: step / 2, right: step / 2 }]} />
-        {repeat(max + 1, (n) => (
+        {upTo(max + 1).map((n) => (
           <View key={n} style={[s.mark, { width: step }]}>
             <View style={s.tick} />
             {(!crowded || n % 2 === 0 || n === at) && (

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { upTo } from '@/foundation/upTo';
 import { STEEL } from '../../colors';
 import type { PartFields } from '../../records';
-import { repeat } from '../repeat';
 import { clipLength } from './sizes';
 import { usePictureWidth } from './usePictureWidth';
 
@@ -19,7 +19,7 @@ export function Ribbons({ bars, clips }: PartFields['bars']) {
             <View style={[s.ribbon, { width: len * unit, backgroundColor: color }]} />
             {clips && (
               <View style={s.row}>
-                {repeat(len, (clip) => (
+                {upTo(len).map((clip) => (
                   <Clip key={clip} w={unit} />
                 ))}
               </View>

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
+import { upTo } from '@/foundation/upTo';
 import { PALE_YELLOW, PAPER, PAPER_LINE } from '../../colors';
 import type { PartFields } from '../../records';
-import { repeat } from '../repeat';
 import { frameCell } from './sizes';
 import { usePictureWidth } from './usePictureWidth';
 
@@ -23,11 +23,11 @@ export function TenFrames({ size, red, ring = 0 }: PartFields['frame']) {
 
   return (
     <Row style={s.frames}>
-      {repeat(size === 20 ? 2 : 1, (frame) => (
+      {upTo(size === 20 ? 2 : 1).map((frame) => (
         <View key={frame} style={s.frame}>
-          {repeat(size === 5 ? 1 : 2, (row) => (
+          {upTo(size === 5 ? 1 : 2).map((row) => (
             <View key={row} style={s.row}>
-              {repeat(5, (column) => cell(frame * 10 + row * 5 + column))}
+              {upTo(5).map((column) => cell(frame * 10 + row * 5 + column))}
             </View>
           ))}
         </View>

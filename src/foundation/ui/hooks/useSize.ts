@@ -22,3 +22,12 @@ export function useSize() {
   );
   return [size, onLayout, ref] as const;
 }
+
+/** As `useSize`, for a view whose height does not matter. A change of height then redraws nothing. */
+export function useMeasuredWidth() {
+  const [width, setWidth] = useState(0);
+  const onLayout = useCallback(({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width > 0) setWidth(layout.width);
+  }, []);
+  return { width, onLayout };
+}

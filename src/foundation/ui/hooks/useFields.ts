@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** A form's draft. `field('name')` gives the value and the change handler of one of its texts. */
-export function useFields<Draft extends object>(first: Draft) {
+export function useFields<Draft extends object>(first: Draft | (() => Draft)) {
   const [draft, setDraft] = useState(first);
   const change = (patch: Partial<Draft>) => setDraft((before) => ({ ...before, ...patch }));
   const field = <Name extends keyof Draft>(name: Name) => ({
