@@ -2,12 +2,23 @@ import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { DAD } from '../../dev-server/demo';
 import { linesOf, newLine, shoppingList } from '../../dev-server/routes/dinner/shoppingLines';
-import { button, checkbox, dialog, field, group, heading, press, tapTwice, text } from '../support/find';
+import {
+  button,
+  checkbox,
+  dialog,
+  field,
+  group,
+  heading,
+  press,
+  tapTwice,
+  text,
+  toast,
+} from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen, untilSaved } from '../support/saved';
 import { stopClock } from '../support/stopClock';
-import { askMom, tab, toast } from './support';
+import { askMom, tab } from './support';
 
 const ADD = /^POST \/v1\/dinner\/shopping$/;
 

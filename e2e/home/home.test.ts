@@ -9,7 +9,7 @@ import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen } from '../support/saved';
 import { swipeByFinger, swipeByMouse } from '../support/swipe';
-import { clockButton, crowdTheDay, fitted, lookAtHome, switchEverythingOn, weatherCard } from './support';
+import { clockButton, crowdTheDay, fitted, lookAtHome, weatherCard } from './support';
 
 /** On a kitchen screen the clock is 150 high until it shrinks. */
 const HALF_THE_CLOCK = /^7[45][.\d]*px$/;
@@ -55,7 +55,6 @@ test('a crowded day overflows nowhere: the wide column makes room, and a phone s
   open,
   server,
 }) => {
-  switchEverythingOn(server);
   crowdTheDay(server, 24);
   const page = await open('kitchen', '/', { hasTouch: true });
   const cousins = button(page, /^🎂 Cousin/);

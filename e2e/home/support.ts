@@ -3,7 +3,6 @@ import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays
 import { startDish } from '../../dev-server/routes/dinner/cooking';
 import { newRecipe } from '../../dev-server/routes/dinner/recipeBook';
 import type { StandIn } from '../../dev-server/standIn';
-import { READY } from '@/foundation/session/features';
 import { button } from '../support/find';
 import { expect } from '../support/fixtures';
 import { look } from '../support/look';
@@ -16,10 +15,6 @@ export const fitted = (page: Page) => expect(clockButton(page).locator('..')).to
 
 /** A look that gives the wide column time to fit itself to the kitchen screen's size first. */
 export const lookAtHome = (page: Page, name: string) => look(page, name, () => fitted(page));
-
-export function switchEverythingOn({ demo: { settings } }: StandIn): void {
-  for (const key of Object.keys(READY)) Object.assign(settings.features, { [key]: true });
-}
 
 /** A day with more to say than a kitchen screen has room for. */
 export function crowdTheDay({ demo }: StandIn, cousins: number): void {

@@ -1,11 +1,11 @@
 import { NORA } from '../../dev-server/demo';
 import { bytesOf, photosOf } from '../../dev-server/routes/media/photoStore';
-import { button, checkbox, dialog, field, group, heading, press, text } from '../support/find';
+import { button, checkbox, dialog, field, group, heading, image, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { pickFiles } from '../support/pickFiles';
 import { stopClock } from '../support/stopClock';
-import { expectDrawn, image, impostor, pngFile } from './support';
+import { expectDrawn, impostor, pngFile } from './support';
 
 const ADD = '+ Add photos or videos';
 

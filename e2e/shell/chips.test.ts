@@ -22,7 +22,6 @@ test.describe('on a birthday morning', () => {
       .set(IVY.id, turning(demo, 6, 0))
       .set(NORA.id, turning(demo, 13, 7));
     birthdaysOf(grandparents).members.set(GRANDMA.id, turning(demo, 71, 0));
-    demo.settings.features.games = true;
     await homeGame(server, 'chess', THEO.id, NORA.id);
     const page = await open('kitchen', '/home');
     const ears = await listenTo(page);
@@ -49,7 +48,6 @@ test.describe('on a birthday morning', () => {
 test('a phone is told of waiting games but not of birthdays', async ({ open, server, clock }) => {
   const { demo } = server;
   birthdaysOf(demo).members.set(THEO.id, turning(demo, 9, 0));
-  demo.settings.features.games = true;
   const page = await open('kid', '/ideas');
   await expect.poll(() => server.requestsTo('/v1/turn-games/attention').at(0)?.status).toBe(200);
 

@@ -111,7 +111,6 @@ test('a kitchen screen goes home when left alone, but not while a timer runs or 
     { id: 'rice', title: 'Rice', step: 1, steps: 0 },
   ];
   const cooking = { dishes: [] as typeof dishes };
-  server.demo.settings.features.dinner = true;
   server.answerWith('GET /v1/cooking', cooking, { times: Infinity });
   const page = await open('kitchen', '/timers');
   const phone = await open('grownup', '/timers');

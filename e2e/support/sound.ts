@@ -93,11 +93,12 @@ const matching = (text: string | RegExp) => (typeof text === 'string' ? text : e
 
 /**
  * Hears what the page really says and plays from now on, since its last load. Speech runs fast, so that no
- * journey waits for it.
+ * journey waits for it, unless `realTime` is set.
  */
-export async function listenTo(page: Page) {
-  await page.addInitScript(watchAudio, FAST);
-  await page.evaluate(watchAudio, FAST);
+export async function listenTo(page: Page, { realTime = false } = {}) {
+  const rate = realTime ? 1 : FAST;
+  await page.addInitScript(watchAudio, rate);
+  await page.evaluate(watchAudio, rate);
 
   const heard = () =>
     page.evaluate(() => globalThis.heardByJourney ?? { clips: [], deviceTexts: [], sounds: [] });

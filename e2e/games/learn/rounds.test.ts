@@ -5,7 +5,6 @@ import { LOCK_MS, MIN_MS } from '../../../dev-server/routes/games/learn/rounds';
 import { button, heading, press, tapTwice, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
-import { stopClock } from '../../support/stopClock';
 import { listenTo } from '../../support/sound';
 import { stopClock } from '../../support/stopClock';
 import { expectBanner } from '../support';

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { onKidLock } from '@/foundation/server/api';
-import { loadPeople } from '@/foundation/session/people';
+import { isGrownupWithPin, loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { current, onHouseholdLeft } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
@@ -48,7 +48,7 @@ export function answerAsk(ok: boolean): void {
 async function loadGrownups() {
   // If the load fails, keep the last list.
   const people = await loadPeople().catch(() => useGrownupAsk.getState().grownups ?? []);
-  useGrownupAsk.setState({ grownups: people.filter(({ role, has_pin }) => role === 'grownup' && has_pin) });
+  useGrownupAsk.setState({ grownups: people.filter(isGrownupWithPin) });
 }
 
 /** Lets the server's kid-lock refusals raise the ask. */

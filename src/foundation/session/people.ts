@@ -11,3 +11,6 @@ export interface PeopleAnswer {
 export async function loadPeople(): Promise<Person[]> {
   return (await api<Partial<PeopleAnswer>>(PEOPLE_PATH)).people ?? [];
 }
+
+/** Only these can answer a "Grown-up, please". */
+export const isGrownupWithPin = ({ role, has_pin }: Person): boolean => role === 'grownup' && !!has_pin;

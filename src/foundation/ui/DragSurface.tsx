@@ -117,3 +117,6 @@ const s = StyleSheet.create({ surface: { pointerEvents: 'box-only' } });
 
 /** Keeps a browser from scrolling the page or selecting text under a drag. */
 export const NO_SELECT: object = IN_BROWSER ? { touchAction: 'none', userSelect: 'none' } : {};
+
+/** For what is dragged sideways only, so that the page still scrolls under it. */
+export const SIDEWAYS_DRAG: object = IN_BROWSER ? { touchAction: 'pan-y', userSelect: 'none' } : {};

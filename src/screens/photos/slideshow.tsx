@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loadLibrary, loadSharedPhotos } from '@/features/media/photos/calls';
 import { ControlsBar } from '@/features/media/photos/slideshow/ControlsBar';
@@ -9,6 +9,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Loading } from '@/foundation/ui/layout';
 import { goBackOr } from '@/foundation/ui/navigation';
 import { Err } from '@/foundation/ui/text';
@@ -34,11 +35,7 @@ export default function Show() {
   const [barShown, setBarShown] = useState(true);
   const timingBar = barShown && !!show;
 
-  useEffect(() => {
-    if (!timingBar) return;
-    const timer = setTimeout(() => setBarShown(false), BAR_MS);
-    return () => clearTimeout(timer);
-  }, [timingBar]);
+  useTimeout(() => setBarShown(false), BAR_MS, { on: timingBar });
 
   if (!show && !error) return <Loading />;
   if (!show) {

@@ -1,6 +1,6 @@
 import { isOffline } from '@/foundation/offline/offline';
 import { api } from '@/foundation/server/api';
-import { PEOPLE_PATH, type PeopleAnswer } from '@/foundation/session/people';
+import { isGrownupWithPin, PEOPLE_PATH, type PeopleAnswer } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { orvoPinOk } from '../kiosk/screenPin';
 import { sendUnlockPin } from './calls';
@@ -17,7 +17,7 @@ export async function loadKeyHolders(): Promise<KeyHolders> {
   const wasOnline = !isOffline();
   try {
     const { people } = await api<PeopleAnswer>(PEOPLE_PATH);
-    const grownups = people.filter(({ role, has_pin }) => role === 'grownup' && has_pin);
+    const grownups = people.filter(isGrownupWithPin);
     return { grownups, sure: wasOnline && !isOffline() };
   } catch {
     return { grownups: [], sure: false };

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
@@ -18,11 +19,7 @@ export function UpdateSpot() {
   const ready = useUpdateReady();
   const [tapped, setTapped] = useState(false);
 
-  useEffect(() => {
-    if (!tapped) return;
-    const timer = setTimeout(applyUpdate, APPLY_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [tapped]);
+  useTimeout(applyUpdate, APPLY_AFTER_MS, { on: tapped });
 
   if (!ready) return null;
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { setMyPin } from '@/foundation/pins/calls';
 import { NewPinField } from '@/foundation/pins/NewPinField';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
@@ -7,6 +7,7 @@ import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Row } from '@/foundation/ui/layout';
 import { goBack } from '@/foundation/ui/navigation';
 import { Section } from '@/foundation/ui/Section';
@@ -35,11 +36,7 @@ export function MyPin() {
   }
 
   useUnsaved(pin !== '', () => save());
-  useEffect(() => {
-    if (!leaving) return;
-    const timer = setTimeout(goBack, LEAVE_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [leaving]);
+  useTimeout(goBack, LEAVE_AFTER_MS, { on: leaving });
 
   return (
     <Section

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { toggled } from '@/foundation/toggled';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Section } from '@/foundation/ui/Section';
 import { Tap } from '@/foundation/ui/Tap';
@@ -12,7 +13,7 @@ export function Features({ s: { features, hidden }, save }: AdminProps) {
   const { busy, run } = useAction();
 
   function flip(key: string) {
-    const next = hidden.includes(key) ? hidden.filter((other) => other !== key) : [...hidden, key];
+    const next = toggled(hidden, key);
     return run(() => save({ hidden: next }, 'Home tiles saved.'));
   }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { startGrownupTurn, startKidTurn } from '@/foundation/pins/calls';
 import { PinPad } from '@/foundation/pins/PinPad';
-import { loadPeople } from '@/foundation/session/people';
+import { isGrownupWithPin, loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -37,7 +37,7 @@ export function BankWho() {
 
 function People({ people, onPick }: { people: Person[]; onPick: (person: Person) => void }) {
   const kids = people.filter(({ role }) => role === 'kid');
-  const grownups = people.filter(({ role, has_pin }) => role === 'grownup' && has_pin);
+  const grownups = people.filter(isGrownupWithPin);
   return (
     <>
       <Row>

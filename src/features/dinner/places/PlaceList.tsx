@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { dotted } from '@/foundation/words';
 import { Empty, Grid, ListCard, Muted } from '../kit/blocks';
 import { Star } from '../kit/buttons';
@@ -44,11 +45,7 @@ function PlaceCard({ place, onOpen, onStar }: PlaceActions & { place: DinnerPlac
 /** How many cards to draw. A long list is drawn in steps, so that its top shows at once. */
 function useCardLimit(wanted: number): number {
   const [limit, setLimit] = useState(FIRST_CARDS);
-  useEffect(() => {
-    if (wanted <= limit) return;
-    const timer = setTimeout(() => setLimit(limit + MORE_CARDS), MORE_EVERY_MS);
-    return () => clearTimeout(timer);
-  }, [wanted, limit]);
+  useTimeout(() => setLimit(limit + MORE_CARDS), MORE_EVERY_MS, { on: wanted > limit, restartOn: limit });
   return limit;
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { HOUR_MS } from '@/foundation/clock/units';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { play } from '@/kits/speech/sounds';
 import { speak, speechTurn, stopSpeaking } from '@/kits/speech/speech';
 import type { BoardItem } from '../records';
@@ -47,11 +48,10 @@ export function usePractice(model: LetterModel, onFinished: (outcome: Outcome) =
     say(`Let's write ${model.name}.`);
   }, [model, startOver, say]);
 
-  useEffect(() => {
-    if (!attempt.red) return;
-    const timer = setTimeout(() => setAttempt((shown) => ({ ...shown, red: null })), RED_MS);
-    return () => clearTimeout(timer);
-  }, [attempt.red]);
+  useTimeout(() => setAttempt((shown) => ({ ...shown, red: null })), RED_MS, {
+    on: !!attempt.red,
+    restartOn: attempt.red,
+  });
 
   useEffect(() => {
     if (!showing) return;

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { LOOSE, nextFit, type Fit, type Room } from './fit';
 
 /** One layout is reported in several pieces. A pass waits for them all. */
@@ -44,10 +45,7 @@ export function useFit(space: string, { column, box, full, baseSize, hasWeather,
     return () => clearTimeout(timer);
   }, [column, box, full, baseSize, hasWeather, ready, step, settle]);
 
-  useEffect(() => {
-    const timer = setTimeout(() => setVisible(true), SHOW_ANYWAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setVisible(true), SHOW_ANYWAY_MS);
 
   return { ...state.fit, visible };
 }

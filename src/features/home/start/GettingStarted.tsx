@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { router } from 'expo-router';
 import { t } from '@/foundation/language/t';
 import type { MeRecord } from '@/foundation/session/records';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -33,11 +33,7 @@ export function GettingStarted({ me }: { me: MeRecord }) {
   const open = openStep(rows, opened, kidsAdded);
   const allSet = shown && !open;
 
-  useEffect(() => {
-    if (!allSet) return;
-    const timer = setTimeout(() => edit(notShown), ALL_SET_MS);
-    return () => clearTimeout(timer);
-  }, [allSet, edit]);
+  useTimeout(() => edit(notShown), ALL_SET_MS, { on: allSet });
   if (!shown) return null;
 
   function hide() {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Animated, Text, type ViewStyle } from 'react-native';
+import { Animated, Text } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Badge } from '@/foundation/ui/Badge';
+import { SIDEWAYS_DRAG } from '@/foundation/ui/DragSurface';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { dueText, isLate } from '../kit/due';
@@ -47,7 +48,7 @@ export function CardView({ card, step, columnLayer, onMove, onEdit }: Props) {
       {...(draggable && drag.panHandlers)}
       style={[
         s.card,
-        draggable && s.draggable,
+        draggable && SIDEWAYS_DRAG,
         lifted && s.lifted,
         { borderLeftColor: COL_LOOKS[card.col].color, transform: [{ translateX: drag.x }] },
       ]}
@@ -87,8 +88,6 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
-  // Without these, a browser would treat a sideways drag as scrolling or selecting text.
-  draggable: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   lifted: { zIndex: 1, opacity: 0.9, boxShadow: '0 6px 16px rgba(0, 0, 0, 0.25)' },
   body: { flex: 1, gap: 6, padding: 12 },
   title: { fontSize: 18, fontWeight: '700', color: c.ink },

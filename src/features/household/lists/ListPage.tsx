@@ -2,6 +2,7 @@ import { useMemo, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
+import { toggled } from '@/foundation/toggled';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
@@ -45,9 +46,7 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
   const tick = useStable((item: ListItem) => writes.tick(item, !item.done));
   const remove = useStable(writes.remove);
   const filterBy = useStable(view.setTag);
-  const toggleSteps = useStable(({ id }: ListItem) =>
-    setOpened(opened.includes(id) ? opened.filter((other) => other !== id) : [...opened, id]),
-  );
+  const toggleSteps = useStable(({ id }: ListItem) => setOpened(toggled(opened, id)));
   const actions = useMemo<ItemActions>(
     () => ({ tick, remove, filterBy, toggleSteps, edit: sheet.open }),
     [tick, remove, filterBy, toggleSteps, sheet.open],

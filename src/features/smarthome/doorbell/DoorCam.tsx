@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { CamImage, WAITING } from '../cameras/CamImage';
 import type { HaAccess } from '../client/rest';
 
@@ -17,10 +18,7 @@ export function DoorCam({ cfg, camera, fallback }: Props) {
   const [firstCame, setFirstCame] = useState<boolean>();
   const settle = (came: boolean) => setFirstCame((old) => old ?? came);
 
-  useEffect(() => {
-    const timer = setTimeout(() => settle(false), FALLBACK_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => settle(false), FALLBACK_AFTER_MS);
 
   return (
     <CamImage

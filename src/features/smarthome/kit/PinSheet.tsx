@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { GrownupChips } from '@/foundation/pins/GrownupChips';
 import { PinPad } from '@/foundation/pins/PinPad';
-import { loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
+import { isGrownupWithPin, loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -21,7 +21,7 @@ interface Props {
 /** Has the server check a grown-up's PIN on a kid's own phone, where no turn can start. */
 export function PinSheet({ why, kind, onOk, onCancel }: Props) {
   const people = useLoad(PEOPLE_PATH, loadPeople, { once: true });
-  const grownups = people.data?.filter(({ role, has_pin }) => role === 'grownup' && has_pin) ?? [];
+  const grownups = people.data?.filter(isGrownupWithPin) ?? [];
   const [chosen, setChosen] = useState<Person | null>(null);
   const { busy, error, run } = useAction();
   const cancelled = useRef(false);

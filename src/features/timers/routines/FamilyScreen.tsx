@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useLast } from '@/foundation/ui/hooks/useLast';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { goHome } from '@/foundation/ui/navigation';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
@@ -20,11 +20,7 @@ export function FamilyScreen() {
   const run = now && pickRun(now.runs);
   const idle = useFocused() && !!now && (!run || run.state === 'planned' || run.state === 'done');
 
-  useEffect(() => {
-    if (!idle) return;
-    const timer = setTimeout(goHome, HOME_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [idle]);
+  useTimeout(goHome, HOME_AFTER_MS, { on: idle });
 
   return (
     <Screen title="Routines" wide>

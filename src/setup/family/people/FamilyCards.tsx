@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { router } from 'expo-router';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, H, P } from '@/foundation/ui/text';
@@ -25,11 +25,7 @@ export function FamilyCards({ section }: { section?: string }) {
   const { target, go } = useScrollTo({ animated: false });
   const wanted = section === 'pins' || section === 'teens' ? (firstKid?.id ?? 'people') : section;
   const refOf = (place: string) => (place === wanted ? target : undefined);
-  useEffect(() => {
-    if (!loaded) return;
-    const timer = setTimeout(go, SETTLE_MS);
-    return () => clearTimeout(timer);
-  }, [loaded, go]);
+  useTimeout(go, SETTLE_MS, { on: loaded });
 
   return (
     <>

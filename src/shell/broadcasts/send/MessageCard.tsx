@@ -1,4 +1,5 @@
 import type { Person } from '@/foundation/session/records';
+import { toggled } from '@/foundation/toggled';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -87,8 +88,7 @@ interface RecipientsProps {
 
 function Recipients({ people, chosen, onChange }: RecipientsProps) {
   const ticked = (name: string, on: boolean) => ({ label: on ? `✓ ${name}` : name, on });
-  const toggle = (id: string) =>
-    onChange(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
+  const toggle = (id: string) => onChange(toggled(chosen, id));
   return (
     <Row role="group" aria-label="To">
       <Chip {...ticked('Everyone', chosen.length === 0)} color={c.basil} onPress={() => onChange([])} />

@@ -1,7 +1,7 @@
 import { plural } from '@/foundation/words';
 import type { BroadcastPreset, SendAnswer, SendRequest } from '../records';
 
-export interface Draft {
+interface Draft {
   text: string;
   /** An empty list means everyone. */
   chosen: string[];

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed, useTheme } from '@/foundation/ui/theme';
@@ -21,10 +22,7 @@ export function CornerMenu({ onClose }: { onClose: () => void }) {
 
   useEffect(() => void lastUpdateWords().then((words) => words && setMessage(words)), []);
 
-  useEffect(() => {
-    const timer = setTimeout(close, CLOSES_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [page, close]);
+  useTimeout(close, CLOSES_AFTER_MS, { restartOn: page });
 
   const menu: Menu = {
     show(next, words = '') {

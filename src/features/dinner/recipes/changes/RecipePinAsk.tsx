@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { GrownupChips } from '@/foundation/pins/GrownupChips';
 import { PIN_CARD_WIDTH, PinPad } from '@/foundation/pins/PinPad';
-import { loadPeople } from '@/foundation/session/people';
+import { isGrownupWithPin, loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { useSession } from '@/foundation/session/session';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -62,8 +62,7 @@ export function RecipePinAsk() {
   return ask && <Prompt key={ask.serial} ask={ask} personId={personId} />;
 }
 
-const loadPinHolders = async () =>
-  (await loadPeople()).filter(({ role, has_pin }) => role === 'grownup' && has_pin);
+const loadPinHolders = async () => (await loadPeople()).filter(isGrownupWithPin);
 
 function Prompt({ ask, personId }: { ask: Ask; personId?: string }) {
   const { data: grownups, error: loadError } = useLoad('recipe-pin-holders', loadPinHolders, { once: true });

@@ -4,6 +4,7 @@ import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsavedWith } from '@/foundation/ui/edit/useUnsaved';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { goBack } from '@/foundation/ui/navigation';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
@@ -29,11 +30,7 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
   const send = () => saveStory(draftOf(story, id));
   const letGo = useUnsavedWith(!same(story, saved), () => run(send));
 
-  useEffect(() => {
-    if (!deleted || !focused) return;
-    const timer = setTimeout(() => router.dismissTo('/books'), BACK_TO_SHELF_MS);
-    return () => clearTimeout(timer);
-  }, [deleted, focused]);
+  useTimeout(() => router.dismissTo('/books'), BACK_TO_SHELF_MS, { on: deleted && focused });
 
   // Open the reader only while this screen is on top, so that a slow save can't replace another screen.
   useEffect(() => {

@@ -1,5 +1,6 @@
-import { ScrollView, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
+import { SIDEWAYS_DRAG } from '@/foundation/ui/DragSurface';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { WIDTH } from '@/foundation/ui/widths';
@@ -31,7 +32,7 @@ export function OpenPage({ book, page, onTurn }: Props) {
 
   return (
     <View style={s.fill}>
-      <View {...swipe} style={[s.fill, s.swiped, wide ? s.sideBySide : s.stacked]}>
+      <View {...swipe} style={[s.fill, SIDEWAYS_DRAG, wide ? s.sideBySide : s.stacked]}>
         {!!(img || scene) && (
           <BookPicture
             bookKey={book.key}
@@ -41,7 +42,7 @@ export function OpenPage({ book, page, onTurn }: Props) {
             style={wide ? s.widePicture : s.picture}
           />
         )}
-        <ScrollView key={page} tabIndex={0} style={[s.fill, s.swiped]} contentContainerStyle={s.textBox}>
+        <ScrollView key={page} tabIndex={0} style={[s.fill, SIDEWAYS_DRAG]} contentContainerStyle={s.textBox}>
           <Text style={[s.text, { fontSize, lineHeight: Math.round(fontSize * 1.45) }]}>{text}</Text>
         </ScrollView>
       </View>
@@ -82,7 +83,6 @@ function Nav({ side, label, wide, disabled, onPress }: NavProps) {
 
 const s = themed(() => ({
   fill: { flex: 1 },
-  swiped: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   stacked: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
   sideBySide: { flexDirection: 'row', gap: 28, paddingHorizontal: 90, paddingTop: 16 },
   picture: { height: 260 },
