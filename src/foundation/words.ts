@@ -13,6 +13,11 @@ export function plural(n: number, one: string, many = `${one}s`): string {
   return `${n} ${Math.abs(n) === 1 ? one : many}`;
 }
 
+/** "a cat", "an owl", "an 8", "a unicorn". */
+export function withArticle(noun: string): string {
+  return `${/^([aeio8]|u(?!ni|s[eu]))/i.test(noun) ? 'an' : 'a'} ${noun}`;
+}
+
 /** "Nora, Theo and Ivy". */
 export function listed(items: readonly string[]): string {
   return items.length < 2 ? items.join('') : `${items.slice(0, -1).join(', ')} and ${items.at(-1)}`;

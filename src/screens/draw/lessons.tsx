@@ -5,6 +5,7 @@ import { PictureCard, PictureCards } from '@/features/drawing/kit/PictureCards';
 import { LESSONS } from '@/features/drawing/lessons/lessons';
 import { FinishedPicture } from '@/features/drawing/lessons/views';
 import { useTheme } from '@/foundation/ui/theme';
+import { withArticle } from '@/foundation/words';
 
 const FOUR_ABREAST = 900;
 const PICTURE_WIDTH = 176;
@@ -22,7 +23,7 @@ export default function Lessons() {
           <PictureCard
             key={lesson.name}
             of={lesson}
-            spoken={`Learn to draw a ${lesson.name}`}
+            spoken={`Learn to draw ${withArticle(lesson.name)}`}
             onPress={() => router.push({ pathname: '/draw/lesson', params: { n } })}
           >
             <FinishedPicture lesson={lesson} width={pictureWidth} />

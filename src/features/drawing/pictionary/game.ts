@@ -1,4 +1,5 @@
 import { rnd } from '@/foundation/random';
+import { withArticle } from '@/foundation/words';
 import type { PlayResult } from '@/kits/games/play/records';
 import { PICT_LIST } from './words';
 
@@ -57,8 +58,6 @@ const nameAt = (game: PictGame, seat: number) => game.players[seat]?.name ?? `Pl
 export const drawerName = (game: PictGame): string => nameAt(game, drawerSeat(game));
 export const isLastDrawing = ({ turn, total }: PictGame): boolean => turn + 1 >= total;
 
-const withArticle = (word: string) => `${/^[AEIOU]/.test(word) ? 'an' : 'a'} ${word.toLowerCase()}`;
-
 function ready(game: PictGame): Step {
   const drawer = drawerName(game);
   return {
@@ -92,7 +91,7 @@ export function peek(game: PictGame, rand?: (n: number) => number): Step {
 }
 
 export function whisper(game: PictGame): Step {
-  return { game, say: `${game.word.toLowerCase()}. Draw ${withArticle(game.word)}.` };
+  return { game, say: `${game.word.toLowerCase()}. Draw ${withArticle(game.word.toLowerCase())}.` };
 }
 
 export function startDrawing(game: PictGame, now: number): Step {
@@ -108,7 +107,7 @@ export const askWho = (game: PictGame): Step => ({ game: { ...game, phase: 'who'
 export const notYet = (game: PictGame): Step => ({ game: { ...game, phase: 'draw' } });
 
 function reveal(game: PictGame, outcome: string): Step {
-  const line = `${outcome} It was ${withArticle(game.word)}!`;
+  const line = `${outcome} It was ${withArticle(game.word.toLowerCase())}!`;
   return { game: { ...game, phase: 'shown', line }, say: line };
 }
 

@@ -6,6 +6,7 @@ import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
+import { withArticle } from '@/foundation/words';
 import type { AiProvider } from '../records';
 import { providerName } from './rules';
 import type { SettingsForm } from './useSettingsForm';
@@ -68,12 +69,16 @@ export function KeyCard({ form, provider, error, note }: ChosenProps & { error: 
         onChangeText={form.setKeyText}
       />
       {hasKey && !fits && (
-        <P muted>{`The saved key (…${last4}) is for another company. Paste a ${company} key to switch.`}</P>
+        <P muted>
+          The saved key (…{last4}) is for another company. Paste {withArticle(company)} key to switch.
+        </P>
       )}
       <P muted>
         Saved locked (encrypted) on the server. Hobri never shows it again, only its last 4 characters.
       </P>
-      {form.switching && <P bold>{`To switch to ${company}, paste a ${company} key and tap Save key.`}</P>}
+      {form.switching && (
+        <P bold>{`To switch to ${company}, paste ${withArticle(company)} key and tap Save key.`}</P>
+      )}
       <Row>
         <Btn
           spins

@@ -1,4 +1,4 @@
-import { capitalised } from '@/foundation/words';
+import { capitalised, withArticle } from '@/foundation/words';
 import { cardName, COL_INFO } from './colourCards';
 import { top, type ColourMatchEvent, type ColourMatchState } from './colourMatchRules';
 
@@ -36,6 +36,6 @@ export function eventLine(events: readonly ColourMatchEvent[], names: readonly s
 export function misfitLine(state: ColourMatchState): string {
   if (state.drew) return 'Play the card you took, or tap Keep it.';
   const { kind, n } = top(state);
-  const orNumber = kind === 'num' ? ` or a ${n}` : '';
+  const orNumber = kind === 'num' ? ` or ${withArticle(String(n))}` : '';
   return `That one doesn’t fit. Find a ${COL_INFO[state.col].name} card${orNumber}, or take a card.`;
 }

@@ -1,4 +1,4 @@
-import { capitalised, plural } from '@/foundation/words';
+import { capitalised, plural, withArticle } from '@/foundation/words';
 import { outcomeOf, type Seating } from '../kit/table';
 import { fishWinner, type FishAskEvent, type GoFishState } from './goFishRules';
 
@@ -31,7 +31,7 @@ export function answerLine(asker: string, kind: number, event: FishAskEvent, the
   if (event.got) return `Yes! Here you go. ${asker} has a pair of ${kindWord(kind, theme)}! Go again.`;
   if (event.fished === null) return 'No! And the pond is empty.';
   if (event.lucky) {
-    const what = theme === 'numbers' ? `a ${kindFace(kind, theme)}` : 'one';
+    const what = theme === 'numbers' ? withArticle(kindFace(kind, theme)) : 'one';
     return `Go fish! … ${asker} fished ${what}! A pair! Go again.`;
   }
   if (event.pair)

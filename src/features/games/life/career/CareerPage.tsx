@@ -4,7 +4,7 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { Settling } from '@/foundation/ui/Settling';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { dotted, withEmoji } from '@/foundation/words';
+import { dotted, withArticle, withEmoji } from '@/foundation/words';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { BigRow, Columns, Stage } from '../kit/layout';
 import { Spoken } from '../kit/scenes';
@@ -34,7 +34,7 @@ export function CareerPage({ p, voice, act, announce, back, career, street, onOp
 
   async function pick() {
     if (await act('career', { career: career.id }))
-      announce(`You are a ${jobName(career)} now! Go home to work.`);
+      announce(`You are ${withArticle(jobName(career))} now! Go home to work.`);
   }
 
   function endDay() {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
+import { withArticle } from '@/foundation/words';
 import { BigButton, SayAgain } from '@/kits/games/views/BigButton';
 import { Pop } from '@/kits/games/views/Pop';
 import type { Voice } from '@/kits/games/voice/useVoice';
@@ -22,7 +23,7 @@ export function TryIt({ career, voice, onDone }: Props) {
   const [step, setStep] = useState(0);
   const steps = workDay(career);
   const over = step >= steps.length;
-  const opening = step === 0 ? `A day as a ${jobName(career)}. ` : '';
+  const opening = step === 0 ? `A day as ${withArticle(jobName(career))}. ` : '';
   const line = over ? 'You did a whole day of work! Great job.' : `${opening}${steps[step]}`;
   useSayOnce(voice, line);
 

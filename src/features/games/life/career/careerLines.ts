@@ -1,4 +1,4 @@
-import { plural } from '@/foundation/words';
+import { plural, withArticle } from '@/foundation/words';
 import type { CompareColumn, LifeCareer, LifeComparison } from '../records';
 import { showsNumbers } from '../rules/bands';
 import { jobName } from '../rules/lines';
@@ -27,7 +27,7 @@ export function workDay({ day, what, helps }: LifeCareer): string[] {
 }
 
 export function sayComparison({ same: [first, second], example }: Required<LifeComparison>): string {
-  const has = ({ career, left }: CompareColumn) => `a ${jobName(career)} has ${sayDollars(left)}`;
+  const has = ({ career, left }: CompareColumn) => `${withArticle(jobName(career))} has ${sayDollars(left)}`;
   const ending = example.higherPayLessLeft
     ? 'That’s less than the other job! Higher pay can still mean less left over.'
     : 'Bigger costs eat a lot of the extra pay.';

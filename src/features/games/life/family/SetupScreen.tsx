@@ -5,6 +5,7 @@ import { Card } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Err, H, P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
+import { withArticle } from '@/foundation/words';
 import { PersonPills } from '@/kits/games/players/PersonPills';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { Chooser } from '@/kits/games/views/Chooser';
@@ -106,7 +107,7 @@ export function SetupScreen({ home, voice, onBack, onStarted }: Props) {
               value={seat.career}
               onPick={(career) => {
                 change({ career: career.id });
-                voice.say(`${person.name} will be a ${jobName(career)}.`);
+                voice.say(`${person.name} will be ${withArticle(jobName(career))}.`);
               }}
             />
             <Chooser

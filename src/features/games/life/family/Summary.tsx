@@ -1,6 +1,7 @@
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
+import { plural } from '@/foundation/words';
 import { BigButton, SayAgain } from '@/kits/games/views/BigButton';
 import { Pop } from '@/kits/games/views/Pop';
 import type { Voice } from '@/kits/games/voice/useVoice';
@@ -52,7 +53,9 @@ function PlayerCard({ row }: { row: SummaryRow }) {
       {row.learned.map((text) => (
         <P key={text}>• {text}</P>
       ))}
-      <P bold>{`🎯 ${goals} goals · ☂️ ${safety} months saved · 😊 ${happy} · 💛 ${help} · 🏡 ${home}`}</P>
+      <P bold>
+        🎯 {plural(goals, 'goal')} · ☂️ {plural(safety, 'month')} saved · 😊 {happy} · 💛 {help} · 🏡 {home}
+      </P>
     </Card>
   );
 }

@@ -1,3 +1,4 @@
+import { withArticle } from '@/foundation/words';
 import type { LifeEconomy } from '../records';
 import { jobName, sayBill, sayQuestion, saySurprise } from '../rules/lines';
 import { money, sayDollars, sayMoney } from '../rules/money';
@@ -35,7 +36,7 @@ export function finishBody(econ: LifeEconomy, choice: string, spending: Spending
 }
 
 function sayPayDay({ name, career }: FamilyPlayer, { econ, pay, gross }: LifeFamilyMonth): string {
-  if (econ === 'small') return `${name} worked as a ${jobName(career)} and earned ${pay} coins!`;
+  if (econ === 'small') return `${name} worked as ${withArticle(jobName(career))} and earned ${pay} coins!`;
   const afterTaxes = gross ? ` and takes home about ${sayDollars(pay)} after taxes` : '';
   return `Pay day! ${name} earned ${sayDollars(gross ?? pay)}${afterTaxes}.`;
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Settling } from '@/foundation/ui/Settling';
 import { c } from '@/foundation/ui/theme';
+import { withArticle } from '@/foundation/words';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { play } from '@/kits/speech/sounds';
 import { CoinPile } from '../kit/coins';
@@ -52,7 +53,7 @@ export function HomePlace({ p, voice, act, announce, go, back }: PlaceProps) {
     setPaid(answer.paid);
     play('yay');
     const saved = answer.goal?.perTurn ? ` ${answer.goal.perTurn} went to your goal.` : '';
-    announce(`You worked as a ${job} and earned ${answer.paid} coins!${saved}`);
+    announce(`You worked as ${withArticle(job)} and earned ${answer.paid} coins!${saved}`);
   }
 
   async function liveMonth() {
@@ -64,7 +65,7 @@ export function HomePlace({ p, voice, act, announce, go, back }: PlaceProps) {
 
   const line =
     p.econ === 'small'
-      ? `This is your home. Tap Go to work to earn coins as a ${job}.`
+      ? `This is your home. Tap Go to work to earn coins as ${withArticle(job)}.`
       : `This is your home: ${p.lifeWords}. Tap Next month: your paycheck comes, then the bills.`;
   const earn =
     p.econ === 'small'

@@ -1,3 +1,4 @@
+import { capitalised, withArticle } from '@/foundation/words';
 import type { LifeMonth, LifePay } from '../records';
 import { pile, sayDollars, whole } from './money';
 
@@ -13,11 +14,13 @@ function several(toy: string): string {
   return /[^aeiou]y$/.test(toy) ? `${toy.slice(0, -1)}ies` : `${toy}s`;
 }
 
+const aWorker = (name: string) => capitalised(withArticle(name));
+
 function sayInToys(name: string, { toys }: LifePay): string {
-  if (!toys) return `A ${name} earns money every month.`;
+  if (!toys) return `${aWorker(name)} earns money every month.`;
   const toy = toys.toy.label.toLowerCase();
   const many = `${whole(toys.count)} ${toys.count === 1 ? toy : several(toy)}`;
-  return `A ${name} earns enough in a month for about ${many}! But a home and food come first.`;
+  return `${aWorker(name)} earns enough in a month for about ${many}! But a home and food come first.`;
 }
 
 function sayInDollars(name: string, pay: LifePay): string {
@@ -25,13 +28,13 @@ function sayInDollars(name: string, pay: LifePay): string {
   const hourly = pay.hourlyMedian ? `${pay.hourlyMedian.toFixed(2)} dollars an hour` : '';
   if (pay.kind === 'basicPay') {
     const later = pay.later ? `, and about ${whole(pay.later.monthly)} dollars a few years later` : '';
-    return `A ${name} starts with about ${monthly} of basic pay${later}. Most also get housing and food allowances, which aren’t counted here.`;
+    return `${aWorker(name)} starts with about ${monthly} of basic pay${later}. Most also get housing and food allowances, which aren’t counted here.`;
   }
   if (pay.annualMedian != null) {
     const orHourly = hourly && `, or ${hourly}`;
-    return `A ${name} in the middle earns about ${whole(pay.annualMedian)} dollars a year, about ${monthly} before taxes${orHourly}.`;
+    return `${aWorker(name)} in the middle earns about ${whole(pay.annualMedian)} dollars a year, about ${monthly} before taxes${orHourly}.`;
   }
-  const middle = hourly && ` In the middle, a ${name} earns about ${hourly}.`;
+  const middle = hourly && ` In the middle, ${withArticle(name)} earns about ${hourly}.`;
   return `BLS doesn’t publish a yearly number for this job.${middle} The game uses about ${monthly}, an estimate.`;
 }
 
@@ -41,7 +44,7 @@ export function sayPay(name: string, pay: LifePay | undefined, band: string): st
   if (band === '4-5') return sayInToys(name, pay);
   if (band !== '6-7') return sayInDollars(name, pay);
   const { count, each } = pay.coins;
-  return `A ${name} earns about ${count} coins in a month. Each coin is ${each} dollars. That’s about ${whole(pay.monthly)} dollars before taxes.`;
+  return `${aWorker(name)} earns about ${count} coins in a month. Each coin is ${each} dollars. That’s about ${whole(pay.monthly)} dollars before taxes.`;
 }
 
 export function sayMonth({ pay }: Pick<LifeMonth, 'pay'>, band: string): string {

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { dotted } from '@/foundation/words';
+import { dotted, withArticle } from '@/foundation/words';
 import { BigButton, SayAgain } from '@/kits/games/views/BigButton';
 import { BigRow, Grid, Scene } from '../kit/layout';
 import { Person } from '../kit/Person';
@@ -18,7 +18,7 @@ import type { PlaceProps } from './place';
 import { openFamilyGame } from './WhoIs';
 
 function greeting({ character, career, daily }: LifePerson): string {
-  const job = career ? `You work as a ${jobName(career)}.` : 'Visit Career Street to pick a job.';
+  const job = career ? `You work as ${withArticle(jobName(career))}.` : 'Visit Career Street to pick a job.';
   const question = daily ? 'There’s a new question for you today!' : '';
   return `Hi ${character.name}! Welcome to Zozoriz Azuzor. ${job} Where do you want to go? ${question}`;
 }

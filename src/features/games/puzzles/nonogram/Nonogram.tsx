@@ -6,6 +6,7 @@ import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { c } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
+import { withArticle } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { Pop } from '@/kits/games/views/Pop';
 import { usePlayVoice } from '../../kit/playVoice';
@@ -66,8 +67,8 @@ export function Nonogram({ mode, onEnd }: GameProps) {
     const done = fits(colouredIn(next), wanted);
     game.setState({ marks: next, solved: done });
     if (!done) return;
-    voice.say(`${praise()} It’s a ${name}!`);
-    later(() => onEnd({ result: 'win' }, `It’s a ${name}! ${emoji}`), WIN_MS);
+    voice.say(`${praise()} It’s ${withArticle(name)}!`);
+    later(() => onEnd({ result: 'win' }, `It’s ${withArticle(name)}! ${emoji}`), WIN_MS);
   }
 
   /** A stroke that starts on a square already marked with this tool erases instead. */

@@ -5,6 +5,7 @@ import { useLater } from '@/foundation/ui/hooks/useLater';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { withArticle } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { READING } from '@/kits/games/views/look';
 import { Shape } from '@/kits/games/views/Shape';
@@ -69,7 +70,9 @@ export function PatternBlocks({ mode, onEnd }: GameProps) {
     const wanted = pic[square];
     game.setState(({ hints }) => ({ hints: hints + 1 }));
     light(square);
-    voice.say(`Look at this square. ${wanted ? `It needs a ${nameOf(wanted)}.` : 'It should be empty.'}`);
+    voice.say(
+      `Look at this square. ${wanted ? `It needs ${withArticle(nameOf(wanted))}.` : 'It should be empty.'}`,
+    );
   }
 
   const side = Math.floor((room.px - 2 * FRAME) / size);

@@ -6,6 +6,7 @@ import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { c } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
+import { withArticle } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { READING, WRONG } from '@/kits/games/views/look';
 import { usePlayVoice } from '../../kit/playVoice';
@@ -43,6 +44,7 @@ export function Sudoku({ mode, opts, onEnd }: GameProps) {
   const [flashing, flash] = useFlash<number>(HINT_FLASH_MS);
   const { size, start } = puzzle;
   const { word, faces, names } = opts.look === 'nums' ? LOOKS.nums : LOOKS.pics;
+  const called = (value: number) => withArticle(names[value - 1] ?? word);
   const clashing = useMemo(() => clashes(size, grid), [size, grid]);
 
   const select = useStable((square: number) => {
@@ -65,7 +67,7 @@ export function Sudoku({ mode, opts, onEnd }: GameProps) {
     if (square === null) return voice.say(`First tap an empty square, then a ${word}.`);
     if (put(square, value)) return voice.say(`${praise()} You solved the Sudoku!`);
     const place = clashPlace(size, game.getState().grid, square);
-    if (place) voice.say(`Oops! There’s already a ${names[value - 1]} in this ${place}.`);
+    if (place) voice.say(`Oops! There’s already ${called(value)} in this ${place}.`);
   }
 
   function giveHint() {
@@ -73,7 +75,7 @@ export function Sudoku({ mode, opts, onEnd }: GameProps) {
     if (!given) return;
     game.setState(({ hints }) => ({ hints: hints + 1 }));
     flash(given.i);
-    voice.say(`This one is a ${names[given.v - 1]}.`);
+    voice.say(`This one is ${called(given.v)}.`);
     put(given.i, given.v);
   }
 

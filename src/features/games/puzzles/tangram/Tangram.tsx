@@ -6,6 +6,7 @@ import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
 import { Row } from '@/foundation/ui/layout';
 import { c } from '@/foundation/ui/theme';
+import { withArticle } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import { usePlayVoice } from '../../kit/playVoice';
@@ -47,12 +48,15 @@ export function Tangram({ mode, onEnd }: GameProps) {
 
   function onMade(hints: number) {
     progress.set(level, index + 1);
-    later(() => onEnd({ result: 'win', level: hints }, `You made a ${puzzle.name}! ${puzzle.emoji}`), WIN_MS);
+    later(
+      () => onEnd({ result: 'win', level: hints }, `You made ${withArticle(puzzle.name)}! ${puzzle.emoji}`),
+      WIN_MS,
+    );
   }
 
   const instruction = easy
-    ? `Tangram! Let’s make a ${puzzle.name}. Drag each piece onto its place in the shadow. Tap a piece to turn it.`
-    : `Make a ${puzzle.name}! Fill the whole dark shape with the pieces. Tap a piece to turn it. The flip button turns the slanted piece over.`;
+    ? `Tangram! Let’s make ${withArticle(puzzle.name)}. Drag each piece onto its place in the shadow. Tap a piece to turn it.`
+    : `Make ${withArticle(puzzle.name)}! Fill the whole dark shape with the pieces. Tap a piece to turn it. The flip button turns the slanted piece over.`;
   useSayOnChange(voice, instruction);
 
   const u = unitPx(area, width || windowWidth, height);

@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { pickOne } from '@/foundation/random';
+import { withArticle } from '@/foundation/words';
 import type { Point } from '../kit/grid';
 import { praise } from '../kit/praise';
 import { solutionsOf } from './solutions';
@@ -54,7 +55,7 @@ export function createTangram(puzzle: TangramPuzzle, { area: firstArea, ready, s
     if (!finished()) return say(words);
     drag = null;
     setState({ selected: null });
-    say(`${praise()} You made a ${puzzle.name}!`);
+    say(`${praise()} You made ${withArticle(puzzle.name)}!`);
     onMade(hints);
   }
 
