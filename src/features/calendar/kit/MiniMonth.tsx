@@ -5,7 +5,6 @@ import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import { lastOfMonth } from '@/kits/calendar/days';
-import { TextButton } from '@/native/TextButton';
 import { longDay } from './dayNames';
 
 interface Props {
@@ -43,16 +42,17 @@ export function MiniMonth({ first, disc, discColor, busy, onPick }: Props) {
             </View>
           </Tap>
         ) : (
-          // Lighter than a `Tap`: a year is 365 of these, on slow screens too.
-          <TextButton
+          // One text and no `Tap`: a year is 365 of these, on slow screens too.
+          <Text
             key={day}
-            label={longDay(day)}
+            role="button"
+            aria-label={longDay(day)}
             onPress={() => onPick(day)}
             style={busy?.has(day) ? s.busyDay : s.day}
           >
             {i + 1}
             {busy?.has(day) && <Text style={s.dot}>{'\n●'}</Text>}
-          </TextButton>
+          </Text>
         ),
       )}
     </View>
