@@ -29,6 +29,8 @@ async function takePictures() {
     await page.addInitScript(countWork);
     await page.goto(`/${route}`);
     await text(page, shows).first().waitFor();
+    // The home screen's left column stays transparent until it has been fitted.
+    await page.clock.runFor(2000);
     await settle(page);
     await page.screenshot({ path: `docs/pictures/${path.basename(route)}.png`, animations: 'disabled' });
     await page.context().close();
