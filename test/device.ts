@@ -22,7 +22,7 @@ interface Disk {
   openTable(): Promise<KvStore>;
   /** Only for runs that share the disk, as a browser's tabs do. */
   oneTabAtATime?: OneTabAtATime;
-  /** Only for a device that is too busy to save its copies at once. */
+  /** A test gives this to play a device that is too busy to save its copies at once. */
   whenIdle?: WhenIdle;
 }
 

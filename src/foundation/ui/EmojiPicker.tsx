@@ -3,7 +3,7 @@ import { Row } from './layout';
 import { Tap } from './Tap';
 import { c, legible, themed } from './theme';
 
-/** Of its button's side. */
+/** An emoji's size, as a share of its button's side. */
 const EMOJI_SHARE = 0.54;
 
 interface Props {

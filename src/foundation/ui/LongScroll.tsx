@@ -6,7 +6,7 @@ import { useEndSpace } from './overlay/foot';
 
 /** The height assumed for rows not yet drawn. It errs low, so that no gap shows. */
 const GUESSED_HEIGHT = 54;
-/** The same for all that stands above the rows, with the page's header. */
+/** A low guess at the height of all that stands above the rows, with the page's header. */
 const GUESSED_HEAD = 100;
 /** Scrolling redraws once in this many points. */
 const SCROLL_STEP = 200;

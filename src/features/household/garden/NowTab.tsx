@@ -51,7 +51,7 @@ interface BulletsProps {
   title: string;
   lines: string[];
   empty?: string;
-  /** For many short lines. */
+  /** Sets many short lines side by side, where there is room. */
   inColumns?: boolean;
 }
 

@@ -59,7 +59,7 @@ export function solutionsOf(puzzle: TangramPuzzle): TangramPuzzle[] {
   function fill(loose: typeof pieces, at: Target[]) {
     const first = shadow.find((point) => free.has(point));
     if (first === undefined) return void solutions.push({ ...puzzle, at });
-    // Twins would only find each solution twice.
+    // Trying both of two equal pieces would only find each solution twice.
     const onePerKind = loose.filter((piece) => piece === loose.find(({ k }) => k === piece.k));
 
     for (const piece of onePerKind) {
