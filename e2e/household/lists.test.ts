@@ -195,10 +195,10 @@ test('a kid changes only her own items; a kitchen screen adds and ticks', async 
 
 test('a long list is scrolled to its end and ticked there', async ({ open, server }) => {
   const { items } = listsOf(server.demo);
+  // The server's clock runs on, so reading it for each item could put them out of order.
+  const yesterday = server.clock.now() - DAY;
   for (let n = 1; n <= 150; n++) {
-    items.add(
-      newItem({ list_id: GROCERIES, text: `Thing ${n}`, created_at: iso(server.clock.now() - DAY - n) }),
-    );
+    items.add(newItem({ list_id: GROCERIES, text: `Thing ${n}`, created_at: iso(yesterday - n) }));
   }
   const page = await open('kitchen', '/lists');
   await checkbox(page, 'Apples').hover();
