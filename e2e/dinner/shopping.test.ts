@@ -133,7 +133,7 @@ test('a recipe goes on the list, is looked at alone, and comes off without what 
   await expect(button(page, /^Show only Beef tacos/)).toBeVisible();
 });
 
-test('a merged line is ticked, removed and edited as one', async ({ open, server }) => {
+test('a merged line is ticked, removed and edited as one', async ({ open, server, clock }) => {
   for (const line of ['2 cups flour', '100 g flour']) linesOf(server.demo).add(newLine(line, DAD.id));
   const flour = () => linesOf(server.demo).live.filter(({ name }) => name === 'flour');
   const page = await open('grownup', '/dinner/shopping');
@@ -143,6 +143,8 @@ test('a merged line is ticked, removed and edited as one', async ({ open, server
   expect(flour().map(({ checked }) => checked)).toEqual([true, true]);
   await checkbox(page, 'Uncheck flour').click();
   await expect(checkbox(page, 'Check off flour')).toBeVisible();
+  // The line is back in its old place, which takes no taps for a moment after the first tick.
+  await clock.skip(1000);
   await tapTwice(button(page, 'Remove flour'));
   await press(toast(page, 'Removed flour'), 'Undo');
 
