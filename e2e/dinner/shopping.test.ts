@@ -17,7 +17,6 @@ import {
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen, untilSaved } from '../support/saved';
-import { stopClock } from '../support/stopClock';
 import { askMom, tab } from './support';
 
 const ADD = /^POST \/v1\/dinner\/shopping$/;
@@ -164,11 +163,7 @@ test('a double tap at the end of the list does not remove the line that slides d
   linesOf(server.demo).add(newLine('2 cups flour', DAD.id));
   const page = await open('grownup', '/dinner/shopping');
   await button(page, 'Remove checked').scrollIntoViewIfNeeded();
-  await stopClock(page);
-  await press(page, 'Remove flour');
-  await expect(button(page, 'Remove flour')).toBeHidden();
-  await press(page, 'Remove peanut butter');
-  await page.clock.resume();
+  await tapTwice(button(page, 'Remove flour'));
   await press(toast(page, 'Removed flour'), 'Undo');
   await expect(button(page, 'Remove flour')).toBeVisible();
   expect(server.requestsTo(/\/delete$/)).toHaveLength(1);

@@ -28,12 +28,10 @@ export function Savings(props: TabProps) {
         <Row>
           <Btn
             kind="primary"
-            spends
             label={`Put ${amount} in`}
             onPress={() => act(putIn(amount), `${amount} into your ${save.name}!`)}
           />
           <Btn
-            spends
             label={`Take ${amount} out${needsOk ? ' (grown-up)' : ''}`}
             onPress={() => (needsOk ? setAsking(true) : moveOut())}
           />

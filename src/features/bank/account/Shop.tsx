@@ -44,7 +44,6 @@ export function Shop({ summary, act }: TabProps) {
             )}
             <Btn
               kind="primary"
-              spends
               label="Buy"
               disabled={balance < reward.cost}
               onPress={() =>
@@ -97,7 +96,6 @@ function MoreTime({ screen, main, balance, act }: Shopper & { screen: ComputerTi
         />
         <Btn
           kind="primary"
-          spends
           label={`Buy for ${mins * price}`}
           disabled={bought + mins > maxBuy || balance < mins * price}
           onPress={() => act(buyMinutes(mins), `${mins} more minutes!`)}

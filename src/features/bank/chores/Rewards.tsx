@@ -78,7 +78,7 @@ function RewardCard({ reward, balance, onBuy }: { reward: Reward; balance?: numb
         (short > 0 ? (
           <Btn disabled label={t('{n} more', { n: short })} />
         ) : (
-          <Btn kind="primary" spends label={t('Buy')} onPress={onBuy} />
+          <Btn kind="primary" label={t('Buy')} onPress={onBuy} />
         ))}
     </Card>
   );

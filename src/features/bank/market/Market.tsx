@@ -77,13 +77,11 @@ function StockCard({ stock, tokens, money, onTrade }: CardProps) {
       <Row>
         <Btn
           kind="primary"
-          spends
           label={cost <= tokens ? `Buy (${cost})` : `Not enough ${money} yet (${cost})`}
           disabled={cost > tokens}
           onPress={() => onTrade('buy', count)}
         />
         <Btn
-          spends
           label={sellLabel(stock, count)}
           disabled={count > stock.shares}
           onPress={() => onTrade('sell', count)}

@@ -1,9 +1,6 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
-import { NO_SELECT } from '@/foundation/ui/DragSurface';
-import { useLater } from '@/foundation/ui/hooks/useLater';
-import { DOUBLE_TAP_MS } from '@/foundation/ui/hooks/usePress';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import { Muted } from '../kit/blocks';
@@ -100,29 +97,14 @@ function ResultBody({ choices: { game, planDay }, pick, picture, ...shown }: Res
   );
 }
 
-/** Shows confetti, and blocks taps for a moment so that a late tap on the game can't close the result. */
-function Fanfare() {
-  const [openedAt] = useState(Date.now);
-  const [shielded, setShielded] = useState(true);
-  const later = useLater();
-  useEffect(() => later(() => setShielded(false), DOUBLE_TAP_MS), [later]);
-  return (
-    <>
-      <Confetti seed={openedAt} />
-      {shielded && (
-        <View onStartShouldSetResponder={() => true} style={[StyleSheet.absoluteFill, NO_SELECT]} />
-      )}
-    </>
-  );
-}
-
 function ResultSheet(props: ResultProps) {
+  const [openedAt] = useState(Date.now);
   return (
     <Sheet
       label={props.name}
       onClose={props.pick.close}
       wideMax={props.picture ? undefined : 676}
-      overlay={<Fanfare />}
+      overlay={<Confetti seed={openedAt} />}
     >
       <ResultBody {...props} />
     </Sheet>

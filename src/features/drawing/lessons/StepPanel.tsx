@@ -45,11 +45,9 @@ export function StepPanel({ lesson, step, finished, onChange }: Props) {
           disabled={step === 0}
           onPress={() => onChange({ step: step - 1, finished: false })}
         />
-        {/* One button serves all three labels, so that a double tap neither skips a step nor leaves the drawing. */}
         <Btn
           label={finished ? 'More lessons' : onward}
           kind="primary"
-          spends
           onPress={finished ? goBack : goOn}
           style={s.onward}
         />

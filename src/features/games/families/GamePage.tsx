@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
-import { Settling } from '@/foundation/ui/Settling';
 import { useWide } from '../kit/useFit';
 import { Accept } from './Accept';
 import { TurnBoard } from './boards/TurnBoard';
@@ -20,14 +18,10 @@ const BROAD_BOARDS = ['mancala', 'battleship'];
 export function GamePage({ id }: { id: string }) {
   const controls = useTurnGame(id);
   const { game, error } = controls;
-  const { role } = useMe();
 
-  // The second tap on a game in the list, on "Let’s play!" or on a hand-over must not be taken for a move.
   return (
     <Screen title={`🎲 ${game?.title ?? 'Game'}`} top={<Outcome pinned error={error} />}>
-      <Settling movedBy={[game?.status, role]}>
-        {game ? <Game game={game} controls={controls} /> : <NotLoaded error={error} quiet spinner />}
-      </Settling>
+      {game ? <Game game={game} controls={controls} /> : <NotLoaded error={error} quiet spinner />}
     </Screen>
   );
 }

@@ -120,6 +120,7 @@ export function Keys({ got = {}, off, onPress, onOtherKey }: KeysProps) {
         return (
           <Tap
             key={letter}
+            rapid
             disabled={used || off}
             onPress={() => onPress(letter)}
             style={[s.key, used && s.used, got[letter] && s.right]}

@@ -56,7 +56,6 @@ export function CardView({ card, step, columnLayer, onMove, onEdit }: Props) {
       <Tap
         label={`${card.title}: ${t('move to {col}', { col: t(COL_LOOKS[next].name) })}`}
         disabled={!onMove}
-        slides
         onPress={() => !drag.isDragging() && onMove?.(card, next)}
         style={s.body}
       >

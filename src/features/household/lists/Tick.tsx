@@ -8,7 +8,7 @@ import type { ListItem } from './records';
 export function Tick({ item, onPress }: { item: ListItem; onPress: () => unknown }) {
   const isStep = !!item.parent_id;
   return (
-    <Tap role="checkbox" slides on={item.done} label={item.text} onPress={onPress} style={s.area}>
+    <Tap role="checkbox" on={item.done} label={item.text} onPress={onPress} style={s.area}>
       <TickBox on={item.done} size={isStep ? STEP_BOX : BOX} />
       <Text style={[s.text, isStep && s.stepText, item.done && s.tickedText]}>
         {item.important && <Text style={s.important}>! </Text>}

@@ -48,7 +48,7 @@ export function TimerCard({ timer, now, onCancel }: Props) {
             {kind === 'timer' && <Btn label="+1 min" onPress={() => plusMinute(id)} />}
             {kind === 'focus' && <Btn label="Skip ›" onPress={() => skipFocus(id)} />}
             <Btn label={paused ? '▶ Go' : '⏸ Pause'} onPress={() => togglePause(id)} />
-            <Btn slides label={kind === 'watch' ? 'Clear' : 'Cancel'} onPress={onCancel} />
+            <Btn label={kind === 'watch' ? 'Clear' : 'Cancel'} onPress={onCancel} />
           </>
         )}
       </Row>

@@ -33,8 +33,6 @@ export function C4Board({ view, canMove, onMove, falling }: Props) {
           key={col}
           label={`column ${col + 1}`}
           disabled={!canMove || c4Row(view.b, col) < 0}
-          // Where one screen plays both sides, a double tap would drop the other player's disc too.
-          spends
           pressedOpacity={0.85}
           onPress={() => onMove({ col })}
         >

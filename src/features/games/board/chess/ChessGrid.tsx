@@ -48,7 +48,6 @@ export function ChessGrid({ game, selected, canMove, hints, rings, nameOf, ...gr
     return {
       label: piece && kind ? `${COLOUR_NAME[colourOf(piece)]} ${nameOf(kind)}` : `square ${keyOf(square)}`,
       fill: fillOf(square, hints ? safety?.fill : undefined),
-      once: safety === DANGEROUS,
       ...(piece && { sign: signOf(piece) }),
       ...(safety && targetMark(!!piece, safety.mark)),
       ...(among(ringed, square) && { ring: { color: SAFE.mark, inset: 4 } }),

@@ -26,6 +26,7 @@ export function CoinBuilder({ input, disabled, onDone }: InputProps<'coins'>) {
         {input.coins.map((cents) => (
           <AnswerButton
             key={cents}
+            rapid
             label={`Add a ${nameOf(cents)}`}
             disabled={disabled}
             onPress={() => setBuild(addTo(build, cents))}
@@ -45,6 +46,7 @@ export function CoinBuilder({ input, disabled, onDone }: InputProps<'coins'>) {
         {coinsShown(build.coins).map(({ v, i }) => (
           <Tap
             key={i}
+            rapid
             label={`Take back a ${nameOf(v)}`}
             disabled={disabled}
             onPress={() => setBuild(takeFrom(build, i))}

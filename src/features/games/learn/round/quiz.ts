@@ -41,8 +41,6 @@ export interface QuizState {
   error: string;
   streak: number;
   raceStart: number;
-  /** Counts the presses that change the page at once, so that the view can ignore a double tap's second half. */
-  pageTurns: number;
 }
 
 const NO_ROUND = { locked: false, waiting: false, error: '', streak: 0, raceStart: 0 };
@@ -61,7 +59,7 @@ export type Quiz = ReturnType<typeof createQuiz>;
 
 /** Plays rounds of the server's questions: asks for them, speaks them, sends the answers and moves on. */
 export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
-  const store = createStore<QuizState>(() => ({ ...NO_ROUND, pageTurns: 0 }));
+  const store = createStore<QuizState>(() => NO_ROUND);
   const { getState: get, setState: set } = store;
   const delays = createDelays(clock);
   const forVoice = (line: string) => (game.speakAll ? spokenMath(line) : line);
@@ -76,8 +74,6 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
   const awaited = new Set<'time' | 'reading'>();
 
   const nameOf = (personId: string) => family.find(({ id }) => id === personId)?.name;
-
-  const turnPage = () => set(({ pageTurns }) => ({ pageTurns: pageTurns + 1 }));
 
   function hush(): void {
     voice.stop();
@@ -116,9 +112,9 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     leaveRound();
     family = people;
     turns = players.length > 1;
-    const { question, today, pageTurns } = get();
+    const { question, today } = get();
     // When the players change, the old question stays up until the new one comes.
-    set({ ...NO_ROUND, question, today, pageTurns: pageTurns + 1, waiting: true }, true);
+    set({ ...NO_ROUND, question, today, waiting: true }, true);
     return inRound(
       server.openRound({ game: game.key, opts: roundOpts(picks), players }),
       ({ roundId }) => {
@@ -166,10 +162,7 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
   async function tap(pick: number, value?: number): Promise<void> {
     const { question, retry } = get();
     if (!question || answering || !takesTaps(get())) return;
-    if (retry) {
-      turnPage();
-      return retry();
-    }
+    if (retry) return retry();
 
     answering = true;
     const answer = value === undefined ? { pick } : { value };
@@ -235,14 +228,12 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
 
   function gotIt(): Promise<void> {
     hush();
-    turnPage();
     return moveOn();
   }
 
   function toSettings(): void {
     leaveRound();
-    const { today, pageTurns } = get();
-    set({ ...NO_ROUND, today, pageTurns }, true);
+    set({ ...NO_ROUND, today: get().today }, true);
   }
 
   return { store, start, tap, gotIt, readQuestion, toSettings, close };

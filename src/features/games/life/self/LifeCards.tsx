@@ -37,7 +37,6 @@ export function LifeCards({ p, voice, act, back }: PlaceProps) {
         label={last ? 'Draw another card' : 'Draw a card'}
         color={c.slate}
         filled
-        spends
         onPress={draw}
       />
     </Spoken>

@@ -73,7 +73,6 @@ export function Town({ p, home, voice, go }: PlaceProps) {
               color={place.color}
               w={placeCardWidth(width)}
               sub={closed ? 'Coming soon' : undefined}
-              spends={place.key === 'family'}
               onPress={closed ? undefined : () => visit(place)}
             />
           );

@@ -5,7 +5,6 @@ import { familyHour } from '@/foundation/clock/familyTime';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { hold, touched } from '@/foundation/session/idle';
 import { useLater } from '@/foundation/ui/hooks/useLater';
-import { Settling } from '@/foundation/ui/Settling';
 import { Err, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { finishPlay, openPlay } from '@/kits/games/play/calls';
@@ -37,7 +36,6 @@ export function BreakfastRace({ info }: { info: GamesInfo }) {
   const people = info.people.filter(({ id }) => info.role !== 'kid' || id === info.me);
   const [choices, setChoices] = useState(() => firstChoices(people));
   const [race] = useState(() => createRace({ openPlay, finishPlay, say, later, now: Date.now }));
-  const [again, setAgain] = useState(false);
   const state = useStore(race.state);
   const { phase, count, elapsed, error } = state;
   const underWay = phase === 'count' || phase === 'race';
@@ -57,19 +55,11 @@ export function BreakfastRace({ info }: { info: GamesInfo }) {
     return race.start(choices);
   }
 
-  function raceAgain() {
-    setAgain(true);
-    race.backToSetup();
-  }
-
   if (phase === 'setup') {
     return (
       <>
         <Err msg={error} />
-        {/* The second tap on "Race again" must not change a choice. */}
-        <Settling fresh={again} movedBy={[]}>
-          <RaceSetup people={people} choices={choices} onChange={setChoices} onStart={start} />
-        </Settling>
+        <RaceSetup people={people} choices={choices} onChange={setChoices} onStart={start} />
       </>
     );
   }
@@ -88,7 +78,7 @@ export function BreakfastRace({ info }: { info: GamesInfo }) {
   return (
     <>
       <Err msg={error} />
-      {phase === 'done' && <Results racers={racing} state={state} onAgain={raceAgain} />}
+      {phase === 'done' && <Results racers={racing} state={state} onAgain={race.backToSetup} />}
       <View style={s.cards}>
         {racing.map((person) => (
           <RacerCard key={person.id} person={person} state={state} race={race} />

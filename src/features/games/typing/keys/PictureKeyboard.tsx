@@ -69,6 +69,7 @@ const Key = memo(function Key({ value, size, width, isNext, isWrong, dimmed, onP
   const isSpace = value === ' ';
   return (
     <Tap
+      rapid
       label={isSpace ? 'space' : value}
       tabIndex={-1}
       onPress={() => onPress(value)}
