@@ -33,7 +33,7 @@ export function createLoader<T>() {
   }
 
   function offerCopy(copy: T | null | undefined): void {
-    if (copy != null && shown === 0) state.setState({ data: copy });
+    if (copy != null && !isFresh()) state.setState({ data: copy });
   }
 
   function edit(change: (data: T) => T): void {
@@ -53,5 +53,8 @@ export function createLoader<T>() {
     if (state.getState().error) state.setState({ error: '' });
   }
 
-  return { state, load, offerCopy, edit, set, forgetFailure };
+  /** Whether the data is more than a saved copy. */
+  const isFresh = () => shown > 0;
+
+  return { state, isFresh, load, offerCopy, edit, set, forgetFailure };
 }

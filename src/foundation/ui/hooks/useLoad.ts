@@ -1,8 +1,10 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
+import { onNewDay } from '@/foundation/clock/newDay';
 import { onSynced, peek } from '@/foundation/offline/offline';
 import { api } from '@/foundation/server/api';
 import { useSession } from '@/foundation/session/session';
+import { onForeground } from '@/native/foreground';
 import { createLoader } from './loader';
 import { useAction, worded, type Action, type Run } from './useAction';
 import { useFocused } from './useFocused';
@@ -14,8 +16,10 @@ interface LoadOptions<T> {
   pollMs?: number;
   /** A saved copy to show until the first answer. */
   copy?: () => Promise<T | null>;
-  /** Load when opened, but not on each return or sync: for a form that is filled from the answer. */
+  /** Load until there is an answer, and then no more: for a form that is filled from it. */
   once?: boolean;
+  /** For what everybody in the family may see: it stays up when another person's turn begins. */
+  forEveryone?: boolean;
   /** How long the note of a write shows. By default it stays until the next write. */
   noteMs?: number;
 }
@@ -40,16 +44,18 @@ export interface Loaded<T> extends Omit<Action, 'run'> {
 }
 
 /**
- * Loads when the screen comes on top, and after the outbox has synced. `key` names what is loaded, and null
- * loads nothing. A new key or a new person starts afresh, so answers for the old one are never seen.
+ * Loads when the screen comes on top, and whenever what it shows may have become old: the app comes to the front, the
+ * family's day changes, or the connection is back. `key` names what is loaded, and null loads nothing. A new key or
+ * a new person starts afresh, so answers for the old one are never seen.
  */
 export function useLoad<T>(
   key: string | null,
   load: () => Promise<T>,
-  { pollMs, copy, once, noteMs }: LoadOptions<T> = {},
+  { pollMs, copy, once, forEveryone, noteMs }: LoadOptions<T> = {},
 ): Loaded<T> {
   const { me } = useSession();
-  const subject = key === null ? null : [me?.household.id, me?.me?.id, key].join('|');
+  const personId = me?.me?.id;
+  const subject = key === null ? null : [me?.household.id, !forEveryone && personId, key].join('|');
   const loader = useMemo(() => ({ subject, ...createLoader<T>() }), [subject]);
   const { data, error } = useStore(loader.state);
   const { run, ...action } = useAction({ noteMs });
@@ -77,20 +83,28 @@ export function useLoad<T>(
     [run, setNote, reloadAfterWrite],
   );
 
+  const refresh = useStable(() => {
+    if (!once || !loader.isFresh()) void reload();
+  });
+
   // Clear a write's error when the screen is left or shows something else.
   useEffect(() => (active ? () => setError('') : undefined), [active, loader, setError]);
 
   useEffect(() => {
     if (!active) return;
     if (loader.state.getState().data === undefined) void findCopy().then(loader.offerCopy);
-    void reload();
-    if (once) return;
-    return onSynced(() => {
-      // The connection is back, so clear any "Needs internet" error.
-      setError('');
-      void reload();
-    });
-  }, [active, loader, once, findCopy, reload, setError]);
+    refresh();
+    const stops = [
+      onForeground(refresh),
+      onNewDay(refresh),
+      onSynced(() => {
+        // The connection is back, so clear any "Needs internet" error.
+        setError('');
+        refresh();
+      }),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, [active, loader, personId, findCopy, refresh, setError]);
   usePoll(() => loader.load(load, { quiet: true }), pollMs ?? 0, { on: active && !!pollMs });
 
   return {
@@ -108,7 +122,7 @@ export function useLoad<T>(
 /** `useLoad` for one path of the server, showing its saved copy while the fresh answer is on its way. */
 export function useSwr<T>(
   path: string | null,
-  options?: Pick<LoadOptions<T>, 'pollMs' | 'noteMs'>,
+  options?: Pick<LoadOptions<T>, 'pollMs' | 'forEveryone' | 'noteMs'>,
 ): Loaded<T> {
   return useLoad(path, () => api<T>(path ?? ''), { ...options, copy: () => peek<T>(path ?? '') });
 }

@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { DAY_MS } from '@/foundation/clock/units';
+import { client } from '@/foundation/server/appClient';
+import { sessionActions } from '@/foundation/session/session';
+import { KITCHEN, NORA } from '../../../../dev-server/demo';
+import { signedInApp } from '../../../../test/app';
+import { mountHook } from '../../../../test/hook';
+import { comeToFront } from '../../../../test/native/foreground';
+import { useLoad } from './useLoad';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const reconnect = () => {
+  client.offline.markOffline();
+  client.offline.markOnline();
+};
+
+test('a page loads again when the app comes to the front and when the day changes', async () => {
+  let loads = 0;
+  const page = await mountHook(() => useLoad('page', async () => ++loads));
+  expect(page.now().data).toBe(1);
+  await page.step(comeToFront);
+  expect(page.now().data).toBe(2);
+  await page.step(() => vi.advanceTimersByTimeAsync(DAY_MS));
+  expect(page.now().data).toBe(3);
+});
+
+test('a form tries again until it has an answer, and is then left alone', async () => {
+  let answer: Promise<string> = Promise.reject(new Error('No answer.'));
+  const form = await mountHook(() => useLoad('form', () => answer, { once: true }));
+  expect(form.now()).toMatchObject({ data: undefined, error: 'No answer.' });
+
+  answer = Promise.resolve('first');
+  await form.step(reconnect);
+  expect(form.now()).toMatchObject({ data: 'first', error: '' });
+
+  answer = Promise.resolve('second');
+  await form.step(reconnect);
+  await form.step(comeToFront);
+  expect(form.now().data).toBe('first');
+});
+
+test('what everybody may see stays up when a turn begins, and anything else goes', async () => {
+  const server = await signedInApp(KITCHEN);
+  let answer = Promise.resolve('the screen’s');
+  const load = () => answer;
+  const screen = await mountHook(() => ({
+    family: useLoad('family', load, { forEveryone: true }).data,
+    form: useLoad('form', load, { forEveryone: true, once: true }).data,
+    own: useLoad('own', load).data,
+  }));
+  let arrive: (answer: string) => void = () => {};
+  answer = new Promise((resolve) => (arrive = resolve));
+  await screen.step(() => sessionActions.kidTurn(server.tokensFor(NORA).accessToken));
+  expect(screen.now()).toEqual({ family: 'the screen’s', form: 'the screen’s', own: undefined });
+  await screen.step(() => arrive('Nora’s'));
+  expect(screen.now()).toEqual({ family: 'Nora’s', form: 'the screen’s', own: 'Nora’s' });
+});
