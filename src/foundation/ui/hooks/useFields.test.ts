@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { mountHook } from '../../../../test/hook';
+import { useFields } from './useFields';
+
+test('a saved form starts afresh, but not under the next entry', async () => {
+  const blank = { name: '', pin: '' };
+  const form = await mountHook(() => useFields(blank));
+  await form.step(({ change }) => change({ name: 'Theo' }));
+  const sent = form.now().draft;
+  await form.step(({ field }) => field('name').onChangeText('Ivy'));
+  await form.step(({ clear }) => clear(sent));
+  expect(form.now().draft.name).toBe('Ivy');
+  await form.step(({ clear, draft }) => clear(draft));
+  expect(form.now().draft).toEqual(blank);
+});
