@@ -1,4 +1,4 @@
-import { notesPage } from '../../dev-server/routes/household/notes';
+import { notesOf, notesPage } from '../../dev-server/routes/household/notes';
 import { button, dialog, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -45,6 +45,27 @@ test('a kid deletes her own note and takes it back, but only reads the others', 
   await expect(button(page, /Priya/)).toBeHidden();
   await press(page, 'Undo');
   await expect(button(page, /Priya/)).toBeVisible();
+});
+
+test('pinning a note keeps what was written on it since, and a slow save closes no other', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/notes');
+  await press(page, /Soup/);
+  const soup = notesOf(server.demo).live.find(({ text }) => text.startsWith('Soup'));
+  Object.assign(soup ?? {}, { text: 'Soup is gone.' });
+  await press(page, '📌 Pin to top');
+  const save = server.holdAnswer('POST /v1/notes');
+  await press(page, 'Save');
+  await save.arrived;
+  await press(dialog(page), 'Cancel');
+  await press(page, '+ New note');
+  await field(dialog(page), 'Note').fill('Buy more');
+  save.release();
+  await expect(button(page, /Soup is gone\..*📌/)).toBeVisible();
+  await expect(field(dialog(page), 'Note')).toHaveValue('Buy more');
+  expect(soup).toMatchObject({ text: 'Soup is gone.', pinned: true });
 });
 
 test('a refused note stays in the editor with the reason', async ({ open, server }) => {

@@ -12,6 +12,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
@@ -28,22 +29,25 @@ export default function Notes() {
   const people = useLoad('people', loadPeople, { once: true }).data ?? [];
   const { data, error, write } = useNotes();
   const [filter, setFilter] = useState<NoteFilter>({ personId: null, archive: false });
-  const [draft, setDraft] = useState<NoteDraft | null>(null);
+  const sheet = useSheet<NoteDraft>();
+  const draft = sheet.subject;
   const [undo, toast] = useState<UndoBarValue | null>(null);
 
   const mayWrite = me.role !== 'device';
   const readers = [[null, 'Everyone'] as const, ...people.map(({ id, name }) => [id, name] as const)];
   const notes = shownNotes(data?.notes ?? [], filter);
 
-  async function writeAndClose(work: () => unknown, done?: UndoBarValue) {
-    if (!(await write(work))) return false;
-    setDraft(null);
-    if (done) toast(done);
-    return true;
-  }
+  const writeAndClose = (work: () => unknown, done?: UndoBarValue) =>
+    sheet.save(async () => {
+      const written = await write(work);
+      if (written && done) toast(done);
+      return written;
+    });
 
-  const archive = (note: NoteDraft) =>
-    writeAndClose(() => saveNote({ ...note, archived: !note.archived }), {
+  const save = (start: NoteDraft, note: NoteDraft) => writeAndClose(() => saveNote(start, note));
+
+  const archive = (start: NoteDraft, note: NoteDraft) =>
+    writeAndClose(() => saveNote(start, { ...note, archived: !note.archived }), {
       msg: note.archived ? 'Back in notes' : 'Archived',
     });
 
@@ -75,11 +79,11 @@ export default function Notes() {
           onPress={() => setFilter({ ...filter, archive: !filter.archive })}
         />
         {mayWrite && (
-          <Btn label="+ New note" kind="primary" onPress={() => setDraft(newDraft(filter.personId))} />
+          <Btn label="+ New note" kind="primary" onPress={() => sheet.open(newDraft(filter.personId))} />
         )}
       </Row>
       {notes.length > 0 ? (
-        <NoteGrid notes={notes} onOpen={(note) => setDraft(draftOf(note, me))} />
+        <NoteGrid notes={notes} onOpen={(note) => sheet.open(draftOf(note, me))} />
       ) : (
         data && <P muted>{noNotesText(filter, people, mayWrite)}</P>
       )}
@@ -88,10 +92,10 @@ export default function Notes() {
         <NoteEditor
           start={draft}
           readers={readers}
-          error={error}
-          onClose={() => setDraft(null)}
-          onSave={(note) => writeAndClose(() => saveNote(note))}
-          onArchive={archive}
+          error={sheet.ownError(error)}
+          onClose={sheet.close}
+          onSave={(note) => save(draft, note)}
+          onArchive={(note) => archive(draft, note)}
           onDelete={remove}
         />
       )}

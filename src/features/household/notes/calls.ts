@@ -1,13 +1,19 @@
-import { post } from '@/foundation/server/api';
+import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { bodyOf, savedBody } from './drafts';
 import type { NoteDraft, NotesPage } from './records';
 
-export const useNotes = () => useSwr<NotesPage>('/v1/notes');
+const NOTES = '/v1/notes';
 
-/** Works offline too. */
-export const saveNote = ({ id, text, color, personId, pinned, archived }: NoteDraft) =>
-  post('/v1/notes', { id, text, color, personId, pinned, archived });
+export const useNotes = () => useSwr<NotesPage>(NOTES);
+
+const loadBodies = async () => (await api<NotesPage>(NOTES)).notes.map(savedBody);
+
+/** Saves what was changed since the note was opened as `start`. Works offline too. */
+export const saveNote = async (start: NoteDraft, note: NoteDraft) =>
+  post(NOTES, await overNewestIn(bodyOf(start), bodyOf(note), loadBodies));
 
 export const deleteNote = (id: string) => post(path`/v1/notes/${id}/delete`);
 export const restoreNote = (id: string) => post(path`/v1/notes/${id}/restore`);

@@ -1,19 +1,18 @@
 import { mayChange, type Viewer } from '../kit/mayChange';
-import type { NoteDraft, StickyNote } from './records';
+import type { NoteBody, NoteDraft, StickyNote } from './records';
 
 export function newDraft(personId: string | null): NoteDraft {
   return { text: '', color: 'yellow', personId, pinned: false, archived: false, readOnly: false };
 }
 
 export function draftOf(note: StickyNote, viewer: Viewer): NoteDraft {
-  const { id, text, color, pinned, archived } = note;
-  return {
-    id,
-    text,
-    color,
-    personId: note.person_id,
-    pinned,
-    archived,
-    readOnly: !mayChange(viewer, note.created_by),
-  };
+  return { ...savedBody(note), readOnly: !mayChange(viewer, note.created_by) };
+}
+
+export function savedBody({ id, text, color, person_id, pinned, archived }: StickyNote): NoteBody {
+  return { id, text, color, personId: person_id, pinned, archived };
+}
+
+export function bodyOf({ id, text, color, personId, pinned, archived }: NoteDraft): NoteBody {
+  return { id, text, color, personId, pinned, archived };
 }

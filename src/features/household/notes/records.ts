@@ -19,7 +19,8 @@ export interface NotesPage {
   notes: StickyNote[];
 }
 
-export interface NoteDraft {
+/** What POST /v1/notes takes. */
+export interface NoteBody {
   /** Left out for a new note. */
   id?: string;
   text: string;
@@ -27,6 +28,8 @@ export interface NoteDraft {
   personId: string | null;
   pinned: boolean;
   archived: boolean;
-  /** Not sent to the server. */
+}
+
+export interface NoteDraft extends NoteBody {
   readOnly: boolean;
 }

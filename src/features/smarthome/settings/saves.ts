@@ -3,8 +3,8 @@ import { toggled } from '@/foundation/toggled';
 import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import type { HaConfig } from '../link/deviceLink';
-import { saveHa } from '../link/link';
-import { savePolicy } from '../policy/calls';
+import { loadHa, saveHa } from '../link/link';
+import { loadPolicy, savePolicy } from '../policy/calls';
 import { entityKey } from '../policy/entityKey';
 import type { FamilyChoices, GrownupApproval } from '../policy/records';
 import { usePolicy } from '../policy/usePolicy';
@@ -24,7 +24,10 @@ export function useHiddenHere(
   householdId: string,
   attempt: Attempt,
 ): HiddenHere {
-  const { unsaved, enqueue } = useSaveQueue(cfg ?? undefined);
+  const { unsaved, enqueue } = useSaveQueue(
+    cfg ?? undefined,
+    async () => (await loadHa(householdId)) ?? undefined,
+  );
   const hidden = unsaved.hide ?? cfg?.hide ?? [];
 
   async function keepHere(hide: string[]): Promise<void> {
@@ -46,12 +49,14 @@ export interface Family {
 /** The family's choices. A tap shows at once, and is taken back if the server refuses it. */
 export function useFamily(me: MeRecord, approval: GrownupApproval | null, attempt: Attempt) {
   const { rules: policy, err, reload, set } = usePolicy(me.role, !!me.turn);
-  const { unsaved, enqueue } = useSaveQueue(policy ? choicesOf(policy) : undefined);
+  const { unsaved, enqueue } = useSaveQueue(policy ? choicesOf(policy) : undefined, () =>
+    loadPolicy().then(choicesOf),
+  );
 
   // A save carries all the choices.
-  const send = useStable(async (change: Partial<FamilyChoices>) => {
+  const send = useStable(async (change: Partial<FamilyChoices>, saved: FamilyChoices) => {
     if (!policy) return;
-    const next = { ...choicesOf(policy), ...change };
+    const next = { ...saved, ...change };
     await savePolicy(policy, next, approval);
     // Should the reload fail, the next save must still build on this one.
     set({ ...policy, ...next });

@@ -5,14 +5,19 @@ import { twoDigits } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { DayButtons } from '@/foundation/ui/DayButtons';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Stepper } from '@/foundation/ui/Stepper';
 import { Err, H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { ALARM_SOUND_KEYS, ALARM_SOUNDS, alarmVolume, type AlarmSoundKey } from '@/kits/speech/soundNames';
 import { play } from '@/kits/speech/sounds';
-import { wrapHour, wrapMinute, type AlarmDraft } from './draft';
+import { addAlarm, changeAlarm, deleteAlarm } from './calls';
+import { bodyOf, draftOf, wrapHour, wrapMinute, type AlarmDraft } from './draft';
 import type { AlarmSetting } from './records';
 
 const LABEL_MAX = 40;
@@ -32,29 +37,31 @@ interface DraftProps {
   onEdit: (change: Partial<AlarmDraft>) => void;
 }
 
-interface Props extends DraftProps {
+interface Props {
   /** The alarm as it was when the editor opened. */
   start: AlarmSetting;
   cardRef: Ref<View>;
-  busy: boolean;
-  error: string;
-  onSave: () => unknown;
-  onCancel: () => unknown;
-  onDelete: () => unknown;
+  onClose: () => void;
+  onSaved: () => unknown;
 }
 
-export function AlarmEditor({
-  draft,
-  onEdit,
-  start,
-  cardRef,
-  busy,
-  error,
-  onSave,
-  onCancel,
-  onDelete,
-}: Props) {
-  const title = start.id ? `Change alarm: ${start.label || ampm(start.at)}` : 'New alarm';
+export function AlarmEditor({ start, cardRef, onClose, onSaved }: Props) {
+  const { draft, change: onEdit } = useFields(() => draftOf(start));
+  const { busy, error, run } = useAction();
+  const { id } = start;
+  const title = id ? `Change alarm: ${start.label || ampm(start.at)}` : 'New alarm';
+
+  const closeAfter = (work: () => Promise<unknown>) =>
+    run(async () => {
+      await work();
+      onClose();
+      await onSaved();
+    });
+
+  const save = () =>
+    closeAfter(() => (id ? changeAlarm(id, bodyOf(draftOf(start)), bodyOf(draft)) : addAlarm(bodyOf(draft))));
+
+  useUnsaved(!same(draft, draftOf(start)), save);
 
   function pickSound(sound: AlarmSoundKey) {
     onEdit({ sound });
@@ -62,7 +69,7 @@ export function AlarmEditor({
   }
 
   return (
-    <Card cardRef={cardRef} hot={!!start.id} role="form" aria-label={title}>
+    <Card cardRef={cardRef} hot={!!id} role="form" aria-label={title}>
       <H>{title}</H>
       <TimeRow draft={draft} onEdit={onEdit} />
       <Field
@@ -88,9 +95,16 @@ export function AlarmEditor({
       </View>
       <Err msg={error} />
       <Row style={s.section}>
-        <Btn label="Save" kind="primary" disabled={busy} onPress={onSave} />
-        <Btn label="Cancel" onPress={onCancel} />
-        {!!start.id && <Btn label="Delete" kind="danger" disabled={busy} onPress={onDelete} />}
+        <Btn label="Save" kind="primary" disabled={busy} onPress={save} />
+        <Btn label="Cancel" onPress={onClose} />
+        {!!id && (
+          <Btn
+            label="Delete"
+            kind="danger"
+            disabled={busy}
+            onPress={() => closeAfter(() => deleteAlarm(id))}
+          />
+        )}
       </Row>
     </Card>
   );

@@ -1,5 +1,6 @@
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewest } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { AlarmBody, AlarmList } from './records';
 
@@ -7,7 +8,10 @@ export const useAlarmList = () => useSwr<AlarmList>('/v1/alarms');
 export const loadAlarms = () => api<AlarmList>('/v1/alarms');
 
 export const addAlarm = (alarm: AlarmBody) => post('/v1/alarms', alarm);
-export const changeAlarm = (id: string, alarm: AlarmBody) =>
-  api(path`/v1/alarms/${id}`, { method: 'PUT', json: alarm });
+/** Leaves alone what another phone has changed since `before` was loaded. */
+export async function changeAlarm(id: string, before: AlarmBody, after: AlarmBody) {
+  const find = async () => (await loadAlarms()).alarms.find((alarm) => alarm.id === id);
+  await api(path`/v1/alarms/${id}`, { method: 'PUT', json: await overNewest(before, after, find) });
+}
 export const deleteAlarm = (id: string) => api(path`/v1/alarms/${id}`, { method: 'DELETE' });
 export const reportRang = (id: string) => post(path`/v1/alarms/${id}/rang`, {});

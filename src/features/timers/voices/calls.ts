@@ -1,4 +1,4 @@
-import { post } from '@/foundation/server/api';
+import { api, post } from '@/foundation/server/api';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import type { VoiceId, VoiceSettings } from '@/kits/speech/records';
@@ -8,6 +8,7 @@ import { modelId } from './voiceNames';
 const SETTINGS = '/v1/voice/settings';
 const DOWNLOAD_POLL_MS = 3000;
 
+export const loadVoices = () => api<VoiceSettings>(SETTINGS);
 export const useSavedVoices = () => useSwr<VoiceSettings>(SETTINGS);
 
 /** Returns the whole settings after the change. */

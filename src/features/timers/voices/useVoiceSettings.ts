@@ -2,14 +2,14 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import type { VoiceId, VoiceSettings } from '@/kits/speech/records';
 import { adoptSettings } from '@/kits/speech/speech';
-import { saveVoices, useSavedVoices } from './calls';
+import { loadVoices, saveVoices, useSavedVoices } from './calls';
 import type { VoiceKey } from './records';
 
 /** The family's voices as the voices screen shows and saves them. */
 export function useVoiceSettings() {
   const saved = useSavedVoices();
   const { error, note, setNote, run } = useAction();
-  const { unsaved, enqueue, inTurn } = useSaveQueue(saved.data);
+  const { unsaved, enqueue, inTurn } = useSaveQueue(saved.data, loadVoices);
 
   async function send(change: Partial<VoiceSettings>, doneNote: string) {
     setNote('');

@@ -13,6 +13,16 @@ test.each<[string, unknown, unknown, unknown, unknown]>([
     { on: false, l: [] },
     { on: false, l: [2] },
   ],
+  ['what was put in between stays there', ['a', 'c'], ['a', 'b', 'c'], ['a', 'c', 'd'], ['a', 'b', 'c', 'd']],
+  ['a new order takes others along', ['a', 'b'], ['b', 'a'], ['a', 'x', 'b'], ['b', 'a', 'x']],
+  [
+    'two changes of one entry are both kept, and it keeps its place',
+    [{ id: 1, t: 'a', on: true }, { id: 2 }],
+    [{ id: 1, t: 'b', on: true }, { id: 2 }],
+    [{ id: 1, t: 'a', on: false }, { id: 3 }],
+    [{ id: 1, t: 'b', on: false }, { id: 3 }],
+  ],
+  ['a field that was taken out is gone', { a: 1, b: 1 }, { a: 1 }, { a: 2, b: 1, c: 1 }, { a: 2, c: 1 }],
   ['a plain value is the one that was picked', 6, 7, 5, 7],
 ])('%s', (_, before, after, onto, expected) => {
   expect(replay(before, after, onto)).toEqual(expected);

@@ -3,21 +3,52 @@ import { same } from './cardEdit';
 type Fields = Record<string, unknown>;
 
 const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
-const holds = (list: unknown[], entry: unknown) => list.some((other) => same(other, entry));
+
+/** A record with an id stays the same entry when it is changed. Any other entry is known by its value. */
+const isEntry = (a: unknown) => (b: unknown) =>
+  isFields(a) && isFields(b) && a.id !== undefined ? a.id === b.id : same(a, b);
+
+const holds = (list: unknown[], entry: unknown) => list.some(isEntry(entry));
+
+/** `list` with what else `other` holds, each entry behind the one that it follows there. */
+function woven(list: unknown[], other: unknown[]): unknown[] {
+  const all = [...list];
+  for (const [i, entry] of other.entries())
+    if (!holds(all, entry)) all.splice(i && all.findIndex(isEntry(other[i - 1])) + 1, 0, entry);
+  return all;
+}
+
+function replayList(before: unknown[], after: unknown[], onto: unknown[]): unknown[] {
+  const theirs = onto.filter((entry) => holds(after, entry) || !holds(before, entry));
+  const ours = after.filter((entry) => holds(onto, entry) || !holds(before, entry));
+  const places = before.map((entry) => after.findIndex(isEntry(entry))).filter((place) => place >= 0);
+  const reordered = places.some((place, i) => place < (places[i - 1] ?? 0));
+  const merged = reordered ? woven(ours, theirs) : woven(theirs, ours);
+  return merged.map((entry) => {
+    const [was, is, now] = [before, after, onto].map((list) => list.find(isEntry(entry)));
+    return replay(was, is, now);
+  });
+}
 
 /**
  * Applies the change from `before` to `after` to another value, `onto`. Only the fields that differ are touched, and
- * a list gains and loses the same entries. Nothing else is copied from `before`.
+ * a list gains, loses and reorders the same entries. Nothing else is copied from `before`.
  */
 export function replay<T>(before: T, after: T, onto: T): T {
   if (same(before, onto)) return after;
   if (same(before, after)) return onto;
-  if (Array.isArray(before) && Array.isArray(after) && Array.isArray(onto)) {
-    const kept = onto.filter((entry) => holds(after, entry) || !holds(before, entry));
-    const added = after.filter((entry) => !holds(before, entry) && !holds(onto, entry));
-    return [...kept, ...added] as T;
-  }
+  if (Array.isArray(before) && Array.isArray(after) && Array.isArray(onto))
+    return replayList(before, after, onto) as T;
   if (!isFields(before) || !isFields(after) || !isFields(onto)) return after;
+  const kept = Object.entries(onto).filter(([key]) => key in after || !(key in before));
   const fields = Object.keys(after).map((key) => [key, replay(before[key], after[key], onto[key])]);
-  return { ...onto, ...Object.fromEntries(fields) };
+  return { ...Object.fromEntries(kept), ...Object.fromEntries(fields) };
+}
+
+/** The same for some fields of a record: `change` holds their new values. */
+export function replayFields<T extends object>(before: Partial<T>, change: Partial<T>, onto: T): Partial<T> {
+  const keys = Object.keys(change) as (keyof T)[];
+  return Object.fromEntries(
+    keys.map((key) => [key, replay(before[key], change[key], onto[key])]),
+  ) as Partial<T>;
 }

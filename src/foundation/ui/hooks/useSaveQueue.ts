@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { saveQueue } from '@/foundation/server/saveQueue';
-import { replay } from '../edit/replay';
+import { newest } from '../edit/newest';
+import { replayFields } from '../edit/replay';
 import { useStable } from './useStable';
 
 /** New values for some fields, based on what is on screen, or a function that works them out. */
@@ -8,9 +9,9 @@ export type Change<T> = Partial<T> | ((current: T) => Partial<T>);
 
 /**
  * For controls that save at every tap. Show `unsaved` on top of `saved`: a tap shows at once, and is taken back if it
- * is refused. Saves go one at a time, each based on what has been saved by then.
+ * is refused. Saves go one at a time, each based on what `load` finds saved by then, also by another phone.
  */
-export function useSaveQueue<T extends object>(saved: T | undefined) {
+export function useSaveQueue<T extends object>(saved: T | undefined, load: () => Promise<T | undefined>) {
   const [inTurn] = useState(saveQueue);
   const [waiting, setWaiting] = useState<((current: T) => Partial<T>)[]>([]);
   const lastSaved = useStable(() => saved);
@@ -19,25 +20,17 @@ export function useSaveQueue<T extends object>(saved: T | undefined) {
     {},
   );
 
-  function replayed(change: Partial<T>) {
-    const shown: Partial<T> = { ...saved, ...unsaved };
-    const keys = Object.keys(change) as (keyof T)[];
-    return (current: T) =>
-      Object.fromEntries(
-        keys.map((key) => [key, replay(shown[key], change[key], current[key])]),
-      ) as Partial<T>;
-  }
-
   /** The change counts as unsaved until `save` has ended, so `save` puts what it saved into the loaded data. */
   async function enqueue(
     change: Change<T>,
     save: (change: Partial<T>, saved: T) => Promise<unknown>,
   ): Promise<void> {
-    const step = typeof change === 'function' ? change : replayed(change);
+    const shown: Partial<T> = { ...saved, ...unsaved };
+    const step = typeof change === 'function' ? change : (current: T) => replayFields(shown, change, current);
     setWaiting((steps) => [...steps, step]);
     try {
       await inTurn(async () => {
-        const current = lastSaved();
+        const current = await newest(lastSaved(), load);
         if (current) await save(step(current), current);
       });
     } finally {

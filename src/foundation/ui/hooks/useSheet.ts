@@ -13,16 +13,18 @@ export function useSheet<Subject>(first?: Subject) {
   const open = useCallback((subject: Subject) => setOpening({ subject }), []);
   const close = () => setOpening((latest) => (latest === opening ? null : latest));
 
-  async function save(write: () => boolean | Promise<boolean>): Promise<void> {
-    if (await write()) close();
+  async function save(write: () => boolean | Promise<boolean>): Promise<boolean> {
+    const saved = await write();
+    if (saved) close();
     else setRefusedIn(opening);
+    return saved;
   }
 
   return {
     subject: opening?.subject,
     open,
     close,
-    /** Runs the write, and closes the sheet if it went through. */
+    /** Runs the write, closes the sheet if it went through, and returns whether it did. */
     save,
     /** The page's error belongs in the sheet only after the sheet's own save has failed. */
     ownError: (pageError: string) => (opening && refusedIn === opening ? pageError : ''),

@@ -16,7 +16,7 @@ export function useAssistantSettings() {
   const config = useLoad('assistant settings', loadConfig, { once: true });
   const keeping = !!config.data?.keepHistory;
   const history = useLoad(keeping ? 'assistant history' : null, loadHistory, { once: true });
-  const { unsaved, enqueue } = useSaveQueue<AssistantChoices>(config.data);
+  const { unsaved, enqueue } = useSaveQueue<AssistantChoices>(config.data, loadConfig);
   const action = useAction();
   const [place, setPlace] = useState<NotePlace>('top');
 

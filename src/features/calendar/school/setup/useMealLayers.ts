@@ -14,7 +14,7 @@ async function loadMeals() {
 /** Who eats which school meal. Nothing is read unless `on`. */
 export function useMealLayers(on: boolean) {
   const { data: loaded, error, reload, edit } = useLoad(on ? 'meal-layers' : null, loadMeals, { once: true });
-  const { unsaved, enqueue } = useSaveQueue(loaded);
+  const { unsaved, enqueue } = useSaveQueue(loaded, loadMeals);
   const data = loaded && { ...loaded, ...unsaved };
 
   function setLayer(personId: string, meal: Meal, menu: string | undefined) {

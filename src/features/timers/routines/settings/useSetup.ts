@@ -32,7 +32,9 @@ function withRacers({ settings, kids }: RoutineSetup): RoutineSettings {
 
 export function useSetup() {
   const { data, error: loadError, set, reload } = useLoad('routine settings', getSetup, { once: true });
-  const { unsaved, enqueue, inTurn } = useSaveQueue(data && withRacers(data));
+  const { unsaved, enqueue, inTurn } = useSaveQueue(data && withRacers(data), () =>
+    getSetup().then(withRacers),
+  );
   const { error, note, setNote, run } = useAction();
 
   async function send(change: Patch) {

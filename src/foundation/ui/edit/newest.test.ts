@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { client } from '@/foundation/server/appClient';
+import { ApiError } from '@/foundation/server/errors';
+import { overNewest, overNewestIn } from './newest';
+
+const alarm = { at: '06:45', on: true };
+const off = { ...alarm, on: false };
+
+test('a change takes along what another phone has saved since', async () => {
+  expect(await overNewest(alarm, off, async () => ({ id: 7, at: '05:45', on: true }))).toEqual({
+    at: '05:45',
+    on: false,
+  });
+});
+
+test('without an answer it is made from the shown copy, and a refusal stops it', async () => {
+  expect(await overNewest(alarm, off, () => Promise.reject(new ApiError(0, 'No internet')))).toEqual(off);
+  expect(await overNewest(alarm, off, async () => undefined)).toEqual(off);
+  await expect(overNewest(alarm, off, () => Promise.reject(new ApiError(500, 'Broken')))).rejects.toThrow(
+    'Broken',
+  );
+});
+
+test('nothing is sent as the next person', async () => {
+  const saving = overNewest(alarm, off, async () => {
+    client.tokens.setKidToken('theo');
+    return alarm;
+  });
+  await expect(saving).rejects.toThrow('That wasn’t saved');
+});
+
+test('of a list, the record with the same id is read again, and a new one goes as it is', async () => {
+  const list = [{ id: 'b', text: 'newer', pinned: false }];
+  const note = { id: 'b', text: 'old', pinned: false };
+  expect(await overNewestIn(note, { ...note, pinned: true }, async () => list)).toEqual({
+    id: 'b',
+    text: 'newer',
+    pinned: true,
+  });
+  const added: { id?: string; text: string } = { text: 'new' };
+  expect(await overNewestIn(added, added, () => Promise.reject(new Error('Not asked')))).toBe(added);
+});

@@ -1,0 +1,41 @@
+import { sameCaller } from '@/foundation/server/api';
+import { ApiError } from '@/foundation/server/errors';
+import { replayFields } from './replay';
+
+const SOMEBODY_ELSE = 'That wasn’t saved: somebody else is using Hobri here now.';
+
+/**
+ * Reads a record again that is about to be saved whole: what is shown may be hours old. Without an answer it is the
+ * shown one, because some writes can wait for the connection.
+ */
+export async function newest<T>(shown: T, read: () => Promise<T | undefined>): Promise<T> {
+  const isSameCaller = sameCaller();
+  const found = await read().catch((failure: unknown) => {
+    if (failure instanceof ApiError && failure.status === 0) return undefined;
+    throw failure;
+  });
+  if (!isSameCaller()) throw new ApiError(401, SOMEBODY_ELSE);
+  return found ?? shown;
+}
+
+/**
+ * What to send for a record that was opened as `before` and edited to `after`: the edit, laid over the newest record.
+ * It has the fields of `after` and no others.
+ */
+export async function overNewest<T extends object>(
+  before: T,
+  after: T,
+  read: () => Promise<T | undefined>,
+): Promise<T> {
+  return replayFields(before, after, await newest(before, read)) as T;
+}
+
+/** The same for a record of a list. A new one has no `id` yet, and goes as it is. */
+export async function overNewestIn<T extends { id?: string }>(
+  before: T,
+  after: T,
+  readList: () => Promise<T[]>,
+): Promise<T> {
+  const { id } = after;
+  return id ? overNewest(before, after, async () => (await readList()).find((one) => one.id === id)) : after;
+}
