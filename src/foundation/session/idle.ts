@@ -1,19 +1,21 @@
+import { mono } from '@/foundation/clock/clock';
 import { signal } from '@/foundation/signal';
 
-let lastTouch = Date.now();
+/** By the clock that nobody sets: a frame's own time is corrected now and then. */
+let lastTouch = mono();
 const touch = signal();
 const holds = new Set<string>();
 
 export const onTouch = touch.on;
 
 export function touched(): void {
-  lastTouch = Date.now();
+  lastTouch = mono();
   touch.emit();
 }
 
 /** How long nobody has touched the screen; at first, how long the app has been running. */
 export function idleMs(): number {
-  return Date.now() - lastTouch;
+  return mono() - lastTouch;
 }
 
 /** While any hold is set, a shared screen does not go home by itself. */

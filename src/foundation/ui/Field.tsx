@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import { touched } from '@/foundation/session/idle';
 import { keyboard } from './keyboard/keyboard';
 import { useTypedText } from './overlay/useTypedText';
 import { c, themed } from './theme';
@@ -20,6 +21,11 @@ export function Input({ style, ...rest }: InputProps) {
       {...(!rest.multiline && keyboard.enterMovesOn)}
       {...rest}
       {...typed}
+      // Phones and frames show the keyboard in a window of its own, whose touches nobody reports.
+      onChange={(event) => {
+        touched();
+        rest.onChange?.(event);
+      }}
     />
   );
 }

@@ -1,6 +1,5 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, type TextInput, type TextInputKeyPressEvent } from 'react-native';
-import { touched } from '@/foundation/session/idle';
 import { Input } from '@/foundation/ui/Field';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { useInReach } from '@/foundation/ui/overlay/Overlay';
@@ -70,8 +69,6 @@ const HiddenField = memo(function HiddenField({ on, onKey }: Props) {
 
   function passOn(keys: string[]) {
     if (!listening || keys.length === 0) return;
-    // Typing counts as a touch, or a kitchen screen would end the turn and show the night clock.
-    touched();
     for (const key of keys) onKey(key);
   }
 

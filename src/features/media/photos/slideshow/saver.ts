@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla';
+import { mono } from '@/foundation/clock/clock';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { sharedPhotos } from '../library';
 import type { Photo, PhotoLibrary, SharedPhotoList } from '../records';
@@ -21,7 +22,7 @@ interface SaverState {
 export function createSaver({ loadLibrary, loadSharedPhotos, idleMs }: SaverPorts) {
   const state = createStore<SaverState>(() => ({ library: null, show: null }));
   let shared: Photo[] = [];
-  let heldOffAt = Date.now();
+  let heldOffAt = mono();
 
   /** After a failure the last values stay. */
   async function read(): Promise<void> {
@@ -33,7 +34,7 @@ export function createSaver({ loadLibrary, loadSharedPhotos, idleMs }: SaverPort
 
   /** Ends the show, and lets the whole idle time run again. */
   function holdOff(): void {
-    heldOffAt = Date.now();
+    heldOffAt = mono();
     if (state.getState().show) state.setState({ show: null });
   }
 
@@ -43,7 +44,7 @@ export function createSaver({ loadLibrary, loadSharedPhotos, idleMs }: SaverPort
     if (!library || show) return;
 
     const { photos, settings } = library;
-    const leftAloneMs = Math.min(idleMs(), Date.now() - heldOffAt);
+    const leftAloneMs = Math.min(idleMs(), mono() - heldOffAt);
     if (!settings.saverMins || leftAloneMs < settings.saverMins * MINUTE_MS) return;
     const items = mix(playlist(photos, settings), shared, settings.shuffle);
     if (items.length > 0) state.setState({ show: items });
