@@ -14,23 +14,28 @@ export interface PillProps extends Omit<TapProps, 'label' | 'children'> {
   textStyle?: StyleProp<TextStyle>;
 }
 
+/** The least height that a finger hits for sure. */
+const FINGER = 44;
+
 /** The rounded toggle under every kit's chip, pill and tab. */
 export function Pill(props: PillProps) {
   const {
     label,
     spoken,
     color = c.ink,
-    minHeight = 44,
+    minHeight = FINGER,
     fontSize = 15,
     numberOfLines,
     textStyle,
     style,
     ...tap
   } = props;
+  const beyond = (FINGER - minHeight) / 2;
   // Ink is pale in the dark theme, where white could not be read on it.
   const litLabel = color === c.ink ? c.cream : '#fff';
   return (
     <Tap
+      hitSlop={beyond > 0 ? { top: beyond, bottom: beyond } : undefined}
       {...tap}
       label={spoken}
       style={[s.pill, { minHeight }, tap.on && { backgroundColor: color, borderColor: color }, style]}

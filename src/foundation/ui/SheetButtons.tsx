@@ -26,7 +26,7 @@ export function SheetButtons(props: Props) {
         <Btn label={removeLabel} kind="danger" disabled={removeDisabled} onPress={onRemove} style={s.apart} />
       )}
       <Btn label={t('Cancel')} onPress={onCancel} />
-      <Btn spins label={saveLabel} kind="primary" busy={busy} disabled={saveDisabled} onPress={onSave} />
+      <Btn label={saveLabel} kind="primary" busy={busy} disabled={saveDisabled} onPress={onSave} />
     </EndRow>
   );
 }

@@ -36,7 +36,7 @@ export function ConnectorsPage({ title }: { title: string }) {
         <AppsCard apps={apps} act={act} />
         <ChangesCard changes={log.rows} act={act} />
       </Settling>
-      {log.hasOlder && <LoneBtn spins label="Older" onPress={() => paging.run(log.older)} />}
+      {log.hasOlder && <LoneBtn label="Older" onPress={() => paging.run(log.older)} />}
     </Screen>
   );
 }

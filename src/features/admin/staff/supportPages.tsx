@@ -23,7 +23,7 @@ export function HelpingNow({ title, family }: { title: string; family: string })
       <Card>
         <P>{`You’re helping ${family} right now.`}</P>
         <Row>
-          <Btn spins label="Done helping" kind="primary" onPress={endSupport} />
+          <Btn label="Done helping" kind="primary" onPress={endSupport} />
         </Row>
       </Card>
     </Screen>
@@ -45,9 +45,7 @@ export function SupportList({ title }: { title: string }) {
           <ListRow
             key={id}
             label={name}
-            buttons={
-              <Btn spins label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />
-            }
+            buttons={<Btn label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />}
           >
             <P bold style={s.name}>
               {name}

@@ -41,7 +41,7 @@ export function EventSheet({ event, layer, say, reload, onClose }: Props) {
       {!!source && <P muted>{repeat ? `${source} · repeats` : source}</P>}
       {!!place && <P>📍 {place}</P>}
       {!!notes && <P>{notes}</P>}
-      {!!sharedKey && <Btn label="+ Add to our calendar" spins onPress={() => copy(sharedKey)} />}
+      {!!sharedKey && <Btn label="+ Add to our calendar" onPress={() => copy(sharedKey)} />}
       <Btn label="OK" kind="primary" onPress={onClose} />
     </Sheet>
   );

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useMe } from '@/foundation/session/useMe';
 import { Row } from '@/foundation/ui/layout';
-import { P } from '@/foundation/ui/text';
+import { PlusMinus } from '@/foundation/ui/Stepper';
 import { themed } from '@/foundation/ui/theme';
 import { Muted } from '../kit/blocks';
-import { DBtn, StepBtn } from '../kit/buttons';
+import { DBtn } from '../kit/buttons';
 import { asGrown, useGrown } from '../kit/grown';
 import { firstMinutes, planLine, steppedMinutes } from './planWords';
 import type { StepPlan } from './records';
@@ -37,11 +37,12 @@ export function PlanLine({ plan, onSet }: Props) {
       </Row>
       {editing && (
         <Row>
-          <StepBtn label="−" a11y="Less time" onPress={() => setMinutes(steppedMinutes(minutes, -1))} />
-          <P bold aria-live="polite" style={s.value}>
-            {minutes} min
-          </P>
-          <StepBtn label="+" a11y="More time" onPress={() => setMinutes(steppedMinutes(minutes, 1))} />
+          <PlusMinus
+            show={`${minutes} min`}
+            spoken={['Less time', 'More time']}
+            textWidth={72}
+            onStep={(by) => setMinutes(steppedMinutes(minutes, by))}
+          />
           <DBtn size="small" kind="primary" label="Save" onPress={() => set(minutes)} />
           {!!plan.set && <DBtn size="small" label="Use the usual time" onPress={() => set(null)} />}
           <DBtn size="small" label="Cancel" onPress={() => setMinutes(null)} />
@@ -53,5 +54,4 @@ export function PlanLine({ plan, onSet }: Props) {
 
 const s = themed(() => ({
   line: { flexShrink: 1 },
-  value: { minWidth: 72, fontSize: 19, textAlign: 'center' },
 }));

@@ -33,7 +33,7 @@ export function TimerCard({ id, close }: { id: TimerRecord['id'] | null; close: 
           label={`↺ Start over (${fmt(total)})`}
           onPress={() => restartTimer(timer.id)}
         />
-        {!ringing && <DBtn label="+1 min" onPress={() => plusMinute(timer.id)} />}
+        {!ringing && <DBtn rapid label="+1 min" onPress={() => plusMinute(timer.id)} />}
         {!ringing && (
           <DBtn label={paused == null ? '⏸ Pause' : '▶ Keep going'} onPress={() => togglePause(timer.id)} />
         )}

@@ -151,7 +151,6 @@ export function RecipeResult({ recipe, versions, pantryCount, onRecipe, choices,
         <DBtn
           label={pantryCount > 0 ? 'Add what we need to the list' : 'Add ingredients to the shopping list'}
           size="big"
-          spins
           onPress={pick.addMissing}
         />
       )}

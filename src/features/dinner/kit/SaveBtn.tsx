@@ -4,5 +4,5 @@ import { orToast } from './toast';
 
 /** A form's main button: for grown-ups, busy while it sends, and a failure is toasted. */
 export function SaveBtn({ onSave }: { onSave: () => unknown }) {
-  return <DBtn label="Save" kind="primary" grow spins onPress={asGrown(() => orToast(onSave))} />;
+  return <DBtn label="Save" kind="primary" grow onPress={asGrown(() => orToast(onSave))} />;
 }

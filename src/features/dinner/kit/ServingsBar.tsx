@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
+import { PlusMinus } from '@/foundation/ui/Stepper';
 import { c, themed } from '@/foundation/ui/theme';
 import { factorLabel, fmtAmount, servingsOf } from './amounts/amounts';
 import { LEAST_FACTOR, MOST_FACTOR, steppedFactor } from './amounts/servings';
 import { Muted } from './blocks';
-import { Chip, StepBtn } from './buttons';
-import { HEAD } from './look';
+import { Chip } from './buttons';
 
 const QUICK_FACTORS = [0.5, 2, 3];
 
@@ -21,26 +21,18 @@ interface Props {
 export function ServingsBar({ written, factor, setFactor, tidy, setTidy }: Props) {
   const base = servingsOf(written);
   const counted = base ? 'servings' : 'batches';
-  const step = (by: 1 | -1) => setFactor(steppedFactor(factor, base, by));
 
   return (
     <View style={s.bar}>
       <Row style={s.row}>
         <Text style={s.label}>{base ? 'Serves' : 'Batches'}</Text>
-        <StepBtn
-          label="−"
-          a11y={`Fewer ${counted}`}
-          disabled={factor <= LEAST_FACTOR}
-          onPress={() => step(-1)}
-        />
-        <Text aria-live="polite" style={s.amount}>
-          {base ? fmtAmount(base * factor) : factorLabel(factor)}
-        </Text>
-        <StepBtn
-          label="+"
-          a11y={`More ${counted}`}
-          disabled={factor >= MOST_FACTOR}
-          onPress={() => step(1)}
+        <PlusMinus
+          show={base ? fmtAmount(base * factor) : factorLabel(factor)}
+          spoken={[`Fewer ${counted}`, `More ${counted}`]}
+          size={40}
+          atStart={factor <= LEAST_FACTOR}
+          atEnd={factor >= MOST_FACTOR}
+          onStep={(by) => setFactor(steppedFactor(factor, base, by))}
         />
         {QUICK_FACTORS.map((quick) => {
           const on = Math.abs(factor - quick) < 1e-6;
@@ -70,5 +62,4 @@ const s = themed(() => ({
   bar: { gap: 8 },
   row: { gap: 6 },
   label: { fontSize: 15, fontWeight: '700', color: c.ink },
-  amount: { ...HEAD, minWidth: 32, fontSize: 20, textAlign: 'center', color: c.ink },
 }));

@@ -1,9 +1,10 @@
 import { Text, View } from 'react-native';
+import { Arrows } from '@/foundation/ui/Arrows';
+import { MINUS_PLUS } from '@/foundation/ui/Stepper';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import { Boxed, ListCard, Muted, SectionTitle } from '../kit/blocks';
-import { StepBtn } from '../kit/buttons';
 import { asGrown, useGrown } from '../kit/grown';
 import { fmtQty } from '../kit/lines';
 import { Bold, Plain } from '../kit/text';
@@ -42,6 +43,7 @@ export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
       )}
     </>
   );
+  const amount = <Text style={s.amount}>{`${fmtQty(qty, unit)} ${unit}`.trim()}</Text>;
   return (
     <View role="group" aria-label={name} style={s.grow}>
       <ListCard dim={ranOut} style={s.card}>
@@ -52,9 +54,13 @@ export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
         ) : (
           <View style={s.words}>{words}</View>
         )}
-        {grown && <StepBtn size={36} label="−" a11y="One less" onPress={asGrown(() => onAdjust(-1))} />}
-        <Text style={s.amount}>{`${fmtQty(qty, unit)} ${unit}`.trim()}</Text>
-        {grown && <StepBtn size={36} label="+" a11y="One more" onPress={asGrown(() => onAdjust(1))} />}
+        {grown ? (
+          <Arrows signs={MINUS_PLUS} spoken={['One less', 'One more']} size={36} onStep={asGrown(onAdjust)}>
+            {amount}
+          </Arrows>
+        ) : (
+          amount
+        )}
       </ListCard>
     </View>
   );

@@ -38,7 +38,7 @@ export function IdeaBox({ onAdd, onError }: Props) {
         value={text}
         onChangeText={setText}
       />
-      <LoneBtn label="💡 Add my idea" kind="primary" spins onPress={add} />
+      <LoneBtn label="💡 Add my idea" kind="primary" onPress={add} />
       <SavedNote note={thanks} />
     </Card>
   );

@@ -45,7 +45,7 @@ export function TimerCard({ timer, now, onCancel }: Props) {
           <Btn label="OK" kind="primary" onPress={onCancel} />
         ) : (
           <>
-            {kind === 'timer' && <Btn label="+1 min" onPress={() => plusMinute(id)} />}
+            {kind === 'timer' && <Btn rapid label="+1 min" onPress={() => plusMinute(id)} />}
             {kind === 'focus' && <Btn label="Skip ›" onPress={() => skipFocus(id)} />}
             <Btn label={paused ? '▶ Go' : '⏸ Pause'} onPress={() => togglePause(id)} />
             <Btn label={kind === 'watch' ? 'Clear' : 'Cancel'} onPress={onCancel} />

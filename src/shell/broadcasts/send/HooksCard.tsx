@@ -53,7 +53,7 @@ export function HooksCard({ hooks, write }: Props) {
         <P muted>Make a link on your own phone (not on the kitchen screen).</P>
       ) : (
         <Row>
-          <Btn label="Make a Home Assistant link" spins onPress={make} />
+          <Btn label="Make a Home Assistant link" onPress={make} />
         </Row>
       )}
     </Card>

@@ -71,7 +71,7 @@ export function MessageCard({ people, presets, onSend }: Props) {
           ),
         )}
       </Row>
-      <LoneBtn kind="primary" label="📣 Send" spins disabled={!draft.text.trim()} onPress={send} />
+      <LoneBtn kind="primary" label="📣 Send" disabled={!draft.text.trim()} onPress={send} />
       <P muted>
         Kitchen screens show it big and say it; kids’ phones and computers and the other grown-ups’ phones get
         it too. House speakers: only if set up (Smart home settings → Also announce on).

@@ -29,7 +29,7 @@ export function Bubble({ turn: { role, text, changes }, onUndo }: Props) {
       {changes?.map(({ id, summary, undone }) => (
         <Row key={id} style={s.change}>
           <P muted style={[s.summary, undone && s.struck]}>{`✏️ ${summary}`}</P>
-          {!undone && <Btn spins label="Undo" style={s.small} onPress={() => onUndo(id)} />}
+          {!undone && <Btn label="Undo" style={s.small} onPress={() => onUndo(id)} />}
         </Row>
       ))}
       <Row>

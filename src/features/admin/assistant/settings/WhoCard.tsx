@@ -31,7 +31,7 @@ export function WhoCard({ form, savedCap }: { form: SettingsForm; savedCap: numb
       >
         {form.capChanged && (
           <>
-            <Btn spins label="Save limit" kind="primary" disabled={!serverReady} onPress={form.saveCap} />
+            <Btn label="Save limit" kind="primary" disabled={!serverReady} onPress={form.saveCap} />
             <Btn label="Undo" onPress={form.undoCap} />
           </>
         )}

@@ -81,15 +81,14 @@ export function KeyCard({ form, provider, error, note }: ChosenProps & { error: 
       )}
       <Row>
         <Btn
-          spins
           label="Save key"
           kind="primary"
           disabled={!form.keyTyped || !serverReady}
           onPress={form.saveKey}
         />
         {form.switching && <Btn label="Keep the AI I had" onPress={form.dropSwitch} />}
-        <Btn spins label="Test key" disabled={!form.keyTyped && !hasKey} onPress={form.tryKey} />
-        {hasKey && <Btn spins label="Remove key" kind="danger" onPress={form.removeKey} />}
+        <Btn label="Test key" disabled={!form.keyTyped && !hasKey} onPress={form.tryKey} />
+        {hasKey && <Btn label="Remove key" kind="danger" onPress={form.removeKey} />}
       </Row>
       <Err msg={error} />
       <SavedNote note={note && `✅ ${note}`} />

@@ -46,7 +46,7 @@ export function HelpCard({ family: { id, supportOn, supportAt }, page }: Props) 
     <Section title="🤝 Help this family" sub={state}>
       {supportOn && (
         <Row>
-          <Btn spins label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />
+          <Btn label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />
         </Row>
       )}
     </Section>
@@ -71,7 +71,6 @@ export function ChannelCard({ family, page }: Props) {
       <Row>
         {CHANNELS.map(([channel, label]) => (
           <Btn
-            spins
             key={channel}
             label={channel === current ? `${label} (now)` : label}
             kind={channel === current ? 'primary' : 'plain'}
@@ -111,7 +110,6 @@ export function NotesCard({ family: { id, note, noteAt }, page }: Props) {
       />
       <Row>
         <Btn
-          spins
           label="Save notes"
           kind="primary"
           disabled={text === note}

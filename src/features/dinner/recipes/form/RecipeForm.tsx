@@ -63,7 +63,7 @@ export function RecipeForm(props: FlowProps & Purpose) {
 
   const footer = (
     <>
-      <DBtn grow kind="primary" label="Save recipe" spins disabled={!draft} onPress={() => orToast(save)} />
+      <DBtn grow kind="primary" label="Save recipe" disabled={!draft} onPress={() => orToast(save)} />
       <DBtn label="Cancel" onPress={close} />
     </>
   );

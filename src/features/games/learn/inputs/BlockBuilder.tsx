@@ -46,7 +46,9 @@ export function BlockBuilder({ disabled, onDone }: Pick<InputProps<'blocks'>, 'd
   );
 }
 
-const BigBtn = (props: BigButtonProps) => <BigButton style={s.add} labelStyle={s.addLabel} {...props} />;
+const BigBtn = (props: BigButtonProps) => (
+  <BigButton rapid style={s.add} labelStyle={s.addLabel} {...props} />
+);
 
 const s = themed(() => ({
   add: { minWidth: 140, minHeight: 72, backgroundColor: RIGHT },

@@ -77,7 +77,7 @@ function Solving({ grid, onEnd }: { grid: CrosswordGrid; onEnd: GameProps['onEnd
         keys={tiles.map((face) => ({ face, onPress: () => game.enter(face) }))}
       />
       <Tools>
-        <Big emoji="⌫" label="Erase" color={c.slate} onPress={game.erase} />
+        <Big rapid emoji="⌫" label="Erase" color={c.slate} onPress={game.erase} />
         <HintButton onPress={game.hint} />
       </Tools>
       {/* On a phone these come last, so that the board and the letters are in sight together. */}

@@ -102,7 +102,7 @@ function Coding({ mode, onEnd, level, index }: GameProps & { level: RobotLevel; 
         </Tools>
         <Tools>
           <Big emoji="▶️" label="Run" on={ready} disabled={!ready} onPress={runPlan} />
-          <Big small emoji="⌫" label="Back" color={c.slate} disabled={!ready} onPress={game.back} />
+          <Big rapid small emoji="⌫" label="Back" color={c.slate} disabled={!ready} onPress={game.back} />
           <Big small emoji="🗑️" label="Clear" color={c.slate} disabled={!ready} onPress={game.clear} />
           <HintButton small disabled={walk.running} onPress={game.hint} />
         </Tools>
@@ -139,6 +139,7 @@ function Floor({ level, walk: { trail, bump }, side }: { level: RobotLevel; walk
 function PlanBlock({ block, lit, onPress }: { block: CodeBlock; lit: boolean; onPress: () => void }) {
   return (
     <Tap
+      rapid={block.k === 'rep'}
       label={blockName(block)}
       onPress={onPress}
       style={[squareStyle(BLOCK, c.card), s.block, block.k === 'rep' && s.repeat, lit && s.lit]}

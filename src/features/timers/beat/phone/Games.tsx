@@ -62,12 +62,7 @@ export function Games({ games, people, screens, act, onStarted }: Props) {
         <H>{heading}</H>
         <GameFields draft={draft} onChange={setDraft} />
         <Row>
-          <Btn
-            label={draft.id ? 'Save' : 'Add game'}
-            kind="primary"
-            spins
-            onPress={() => act(save, 'Saved')}
-          />
+          <Btn label={draft.id ? 'Save' : 'Add game'} kind="primary" onPress={() => act(save, 'Saved')} />
           {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_GAME)} />}
         </Row>
       </Card>

@@ -56,7 +56,7 @@ export function Steps({ steps, kids, change }: Props) {
         <H>{heading}</H>
         <StepFields step={draft} kids={kids} onChange={(changed) => setDraft({ ...draft, ...changed })} />
         <Row>
-          <Btn label={draft.id ? 'Save' : 'Add step'} kind="primary" spins onPress={() => change(save)} />
+          <Btn label={draft.id ? 'Save' : 'Add step'} kind="primary" onPress={() => change(save)} />
           {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_STEP)} />}
         </Row>
       </Card>

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Pill } from './Pill';
+
+type Pair = readonly [back: string, on: string];
+
+export interface ArrowsProps {
+  onStep: (by: 1 | -1) => unknown;
+  /** What a screen reader says for the two. */
+  spoken?: Pair;
+  signs?: Pair;
+  /** Whether there is nothing further back, or further on. */
+  atStart?: boolean;
+  atEnd?: boolean;
+  /** The buttons' height. */
+  size?: number;
+  /** Stands between the two. */
+  children?: ReactNode;
+}
+
+/** "‹" and "›", to go in a row around what they step through. They take every tap, however quickly it comes. */
+export function Arrows({ onStep, spoken, signs = ['‹', '›'], size = 44, children, ...ends }: ArrowsProps) {
+  const button = (by: 1 | -1, at: 0 | 1, disabled?: boolean) => (
+    <Pill
+      rapid
+      label={signs[at]}
+      spoken={spoken?.[at]}
+      minHeight={size}
+      fontSize={signs[at].length > 1 ? 15 : 20}
+      disabled={disabled}
+      style={[s.button, { minWidth: size }, disabled && s.off]}
+      onPress={() => onStep(by)}
+    />
+  );
+  return (
+    <>
+      {button(-1, 0, ends.atStart)}
+      {children}
+      {button(1, 1, ends.atEnd)}
+    </>
+  );
+}
+
+const s = StyleSheet.create({
+  button: { paddingHorizontal: 8, paddingVertical: 0 },
+  off: { opacity: 0.4 },
+});
