@@ -20,18 +20,22 @@ export interface ArrowsProps {
 
 /** "‹" and "›", to go in a row around what they step through. They take every tap, however quickly it comes. */
 export function Arrows({ onStep, spoken, signs = ['‹', '›'], size = 44, children, ...ends }: ArrowsProps) {
-  const button = (by: 1 | -1, at: 0 | 1, disabled?: boolean) => (
-    <Pill
-      rapid
-      label={signs[at]}
-      spoken={spoken?.[at]}
-      minHeight={size}
-      fontSize={signs[at].length > 1 ? 15 : 20}
-      disabled={disabled}
-      style={[s.button, { minWidth: size }, disabled && s.off]}
-      onPress={() => onStep(by)}
-    />
-  );
+  function button(by: 1 | -1, at: 0 | 1, disabled?: boolean) {
+    const isSign = signs[at].length === 1;
+    return (
+      <Pill
+        rapid
+        label={signs[at]}
+        spoken={spoken?.[at]}
+        minHeight={size}
+        fontSize={isSign ? 20 : 15}
+        disabled={disabled}
+        style={[isSign && s.sign, { minWidth: size }, disabled && s.off]}
+        onPress={() => onStep(by)}
+      />
+    );
+  }
+
   return (
     <>
       {button(-1, 0, ends.atStart)}
@@ -42,6 +46,6 @@ export function Arrows({ onStep, spoken, signs = ['‹', '›'], size = 44, chil
 }
 
 const s = StyleSheet.create({
-  button: { paddingHorizontal: 8, paddingVertical: 0 },
+  sign: { paddingHorizontal: 0, paddingVertical: 0 },
   off: { opacity: 0.4 },
 });

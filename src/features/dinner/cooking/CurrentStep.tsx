@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
-import { H } from '@/foundation/ui/text';
+import { H, TextLink } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { Boxed } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
@@ -95,10 +95,10 @@ function StepText({ text, times, onTime, style }: StepTextProps) {
       {times.map((time, place) => (
         <Fragment key={time.start}>
           {text.slice(endOf(times[place - 1]), time.start)}
-          <Text role="button" aria-label={`Start a timer: ${time.text}`} onPress={() => onTime(time)}>
+          <TextLink role="button" aria-label={`Start a timer: ${time.text}`} onPress={() => onTime(time)}>
             <Text style={s.time}>⏱️ {time.text}</Text>
             {marksAfter(time)}
-          </Text>
+          </TextLink>
         </Fragment>
       ))}
       {text.slice(endOf(times.at(-1)))}

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { router } from 'expo-router';
+import { TextLink } from '@/foundation/ui/text';
 import { Boxed, Muted, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
 import { dishOf } from '../kit/dishes';
@@ -35,9 +36,9 @@ function RecipeLine({ lead, recipes, separator, onRecipe }: LineProps) {
       {recipes.slice(0, MOST_LISTED).map(({ id, title, missing }, place) => (
         <Fragment key={id}>
           {place > 0 && separator}
-          <Text role="link" onPress={() => onRecipe(id)} style={s.link}>
+          <TextLink onPress={() => onRecipe(id)} style={s.link}>
             {title}
-          </Text>
+          </TextLink>
           {missing && <Muted> ({missing.join(', ')})</Muted>}
         </Fragment>
       ))}

@@ -12,7 +12,7 @@ export const calendar: HelpTopic = {
       unordered: true,
       steps: [
         'Pick **Day**, **Week**, **Month** or **Year**, or **Next** for a list of the coming 8 weeks.',
-        'Swipe sideways, or tap **←** and **→**.',
+        'Swipe sideways, or tap **‹** and **›**.',
         'Tap **Today** to come back.',
       ],
     },
@@ -198,7 +198,7 @@ export const school: HelpTopic = {
       steps: [
         'Look at **Today at school**. From 3 pm it shows the next school day.',
         'Tap a day for its whole menu.',
-        'Tap **←** or **→** for another week, and **This week** to come back.',
+        'Tap **‹** or **›** for another week, and **This week** to come back.',
       ],
     },
     {

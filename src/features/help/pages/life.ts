@@ -52,7 +52,7 @@ export const life: HelpTopic = {
       q: 'How do I change how I look?',
       steps: [
         'Tap **Me**. Your badges are there too.',
-        'Tap **◀** and **▶**, and type a name if you like.',
+        'Tap **‹** and **›**, and type a name if you like.',
         'Tap **Save**.',
       ],
     },
