@@ -14,9 +14,7 @@ export function AddOrSelect({ progress, onAdd, onSelect }: AddOrSelectProps) {
   if (!onAdd && !onSelect) return null;
   return (
     <Row>
-      {onAdd && (
-        <Btn kind="primary" label={progress || '+ Add photos or videos'} busy={!!progress} onPress={onAdd} />
-      )}
+      {onAdd && <Btn kind="primary" label="+ Add photos or videos" busy={!!progress} onPress={onAdd} />}
       {!!progress && (
         <P bold role="status">
           {progress}
