@@ -127,7 +127,7 @@ test('a grown-up makes a game, changes it, sends it to one screen, cancels and r
   await press(dialog(page), 'Done');
   const adding = server.hold('POST /v1/beat/games');
   await press(page, 'Add game');
-  await expect(button(page, 'Add game')).toBeDisabled();
+  await expect(button(page, 'Add game')).toHaveAttribute('aria-busy');
   adding.release();
   await expect(field(page, 'Name')).toHaveValue('');
 
