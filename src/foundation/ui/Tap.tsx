@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import {
   Platform,
   Pressable,
+  StyleSheet,
   View,
   type Insets,
   type PressableProps,
@@ -58,7 +59,7 @@ export function Tap(props: TapProps) {
       style={({ pressed }) => [style, (pressed || lasts) && { opacity: pressedOpacity }]}
       {...rest}
     >
-      {hitSlop !== undefined && IN_BROWSER && <View style={around(hitSlop)} />}
+      {hitSlop !== undefined && IN_BROWSER && <View style={around(hitSlop, style)} />}
       {draw ? draw(lasts) : children}
     </Pressable>
   );
@@ -67,14 +68,17 @@ export function Tap(props: TapProps) {
 const IN_BROWSER = Platform.OS === 'web';
 
 /** In a browser, where `hitSlop` does nothing, a child that reaches out takes the taps for its button. */
-function around(slop: number | Insets): ViewStyle {
-  const {
-    top = 0,
-    right = 0,
-    bottom = 0,
-    left = 0,
-  } = typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop;
-  return { position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left };
+function around(slop: number | Insets, style: StyleProp<ViewStyle>): ViewStyle {
+  // A child's place is measured from inside the border.
+  const { borderWidth = 0 } = StyleSheet.flatten(style) ?? {};
+  const beyond = (side: keyof Insets) => -borderWidth - (typeof slop === 'number' ? slop : (slop[side] ?? 0));
+  return {
+    position: 'absolute',
+    top: beyond('top'),
+    right: beyond('right'),
+    bottom: beyond('bottom'),
+    left: beyond('left'),
+  };
 }
 
 /** Browsers have one attribute per role for "on"; phones call a lit button selected. */
