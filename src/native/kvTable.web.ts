@@ -1,5 +1,6 @@
 import { promisifyRequest } from 'idb-keyval';
 import type { KvRow, KvStore } from './kvTable.types';
+import { workQueue } from './workQueue';
 
 const DATABASE = 'orvo-offline';
 /** A row's time and size lie apart from its value, so that listing the rows reads no values. */
@@ -25,24 +26,40 @@ function openDatabase(): Promise<IDBDatabase> {
   return promisifyRequest(opening);
 }
 
-/** IndexedDB runs transactions in the order they were made, which is the order that the port promises. */
 export async function openTable(): Promise<KvStore> {
-  const [database] = await Promise.all([openDatabase(), becomeTheOwningTab()]);
-  const reading = (store: string) => database.transaction(store).objectStore(store);
+  let [database] = await Promise.all([openDatabase(), becomeTheOwningTab()]);
+  /** One at a time, so that a repeated write can't undo a later one. */
+  const inOrder = workQueue();
 
-  async function write(
+  /** Safari closes the database by itself, and all that is asked of it then fails. So a failure is tried once more. */
+  const use = <T>(work: () => Promise<T>): Promise<T> =>
+    inOrder(async () => {
+      try {
+        return await work();
+      } catch {
+        database.close();
+        database = await openDatabase();
+        return work();
+      }
+    });
+
+  const read = <T>(store: string, ask: (rows: IDBObjectStore) => IDBRequest<T>): Promise<T> =>
+    use(async () => promisifyRequest(ask(database.transaction(store).objectStore(store))));
+
+  const write = (
     durability: IDBTransactionDurability,
     change: (rows: IDBObjectStore, values: IDBObjectStore) => void,
-  ): Promise<void> {
-    const transaction = database.transaction([ROWS, VALUES], 'readwrite', { durability });
-    change(transaction.objectStore(ROWS), transaction.objectStore(VALUES));
-    transaction.commit();
-    await promisifyRequest(transaction);
-  }
+  ): Promise<void> =>
+    use(async () => {
+      const transaction = database.transaction([ROWS, VALUES], 'readwrite', { durability });
+      change(transaction.objectStore(ROWS), transaction.objectStore(VALUES));
+      transaction.commit();
+      await promisifyRequest(transaction);
+    });
 
   return {
-    meta: async () => promisifyRequest<KvRow[]>(reading(ROWS).getAll()),
-    get: async (k) => (await promisifyRequest<string | undefined>(reading(VALUES).get(k))) ?? null,
+    meta: () => read<KvRow[]>(ROWS, (rows) => rows.getAll()),
+    get: async (k) => (await read<string | undefined>(VALUES, (values) => values.get(k))) ?? null,
     put: (k, v, at, { precious = false } = {}) =>
       write(precious ? 'strict' : 'relaxed', (rows, values) => {
         rows.put({ k, at, size: v.length } satisfies KvRow);

@@ -25,9 +25,18 @@ async function sealingKey(): Promise<CryptoKey> {
 /** Sealing takes time, so without a queue a later `remove` could overtake a `set`. */
 const inOrder = workQueue();
 
+/** Safari closes the database by itself, and all that is asked of it then fails. So a failure is tried once more. */
+const use = <T>(work: () => Promise<T>): Promise<T> =>
+  inOrder(() =>
+    work().catch(() => {
+      opened = undefined;
+      return work();
+    }),
+  );
+
 export const secureStore: SecureStore = {
   get: (name) =>
-    inOrder(async () => {
+    use(async () => {
       const sealed = await get<Sealed>(name, table());
       if (!sealed) return null;
       const plain = await crypto.subtle.decrypt(
@@ -38,11 +47,11 @@ export const secureStore: SecureStore = {
       return new TextDecoder().decode(plain);
     }),
   set: (name, value) =>
-    inOrder(async () => {
+    use(async () => {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const plain = new TextEncoder().encode(value);
       const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), plain);
       await set(name, { iv, data } satisfies Sealed, table());
     }),
-  remove: (name) => inOrder(() => del(name, table())),
+  remove: (name) => use(() => del(name, table())),
 };
