@@ -2,11 +2,15 @@ import { Hono, type Context } from 'hono';
 import { isRecord, parseJson } from '@/foundation/json';
 import { Refusal } from './refuse';
 import type { Route } from './route';
-import { perHousehold } from './state';
+import { perHousehold, perWorld } from './state';
 import type { Grant } from './tokens';
 import type { World } from './world';
 
-const answersOf = perHousehold(() => new Map<string, Response>());
+type Answers = Map<string, Promise<Response>>;
+
+/** What was answered under each "Idempotency-Key", by household and, before a sign-in, for everybody. */
+const answersOf = perHousehold((): Answers => new Map());
+const openAnswersOf = perWorld((): Answers => new Map());
 
 /** Undefined for an upload, or for no body at all. */
 export function jsonBodyOf(text: string): Record<string, unknown> | undefined {
@@ -28,23 +32,29 @@ export function createApi(world: World, routes: Route[]): (request: Request) => 
   async function answer(route: Route, { req }: Context): Promise<Response> {
     const bytes = new Uint8Array(await req.arrayBuffer());
     const grant = world.tokens.use(tokenOf(req.raw));
-    const now = world.clock.now();
-    if (grant) noteVisit(grant, req.raw, now);
+    if (grant) noteVisit(grant, req.raw, world.clock.now());
 
+    const work = () => doWork(route, req, bytes, grant);
     const key = req.header('idempotency-key');
-    const answers = grant && answersOf(grant.household);
-    const earlier = key && answers?.get(key);
-    if (earlier) return earlier.clone();
+    if (!key) return work();
+    const answers = grant ? answersOf(grant.household) : openAnswersOf(world);
+    const earlier = answers.get(key);
+    if (earlier) return (await earlier).clone();
 
+    // Noted before it has ended, so that a repeated request can't slip in. What was refused may be asked again.
+    const answering = work();
+    answers.set(key, answering);
+    answering.catch(() => answers.delete(key));
+    return (await answering).clone();
+  }
+
+  async function doWork(route: Route, req: Context['req'], bytes: Uint8Array<ArrayBuffer>, grant?: Grant) {
+    const now = world.clock.now();
     const json = jsonBodyOf(new TextDecoder().decode(bytes)) ?? {};
     const body = <Body>() => json as Partial<Body>;
     const call = { world, request: req.raw, params: req.param(), query: req.query(), now, body, bytes };
-    const pending = route.handle(call, grant);
-    // Await only when needed, so that a repeated request can't slip in before the answer is recorded.
-    const result: unknown = pending instanceof Promise ? await pending : pending;
-    const response = result instanceof Response ? result : Response.json(result ?? { ok: true });
-    if (key) answers?.set(key, response.clone());
-    return response;
+    const result: unknown = await route.handle(call, grant);
+    return result instanceof Response ? result : Response.json(result ?? { ok: true });
   }
 
   const app = new Hono();

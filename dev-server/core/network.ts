@@ -131,10 +131,11 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
     loseRequest: (match: Match, { times = 1 } = {}) =>
       trouble(match, times, () => Promise.reject(connectionLost())),
 
-    /** The server does the work, then the connection breaks. */
-    loseAnswer: (match: Match, { times = 1 } = {}) =>
+    /** The server does the work, then the connection breaks, or it answers with this status after all. */
+    loseAnswer: (match: Match, { times = 1, status = 0 } = {}) =>
       trouble(match, times, async (deliver) => {
         await deliver();
+        if (status) return Response.json({}, { status });
         throw connectionLost();
       }),
 
