@@ -7,6 +7,8 @@ import { signal } from '@/foundation/signal';
 import type { WhenIdle } from '@/native/idle.types';
 import type { KvStore } from '@/native/kvTable.types';
 import type { Network } from '@/native/network.types';
+import { otherTabs as noOtherTabs } from '@/native/otherTabs';
+import type { OtherTabs } from '@/native/otherTabs.types';
 import type { SecureStore } from '@/native/secureStore.types';
 import type { OneTabAtATime } from '@/native/tabLock.types';
 import { KITCHEN, MOM } from '../dev-server/demo';
@@ -22,6 +24,7 @@ interface Disk {
   openTable(): Promise<KvStore>;
   /** Only for runs that share the disk, as a browser's tabs do. */
   oneTabAtATime?: OneTabAtATime;
+  otherTabs?: OtherTabs;
   /** A test gives this to play a device that is too busy to save its copies at once. */
   whenIdle?: WhenIdle;
 }
@@ -62,7 +65,7 @@ export function startDevice(server: StandIn, disk: Disk) {
   const session = createSession(client, {
     now: clock.now,
     idleMs: () => Date.now() - lastTouch,
-    otherTabs: { tellSignedOut() {}, onSignedOut: () => () => {} },
+    otherTabs: disk.otherTabs ?? noOtherTabs,
     recordArrived() {},
   });
   const toStop = [client.connect()];

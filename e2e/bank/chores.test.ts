@@ -151,6 +151,20 @@ test('a tick undone offline is never sent', async ({ open, server, clock }) => {
   expect(server.requestsTo(TICKS)).toEqual([]);
 });
 
+test('a purchase whose answer was lost is paid once, also when it is tried again', async ({
+  open,
+  server,
+}) => {
+  const page = await open('kid', '/chores');
+  await press(page, 'Rewards');
+  server.loseAnswer(/^POST .*\/buy$/);
+  await press(group(page, 'Ice cream'), 'Buy');
+  await expect(page.getByRole('alert')).toHaveText('Needs internet. Try again when you’re back online.');
+  await press(group(page, 'Ice cream'), 'Buy');
+  await expect(text(page, 'Nora has 27 Tokens.')).toBeVisible();
+  expect(balance(server, NORA)).toBe(27);
+});
+
 test('a grown-up names a race’s winner, and walks through a chore’s steps', async ({ open, server }) => {
   const page = await open('grownup', '/chores');
   await chore(page, 'Bring in the mail').click();

@@ -1,5 +1,5 @@
 import { MINUTE } from '../../dev-server/core/clock';
-import { MOM } from '../../dev-server/demo';
+import { DAD, MOM } from '../../dev-server/demo';
 import { newDevice } from '../support/devices';
 import { button, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
@@ -65,6 +65,19 @@ test('a screen that fails to draw offers the way home', async ({ browser, server
   await press(page, '⌂ Home');
   await expect(page).toHaveURL('/home');
   await page.context().close();
+});
+
+test('a tab left open follows a sign-in in another', async ({ open }) => {
+  const first = await open('grownup', '/home');
+  const second = await first.context().newPage();
+  await second.goto('/home');
+  await press(second, 'Sign out');
+  await press(second, 'Sign in');
+  await field(second, 'Email').fill(DAD.account.email);
+  await field(second, 'Password').fill(DAD.account.password);
+  await press(second, 'Sign in');
+  await expect(second).toHaveURL('/home');
+  await expect(first).toHaveURL('/home');
 });
 
 test('a sign-out in a second tab is followed by the first, which has nothing to open later', async ({

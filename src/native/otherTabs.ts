@@ -1,4 +1,4 @@
 import type { OtherTabs } from './otherTabs.types';
 
 /** A native app has no other tabs. */
-export const otherTabs: OtherTabs = { tellSignedOut() {}, onSignedOut: () => () => {} };
+export const otherTabs: OtherTabs = { tellSignInChanged() {}, onSignInChanged: () => () => {} };

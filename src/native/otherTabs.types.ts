@@ -1,6 +1,7 @@
 /** The browser's other tabs of the app, which share its sign-in. */
 export interface OtherTabs {
-  tellSignedOut(): void;
+  /** To be called after a sign-in or a sign-out, once the secure store holds what is true now. */
+  tellSignInChanged(): void;
   /** Returns the function that stops listening. */
-  onSignedOut(listener: () => void): () => void;
+  onSignInChanged(listener: () => void): () => void;
 }

@@ -106,7 +106,7 @@ async function numberedWrites() {
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('every write is applied once and in order, or cancelled by its undo, or reported as refused', async () => {
+test('every write is applied once and in order, or made needless by a later one, or reported as refused', async () => {
   const property = fc.asyncProperty(fc.array(step, { maxLength: 30, size: 'max' }), async (steps) => {
     const run = await numberedWrites();
     const things: Thing[] = [];
@@ -147,7 +147,11 @@ test('every write is applied once and in order, or cancelled by its undo, or rep
     const owed = things.flatMap(({ writes, removedBy }) => {
       const [add = 0] = writes;
       const cancelled = removedBy && !run.applied.includes(add);
-      return cancelled || run.reported.has(add) ? [] : writes.filter((number) => !run.reported.has(number));
+      if (cancelled || run.reported.has(add)) return [];
+      // While a tick waits, another of the same thing takes its place.
+      const ticks = writes.slice(1).filter((number) => number !== removedBy);
+      const replaced = ticks.slice(0, -1).filter((number) => !run.applied.includes(number));
+      return writes.filter((number) => !run.reported.has(number) && !replaced.includes(number));
     });
     expect(run.applied).toEqual(owed.sort((a, b) => a - b));
 

@@ -1,32 +1,23 @@
 import { isBusy, isOk, NoAnswer } from '@/foundation/server/answers';
-import { ApiError, NEEDS_INTERNET } from '@/foundation/server/errors';
-import type { Answer, CallOptions, CallScope } from '@/foundation/server/records';
+import { ApiError } from '@/foundation/server/errors';
+import type { Answer, CallOptions } from '@/foundation/server/records';
 import { SIGNED_OUT } from '@/foundation/server/refresh';
 import type { StillSo, Tokens } from '@/foundation/server/tokens';
 import { isRead, type Transport } from '@/foundation/server/transport';
 import type { MeRecord } from '@/foundation/session/records';
 import type { OfflineTransport } from './flush';
 import { isMeRecord } from './identity';
-import type { PreparedWrite } from './prepare';
-import type { OutboxItem } from './records';
-import { findRule } from './rules';
 import type { OfflineStore } from './store';
 import { createTurnWrites } from './turnWrites';
+import { createWrites, optionsOf } from './writes';
 
 const ME_PATH = '/v1/me';
 const READ_MS = 12_000;
-const WRITE_MS = 15_000;
 const PING_MS = 8000;
 const NOT_SAVED_YET = 'No internet right now, and this wasn’t saved on this device yet.';
 const NO_INTERNET = 'No internet right now.';
 
 export type Roads = ReturnType<typeof createRoads>;
-
-/** Every attempt at an item carries the same key, so that the server knows a repeat. */
-function optionsOf(item: OutboxItem, given: CallOptions = {}): CallOptions {
-  const headers = { ...given.headers, 'Idempotency-Key': item.id };
-  return { ...given, method: item.method, json: item.body ?? {}, headers, timeoutMs: WRITE_MS };
-}
 
 export function outboxTransport({ request, raw }: Transport): OfflineTransport {
   return {
@@ -34,13 +25,16 @@ export function outboxTransport({ request, raw }: Transport): OfflineTransport {
       const answer = await request(item.path, optionsOf(item), turn ?? 'base');
       return answer instanceof NoAnswer ? { status: 0, body: null } : answer;
     },
-    ping: () => raw('/v1/health', { timeoutMs: PING_MS }, 'base').then(isOk, () => false),
+    ping: () => raw('/v1/health', { timeoutMs: PING_MS }, null).then(isOk, () => false),
   };
 }
 
 /** Routes reads and writes, and decides what happens to each when no answer comes. */
 export function createRoads(tokens: Tokens, transport: Transport, store: OfflineStore) {
   const turnWrites = createTurnWrites(store);
+  const { write, writeNow } = createWrites(tokens, transport, store, bodyOf);
+  /** Whether the saved session record is surely that of the sign-in in use. */
+  let savedRecordIsOurs = tokens.sameSignIn();
   let recordIsStale = false;
 
   function bodyOf(answer: Answer): unknown {
@@ -78,7 +72,10 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
 
     const me = bodyOf(answer) as MeRecord;
     if (own) await store.rememberMe(me, sameCaller);
-    if (sameCaller()) store.setIdentity(me);
+    if (sameCaller()) {
+      if (own) savedRecordIsOurs = tokens.sameSignIn();
+      store.setIdentity(me);
+    }
     return me;
   }
 
@@ -97,56 +94,13 @@ export function createRoads(tokens: Tokens, transport: Transport, store: Offline
       await store.clearOffline();
       throw new ApiError(401, SIGNED_OUT);
     }
-    const me = tokens.person() ? null : await store.lastMe();
+    const me = tokens.person() || !savedRecordIsOurs() ? null : await store.lastMe();
     if (me && sameCaller()) store.setIdentity(me);
     return me;
   }
 
-  /** A write that cannot wait. */
-  async function writeNow(path: string, options: CallOptions, scope?: CallScope): Promise<unknown> {
-    const answer = await transport.request(path, options, scope);
-    if (!(answer instanceof NoAnswer)) return bodyOf(answer);
-    store.markOffline();
-    throw new ApiError(0, NEEDS_INTERNET);
-  }
-
-  async function writeOrQueue(write: PreparedWrite, options: CallOptions): Promise<unknown> {
-    const { item, fake, cancelled, nothingToSend } = write;
-    const turn = tokens.turnNow();
-    const sameSignIn = tokens.sameSignIn();
-    // Don't await anything before the item is queued, because a flush could rename its local ids meanwhile.
-    const cancelSaved = cancelled.length > 0 ? store.cancel(cancelled) : undefined;
-    if (nothingToSend) {
-      await cancelSaved;
-      return fake;
-    }
-    if (store.isOffline() || store.waitingNow()) {
-      await store.queue(item, turn);
-      return fake;
-    }
-
-    const [answer] = await Promise.all([transport.request(item.path, optionsOf(item, options)), cancelSaved]);
-    if (!(answer instanceof NoAnswer)) {
-      if (isOk(answer)) store.sentNow(item, answer.body);
-      return bodyOf(answer);
-    }
-    store.markOffline();
-    if (!sameSignIn()) throw new ApiError(0, NEEDS_INTERNET);
-    await store.queue({ ...item, tried: true }, turn);
-    return fake;
-  }
-
   async function call(path: string, options: CallOptions): Promise<unknown> {
-    if (isRead(options)) return read(path, options);
-
-    const { method = '', json, body } = options;
-    const isBinary = body != null && json === undefined;
-    if (tokens.holds('support') || isBinary || !findRule(method, path)) return writeNow(path, options);
-
-    await store.ready();
-    const write = store.prepare(path, json);
-    if (!write) return writeNow(path, options);
-    return turnWrites.follow(tokens.turnNow(), writeOrQueue(write, options));
+    return isRead(options) ? read(path, options) : turnWrites.follow(tokens.turnNow(), write(path, options));
   }
 
   /**

@@ -202,7 +202,7 @@ test('a shopping item takes its group along when ticked, and brings it back when
 
 describe('reading progress', () => {
   const read = (body: object, person = 'maya') =>
-    write('/v1/books/progress', { book: 'a b', ...body }, { person });
+    write('/v1/books/progress', { book: 'a b', ...body }, { person, local: undefined });
 
   test.each([
     ['replaces the page before it', read({ page: 1 }), 1],

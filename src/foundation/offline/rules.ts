@@ -22,8 +22,8 @@ export interface OfflineRule {
   patch?: Patch;
   /** The local ids that this write takes back. */
   cancels?: (match: RegExpExecArray, body: WriteBody) => string[];
-  /** Whether this write makes an older waiting one of the same rule unnecessary. */
-  coalesce?: (older: OutboxItem, body: WriteBody, match: RegExpExecArray) => boolean;
+  /** Whether this write makes an older one to the same path unnecessary. */
+  replaces?: (older: WriteBody, body: WriteBody) => boolean;
 }
 
 const LABEL_TEXT_LENGTH = 40;
@@ -42,6 +42,10 @@ const answersId: Pick<OfflineRule, 'idOf' | 'fake'> = {
   idOf: (answer) => asId(fieldsOf(answer).id),
   fake: (_match, body, local) => ({ id: body.id || local }),
 };
+
+/** True when the write sets all that the older one has set about the same thing. */
+const setsAgain = (older: WriteBody, body: WriteBody) =>
+  older.id === body.id && Object.keys(older).every((field) => field in body);
 
 /** In lookup order: "/v1/list-items/delete" must come before "/v1/list-items/{id}". */
 export const RULES: readonly OfflineRule[] = [
@@ -64,7 +68,12 @@ export const RULES: readonly OfflineRule[] = [
     ...answersId,
     patch: addItem,
   },
-  { re: /^\/v1\/list-items\/([^/]+)\/tick$/, label: 'List item ticked', patch: tickItem },
+  {
+    re: /^\/v1\/list-items\/([^/]+)\/tick$/,
+    label: 'List item ticked',
+    patch: tickItem,
+    replaces: setsAgain,
+  },
   { re: /^\/v1\/list-items\/([^/]+)\/reminded$/, label: 'Reminder rung', patch: markReminded },
   {
     re: /^\/v1\/list-items\/delete$/,
@@ -73,12 +82,18 @@ export const RULES: readonly OfflineRule[] = [
     patch: removeItems,
   },
   { re: /^\/v1\/list-items\/restore$/, label: 'List items brought back' },
-  { re: /^\/v1\/list-items\/([^/]+)$/, label: 'List item changed', patch: changeItem },
+  {
+    re: /^\/v1\/list-items\/([^/]+)$/,
+    label: 'List item changed',
+    patch: changeItem,
+    replaces: setsAgain,
+  },
   {
     re: /^\/v1\/notes$/,
     label: (body) => (body.id ? 'Note changed' : 'Note added'),
     ...answersId,
     patch: saveNote,
+    replaces: setsAgain,
   },
   { re: /^\/v1\/house\/jobs\/([^/]+)\/done$/, label: 'Home job done', patch: finishJob },
   { re: /^\/v1\/house\/jobs\/([^/]+)\/check$/, label: 'Home job checked', patch: checkJob },
@@ -88,12 +103,15 @@ export const RULES: readonly OfflineRule[] = [
     label: (body) => `${quoted(body.title)} ${body.id ? 'changed' : 'added'}`,
     ...answersId,
     patch: saveEvent,
+    // One day of a series that is changed becomes an event of its own.
+    replaces: (older, body) => older.scope !== 'one' && body.scope !== 'one' && setsAgain(older, body),
   },
   {
     re: /^\/v1\/countdowns$/,
     label: (body) => `Countdown ${quoted(body.name)}`,
     ...answersId,
     patch: saveCountdown,
+    replaces: setsAgain,
   },
   {
     re: /^\/v1\/dinner\/shopping$/,
@@ -102,15 +120,17 @@ export const RULES: readonly OfflineRule[] = [
     fake: (_match, _body, local) => ({ added: 1, ids: [local] }),
     patch: addShopping,
   },
-  { re: /^\/v1\/dinner\/shopping\/([^/]+)\/check$/, label: 'Shopping item ticked', patch: tickShopping },
+  {
+    re: /^\/v1\/dinner\/shopping\/([^/]+)\/check$/,
+    label: 'Shopping item ticked',
+    patch: tickShopping,
+    replaces: setsAgain,
+  },
   {
     re: /^\/v1\/books\/progress$/,
     label: 'Reading progress',
-    coalesce: (older, body) => {
-      const { book, finished } = fieldsOf(older.body);
-      // A finished book is counted by the server, so that write has to arrive.
-      return book === body.book && !finished;
-    },
+    // A finished book is counted by the server, so that write has to arrive.
+    replaces: (older, body) => older.book === body.book && !older.finished,
     patch: saveProgress,
   },
 ];
@@ -150,16 +170,22 @@ export function overlay<Answer>(
   return copy ?? answer;
 }
 
-/** The outbox with a write at its end, less the older writes that it makes unnecessary. */
-export function enqueue(list: OutboxItem[], item: OutboxItem): OutboxItem[] {
+/** Whether a write makes an older one unnecessary. */
+export function replaces(item: OutboxItem, older: OutboxItem): boolean {
   const found = findRule(item.method, item.path);
-  const coalesce = found?.rule.coalesce;
-  if (!coalesce) return [...list, item];
-  const replaced = (older: OutboxItem) =>
+  return (
+    older.path === item.path &&
     // Two kids reading the same book each keep their own page.
     older.person === item.person &&
     older.household === item.household &&
-    findRule(older.method, older.path)?.rule === found.rule &&
-    coalesce(older, fieldsOf(item.body), found.match);
-  return [...list.filter((older) => !replaced(older)), item];
+    // What the older one creates is not there yet.
+    !older.local &&
+    !!found?.rule.replaces?.(fieldsOf(older.body), fieldsOf(item.body))
+  );
 }
+
+/** The outbox with a write at its end, less the older writes that it makes unnecessary. */
+export const enqueue = (list: OutboxItem[], item: OutboxItem): OutboxItem[] => [
+  ...list.filter((older) => !replaces(item, older)),
+  item,
+];

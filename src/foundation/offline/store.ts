@@ -8,7 +8,7 @@ import { signal, type Unsubscribe } from '@/foundation/signal';
 import type { WhenIdle } from '@/native/idle.types';
 import type { KvStore } from '@/native/kvTable.types';
 import { createCache } from './cache';
-import { cacheable, cacheKey } from './cachePolicy';
+import { cacheable, cacheKey, scopeOf } from './cachePolicy';
 import { createConnection } from './connection';
 import { sendWaiting, type OfflineTransport } from './flush';
 import { createIdentity, isMeRecord } from './identity';
@@ -137,7 +137,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     flush: () => loaded().then(connection.flush),
     flushSoon: connection.flushSoon,
 
-    /** Fires after waiting writes reached the server, and on coming back online. */
+    /** Fires when what is shown may have changed: waiting writes went through, or the connection is back. */
     onSynced: (listener: () => void) =>
       synced.on(() => {
         try {
@@ -147,17 +147,20 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
         }
       }),
 
+    /** Has the screens load again what they show. */
+    reloadShown: synced.emit,
+
     setIdentity(me: MeRecord | null) {
       identity.set(me);
       waitingChanged();
     },
 
     lastMe,
-    /** Saves the record of the device's own sign-in. What another household left behind goes first. */
+    /** Saves the record of the device's own sign-in. What another person or household left behind goes first. */
     async rememberMe(me: MeRecord, stillTheirs: StillSo) {
       await loaded();
       const saved = await lastMe();
-      if (saved && saved.household.id !== me.household.id && stillTheirs()) await clearOffline();
+      if (saved && scopeOf(saved) !== scopeOf(me) && stillTheirs()) await clearOffline();
       if (stillTheirs()) await table.put(ME_KEY, JSON.stringify(me), now());
     },
 
@@ -173,6 +176,8 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       return copy === null ? null : withPending(path, copy as T);
     },
 
+    /** Whose cache is read and whose writes are made, or null while that is unknown. */
+    scopeNow: () => identity.now()?.scope ?? null,
     withPending,
     waitingNow,
     /** The turn of each waiting write that was made in one. */

@@ -2,7 +2,7 @@ import type { TurnToken } from '@/foundation/server/records';
 import { signal } from '@/foundation/signal';
 import type { OfflineStore } from './store';
 
-/** Tracks which turns still need their token, for a write that is queued or is in flight and may yet be queued. */
+/** Tracks which turns still need their token, for a write that waits or is on its way. */
 export function createTurnWrites(store: OfflineStore) {
   const underWay = new Map<Promise<unknown>, TurnToken>();
   const ended = signal();

@@ -54,8 +54,9 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
     const send = () => uploadFile(fileUrl(path), fileUri, { ...headers, ...tokens.baseHeaders() });
     async function sendHealing() {
       const device = tokens.device();
+      const sameSignIn = tokens.sameSignIn();
       const first = await send();
-      return first.status === 401 && (await transport.refresh(device)) ? send() : first;
+      return first.status === 401 && (await transport.refresh(device)) && sameSignIn() ? send() : first;
     }
 
     const sent = await sendHealing().catch((error: unknown) => {

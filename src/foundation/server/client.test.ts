@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { workQueue } from '@/native/workQueue';
+import { MINUTE } from '../../../dev-server/core/clock';
 import { needKidPin, needUnlocked } from '../../../dev-server/core/guards';
-import { get, post } from '../../../dev-server/core/route';
-import { MOM, NORA } from '../../../dev-server/demo';
-import { openDevice, pairedScreen, signedInPhone } from '../../../test/device';
+import { get, post, type Call } from '../../../dev-server/core/route';
+import { MOM, NORA, THEO } from '../../../dev-server/demo';
+import { openDevice, pairedScreen, restart, signedInPhone } from '../../../test/device';
 import { localFiles } from '../../../test/native/fileUpload';
 import { NEEDS_INTERNET, type PinNeed } from './errors';
 
@@ -13,6 +14,7 @@ const routes = [
   post('/v1/guarded', needUnlocked),
   post('/v1/file', ({ bytes }) => ({ size: bytes.length })),
 ];
+const signature = ({ person }: Call) => ({ by: person?.id ?? 'device' });
 const REFRESH = 'POST /v1/auth/refresh';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -182,6 +184,43 @@ describe('a 401', () => {
     await call;
     expect([phone.tokens.device(), await phone.tokens.storedRefreshToken()]).toEqual([null, null]);
   });
+});
+
+test('a write whose turn is refused goes out as the screen’s own, never as the next person’s', async () => {
+  const { screen, server } = await pairedScreen({ routes: [...routes, post('/v1/sign', signature)] });
+  await screen.takeTurn(NORA);
+  const request = server.hold('/v1/sign');
+  const late = screen.post('/v1/sign');
+  await request.arrived;
+  server.expireTokens('turn');
+  await screen.takeTurn(THEO);
+  request.release();
+  expect(await late).toEqual({ by: 'device' });
+  expect(screen.me()?.me?.id).toBe(THEO.id);
+  expect(await screen.post('/v1/sign')).toEqual({ by: THEO.id });
+});
+
+test('a renewal that never answers holds nothing up for good', async () => {
+  const { phone, server } = await signedInPhone(MOM, { routes });
+  await phone.api('/v1/who');
+  server.expireTokens();
+  server.hold(REFRESH);
+  const call = phone.api('/v1/who');
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(await call).toEqual({ id: MOM.id });
+  expect(phone.status().offline).toBe(false);
+});
+
+test('a full disk at a renewal signs nobody out, and the token is saved once there is room', async () => {
+  const { phone, server } = await signedInPhone(MOM, { routes });
+  const full = vi.spyOn(phone.disk.secureStore, 'set').mockRejectedValue(new Error('disk full'));
+  for (let renewal = 0; renewal < 3; renewal++) {
+    server.expireTokens();
+    expect(await phone.api('/v1/who')).toEqual({ id: MOM.id });
+  }
+  full.mockRestore();
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect((await restart(server, phone)).me()?.me?.id).toBe(MOM.id);
 });
 
 describe('refusals', () => {

@@ -4,7 +4,7 @@ export interface TurnToken {
   token: string;
 }
 
-/** Whose token a request carries: whoever is using the app, the device's own, or one turn's. */
+/** Who makes a call: whoever is using the app at that moment, the device itself, or the person of one turn. */
 export type CallScope = 'current' | 'base' | TurnToken;
 
 export interface TokenAnswer {

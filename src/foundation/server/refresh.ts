@@ -9,6 +9,8 @@ const TURN_PATH = /^\/v1\/auth\/(kid|kid\/confirm|grownup-turn|screen-unlock)(\?
 const REFUSED = [400, 401, 403];
 const RACED = 409;
 const ATTEMPTS = 2;
+/** Every call waits for the renewal, so one that never ends would stop the app. */
+const RENEWAL_MS = 15_000;
 const TAB_LOCK = 'orvo-refresh';
 
 export const isAuthPath = (path: string) => path.startsWith('/v1/auth/');
@@ -32,7 +34,8 @@ export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtA
         return false;
       }
 
-      const answer = await raw('/v1/auth/refresh', { method: 'POST', json: { refreshToken } }, 'base');
+      const request = { method: 'POST', json: { refreshToken }, timeoutMs: RENEWAL_MS };
+      const answer = await raw('/v1/auth/refresh', request, null);
       if (!sameSignIn()) return false;
       if (answer.status === RACED && (await tokens.storedRefreshToken()) !== refreshToken) continue;
       if (isBusy(answer.status)) throw new NoAnswer();

@@ -1,8 +1,8 @@
 import type { clock } from '@/foundation/clock/clock';
 import type { Network } from '@/native/network.types';
 import { isGatewayFailure, parseBody } from './answers';
-import type { Answer, CallOptions, CallScope } from './records';
-import type { Tokens } from './tokens';
+import type { Answer, CallOptions } from './records';
+import type { PersonToken, Tokens } from './tokens';
 
 export interface SenderPorts {
   network: Network;
@@ -10,8 +10,8 @@ export interface SenderPorts {
   appHeader(): string;
 }
 
-/** Sends one request. Rejects when no whole answer came. */
-export type Raw = (path: string, options: CallOptions, scope?: CallScope) => Promise<Answer>;
+/** Sends one request, as a person or as the device itself. Rejects when no whole answer came. */
+export type Raw = (path: string, options: CallOptions, person: PersonToken | null) => Promise<Answer>;
 
 const CAPABILITIES = 'httosh-crl';
 const NOT_MODIFIED = 304;
@@ -29,7 +29,7 @@ export function createSender(
   tokens: Tokens,
   noteChannel: (header: string | null) => void,
 ): Raw {
-  function headersFor({ json, headers: given }: CallOptions, scope: CallScope): Headers {
+  function headersFor({ json, headers: given }: CallOptions, person: PersonToken | null): Headers {
     const app = appHeader();
     const all = {
       Accept: 'application/json',
@@ -37,7 +37,7 @@ export function createSender(
       ...(json !== undefined && { 'Content-Type': 'application/json' }),
       ...(app && { 'x-orvo-app': app }),
       'x-orvo-can': CAPABILITIES,
-      ...tokens.headersFor(scope),
+      ...tokens.headersOf(person),
     };
     // Set one by one, so that a later name replaces an earlier one in any spelling.
     const headers = new Headers();
@@ -54,7 +54,7 @@ export function createSender(
     });
   }
 
-  return async (path, options, scope = 'current') => {
+  return async (path, options, person) => {
     const { json, timeoutMs, body, ...rest } = options;
     const abort = new AbortController();
     const timer = timeoutMs ? setTimeout(() => abort.abort(), timeoutMs) : undefined;
@@ -62,7 +62,7 @@ export function createSender(
     try {
       const response = await network.fetch(network.address() + path, {
         ...rest,
-        headers: headersFor(options, scope),
+        headers: headersFor(options, person),
         body: json === undefined ? body : JSON.stringify(json),
         credentials: 'omit',
         signal: abort.signal,

@@ -1,10 +1,11 @@
 import { signal } from '@/foundation/signal';
 import type { SecureStore } from '@/native/secureStore.types';
-import type { CallScope, TokenAnswer, TurnToken } from './records';
+import type { TokenAnswer, TurnToken } from './records';
 
 const REFRESH_KEY = 'orvo.refresh';
+const SAVE_AGAIN_MS = 60_000;
 
-interface PersonToken {
+export interface PersonToken {
   kind: TurnToken['kind'] | 'support';
   token: string;
 }
@@ -20,7 +21,10 @@ export function createTokens(secureStore: SecureStore) {
   let person: PersonToken | null = null;
   let signIns = 0;
   let callers = 0;
+  /** The newest refresh token, until it has been saved. A full disk must not sign the device out. */
+  let unsaved: string | null = null;
   const identityLost = signal();
+  const signedIn = signal();
   const signInLost = signal();
 
   function callerChanged() {
@@ -39,13 +43,26 @@ export function createTokens(secureStore: SecureStore) {
     return { Authorization: `Bearer ${who.token}`, ...(device && { 'x-device-token': device }) };
   }
 
-  function saveTokens({ accessToken, refreshToken }: TokenAnswer): Promise<void> {
-    device = accessToken;
-    return secureStore.set(REFRESH_KEY, refreshToken);
+  async function save(refreshToken: string): Promise<void> {
+    const isNewest = () => unsaved === refreshToken;
+    try {
+      await secureStore.set(REFRESH_KEY, refreshToken);
+      if (isNewest()) unsaved = null;
+    } catch {
+      setTimeout(() => isNewest() && void save(refreshToken), SAVE_AGAIN_MS);
+    }
   }
 
+  function saveTokens({ accessToken, refreshToken }: TokenAnswer): Promise<void> {
+    device = accessToken;
+    unsaved = refreshToken;
+    return save(refreshToken);
+  }
+
+  const storedRefreshToken = async () => unsaved ?? secureStore.get(REFRESH_KEY);
+
   function dropAll() {
-    device = person = null;
+    device = person = unsaved = null;
     signIns++;
     callerChanged();
   }
@@ -62,8 +79,7 @@ export function createTokens(secureStore: SecureStore) {
     turnNow: (): TurnToken | null =>
       person && person.kind !== 'support' ? { kind: person.kind, token: person.token } : null,
 
-    headersFor: (scope: CallScope) =>
-      headersOf(scope === 'current' ? person : scope === 'base' ? null : scope),
+    headersOf,
     /** For images and files loaded outside `api`. Never carries the grown-up token. */
     authHeaders: () => headersOf(person?.kind === 'grown' ? null : person),
     baseHeaders: () => headersOf(null),
@@ -80,15 +96,16 @@ export function createTokens(secureStore: SecureStore) {
       else callerChanged();
     },
 
-    storedRefreshToken: () => secureStore.get(REFRESH_KEY),
+    storedRefreshToken,
     /** Keeps the renewed tokens of the same sign-in. */
     saveTokens,
 
-    beginSignIn(answer: TokenAnswer): Promise<void> {
-      signIns++;
-      callerChanged();
-      return saveTokens(answer);
+    async beginSignIn(answer: TokenAnswer): Promise<void> {
+      dropAll();
+      await saveTokens(answer);
+      signedIn.emit();
     },
+    onSignedIn: signedIn.on,
 
     forgetTokens,
 
@@ -107,7 +124,7 @@ export function createTokens(secureStore: SecureStore) {
 
     /** False also when the secure store fails to answer. */
     surelySignedOut: () =>
-      secureStore.get(REFRESH_KEY).then(
+      storedRefreshToken().then(
         (token) => !token,
         () => false,
       ),
@@ -116,6 +133,13 @@ export function createTokens(secureStore: SecureStore) {
     sameSignIn(): StillSo {
       const then = signIns;
       return () => then === signIns;
+    },
+
+    /** Holds until another family is in use: until a sign-in, a sign-out, or the start or end of a support session. */
+    sameFamily(): StillSo {
+      const helpSession = () => (person?.kind === 'support' ? person : null);
+      const [then, help] = [signIns, helpSession()];
+      return () => then === signIns && help === helpSession();
     },
 
     /** Holds until a turn, a support session, a sign-in or a sign-out changes who is calling. */

@@ -25,27 +25,26 @@ export function createTransport(ports: TransportPorts, tokens: Tokens) {
   const kidLock = signal<[text: string]>();
   let turnLost: (() => void) | null = null;
 
-  const supportToken = () => (tokens.holds('support') ? tokens.person() : null);
-
   async function sendHealing(path: string, options: CallOptions, scope: CallScope): Promise<Answer> {
-    const person = scope === 'current' ? tokens.person() : null;
+    // The call stays with whoever made it, also when somebody else is using the app by the time it is repeated.
+    const person = scope === 'current' ? tokens.person() : scope === 'base' ? null : scope;
     const device = tokens.device();
-    const support = supportToken();
     const sameSignIn = tokens.sameSignIn();
-    // Repeated across the start or end of a support session, a write would change another household.
-    const mayRepeat = () => isRead(options) || scope !== 'current' || supportToken() === support;
 
-    let answer = await raw(path, options, scope);
+    let answer = await raw(path, options, person);
     if (answer.status !== 401 || !refreshOn401(path, errorText(answer)) || !sameSignIn()) return answer;
 
-    if ((await refresh(device)) && mayRepeat()) answer = await raw(path, options, scope);
-    if (answer.status !== 401 || !person || tokens.person() !== person) return answer;
+    if ((await refresh(device)) && sameSignIn()) answer = await raw(path, options, person);
+    if (answer.status !== 401 || !person || scope !== 'current' || !sameSignIn()) return answer;
     // The repeated request may have been refused for its PIN, which does not mean that the token is bad.
     if (!refreshOn401(path, errorText(answer))) return answer;
 
-    tokens.dropRefused();
-    turnLost?.();
-    return mayRepeat() ? raw(path, options, scope) : answer;
+    if (tokens.person() === person) {
+      tokens.dropRefused();
+      turnLost?.();
+    }
+    // The turn is over for good, so the screen makes the call itself. A helper's own device is in another household.
+    return person.kind === 'support' ? answer : raw(path, options, null);
   }
 
   /** The server's answer, whatever its status, or `NoAnswer`. */
