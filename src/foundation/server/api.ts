@@ -16,8 +16,7 @@ export const {
 
 export const { onKidLock, kidLockNow, channelNow, onChannel } = client.transport;
 
-export const { authHeaders, baseHeaders, forgetTokens, sameCaller } = client.tokens;
+export const { authHeaders, baseHeaders, forgetTokens, sameCaller, sameFamily } = client.tokens;
 
 export const hasKidToken = () => client.tokens.holds('kid');
 export const hasGrownupToken = () => client.tokens.holds('grown');
-export const hasSupportToken = () => client.tokens.holds('support');

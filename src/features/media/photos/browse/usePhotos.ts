@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { forThisFamily } from '@/foundation/server/saveQueue';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { UndoBarValue } from '@/kits/household/UndoBar';
@@ -32,7 +33,8 @@ export function usePhotos() {
   const [progress, setProgress] = useState('');
 
   async function add(albumId: string | null, limits: PhotoLimits) {
-    const send = (file: Blob) => calls.addPhoto(file, albumId);
+    const toThisFamily = forThisFamily();
+    const send = (file: Blob) => toThisFamily(() => calls.addPhoto(file, albumId));
     let outcome = { added: 0, failures: [] as string[] };
     await write(async () => {
       outcome = await addFiles(await choose(), { limits, send, onProgress: setProgress });

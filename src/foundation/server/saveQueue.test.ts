@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { post } from '../../../dev-server/core/route';
+import { FAMILY, GRANDMA, MOM, STAFF } from '../../../dev-server/demo';
+import { createStandIn } from '../../../dev-server/standIn';
+import { signedInApp } from '../../../test/app';
+import { sessionActions } from '../session/session';
+import { post as send, signIn } from './api';
+import { saveQueue } from './saveQueue';
+
+const SAVE = '/v1/save';
+
+/** Two saves, of which the first is on its way. */
+async function savesUnderWay(who: { id: string }) {
+  const saved: string[] = [];
+  const route = post(SAVE, ({ household }) => void saved.push(household.id));
+  const server = await signedInApp(who, createStandIn({ routes: [route] }));
+  const slow = server.holdAnswer(SAVE);
+  const inTurn = saveQueue();
+  const saves = Promise.allSettled([inTurn(() => send(SAVE)), inTurn(() => send(SAVE))]);
+  await slow.arrived;
+  return { server, saved, release: slow.release, saves };
+}
+
+test('a save that waits is not made in the next family that signs in', async () => {
+  const { saved, release, saves } = await savesUnderWay(MOM);
+  await sessionActions.signOut();
+  await signIn('/v1/auth/login', GRANDMA.account);
+  release();
+  expect(await saves).toMatchObject([{}, { reason: { status: 401 } }]);
+  expect(saved).toEqual([FAMILY.id]);
+});
+
+test('a helper’s own save is not made in the family that is helped', async () => {
+  const { server, saved, release, saves } = await savesUnderWay(STAFF);
+  server.demo.settings.helpWanted = true;
+  const { accessToken } = await send<{ accessToken: string }>(`/v1/staff/support/${FAMILY.id}/start`);
+  await sessionActions.startSupport(accessToken);
+  release();
+  expect(await saves).toMatchObject([{}, { reason: { status: 401 } }]);
+  expect(saved).toEqual(['staff']);
+});
