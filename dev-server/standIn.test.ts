@@ -93,11 +93,18 @@ test('a write whose answer was lost is answered again, not done again', async ()
   expect(await spend('b')).toMatchObject({ spent: 2 });
 });
 
-test('a waiting poll returns with the next command', async () => {
-  const { server } = setUp();
-  const poll = server.as(KITCHEN).get('/v1/devices/commands?after=0&wait=1');
-  setTimeout(() => sendToScreens(server.demo, 'say', { text: 'Dinner!' }), 20);
-  expect(await poll).toEqual({ commands: [{ id: 1, kind: 'say', data: { text: 'Dinner!' } }], last: 1 });
+test('a waiting poll returns with the next command, also when the stand-in was started again', async () => {
+  let last = 0;
+  for (const text of ['Dinner!', 'Bedtime!']) {
+    const { server } = setUp();
+    const poll = server
+      .as(KITCHEN)
+      .get<{ commands: object[]; last: number }>(`/v1/devices/commands?after=${last}&wait=1`);
+    setTimeout(() => sendToScreens(server.demo, 'say', { text }), 20);
+    const answer = await poll;
+    expect(answer.commands).toMatchObject([{ kind: 'say', data: { text } }]);
+    last = answer.last;
+  }
 });
 
 test('over HTTP it serves the site, and going down breaks only the API', async () => {

@@ -11,6 +11,9 @@ interface QueuedCommand {
 
 export const commandsOf = perHousehold(() => ({ queue: [] as QueuedCommand[], queued: signal() }));
 
+/** Ids rise with the clock, also across a restart: a screen ignores whatever is below the last id that it saw. */
+export const idAfter = (household: Household, last = 0): number => Math.max(household.now(), last + 1);
+
 /** Queues a command for every kitchen screen, or for the one named. Gives how many it went to. */
 export function sendToScreens(
   household: Household,
@@ -20,7 +23,8 @@ export function sendToScreens(
 ): number {
   const { queue, queued } = commandsOf(household);
   const screens = household.screens.filter(({ id }) => !deviceId || id === deviceId);
-  for (const screen of screens) queue.push({ id: queue.length + 1, deviceId: screen.id, kind, data });
+  for (const screen of screens)
+    queue.push({ id: idAfter(household, queue.at(-1)?.id), deviceId: screen.id, kind, data });
   queued.emit();
   return screens.length;
 }

@@ -10,7 +10,7 @@ import {
   type SentBroadcast,
 } from '@/shell/broadcasts/records';
 import { iso, MINUTE } from '../../core/clock';
-import { sendToScreens } from '../../core/commands';
+import { idAfter, sendToScreens } from '../../core/commands';
 import { needGrownup, needOwnPhone, needPerson } from '../../core/guards';
 import type { Household, Member } from '../../core/household';
 import { newId } from '../../core/ids';
@@ -65,7 +65,7 @@ function fanOut(household: Household, request: Partial<SendRequest>, sender?: Me
   const personIds = (chosen ?? household.people).map(({ id }) => id).filter((id) => id !== sender?.id);
   const sent = sentOf(household);
   const message: BroadcastMessage = {
-    id: sent.length + 1,
+    id: idAfter(household, sent.at(-1)?.message.id),
     text: needWords(request.text),
     from: sender?.name ?? null,
     to: chosen?.map(({ name }) => name),

@@ -31,10 +31,11 @@ export const commandRoutes = [
     if (!shared) refuse(403, 'Only kitchen screens take commands.');
     const { queue } = commandsOf(household);
     // A screen that has just started takes no old commands.
-    const after = Number(query.after ?? queue.length);
+    const last = () => queue.at(-1)?.id ?? 0;
+    const after = Number(query.after ?? last());
     const waiting = () => queue.filter(({ id, deviceId }) => id > after && deviceId === device?.id);
     if (query.wait && !waiting().length) await nextCommand(household, request.signal);
-    return { commands: waiting().map(({ id, kind, data }) => ({ id, kind, data })), last: queue.length };
+    return { commands: waiting().map(({ id, kind, data }) => ({ id, kind, data })), last: last() };
   }),
 
   post('/v1/devices/commands', ({ household, body }) => {
