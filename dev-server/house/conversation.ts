@@ -35,6 +35,8 @@ export function converse(socket: WebSocket, world: World, keys: Keys): void {
     switch (request.type) {
       case 'supported_features':
         return ok();
+      case 'ping':
+        return send({ id, type: 'pong' });
       case 'config/area_registry/list':
         return ok(REGISTRY.areas);
       case 'config/entity_registry/list':

@@ -133,19 +133,15 @@ describe('on a controlled clock', () => {
   /** A socket that signs in and grants every request. */
   async function agreeable(states: HaState[] = []) {
     const sent: { id: number; type: string }[] = [];
+    const house = { hasPower: true };
     let handlers: SocketHandlers;
     const tell = (message: object) => handlers.onText(JSON.stringify(message));
     const send = (text: string) => {
-      const request = JSON.parse(text);
-      sent.push(request);
-      setTimeout(() =>
-        tell({
-          type: 'result',
-          id: request.id,
-          success: true,
-          result: request.type === 'get_states' ? states : [],
-        }),
-      );
+      const { id, type } = JSON.parse(text);
+      sent.push(JSON.parse(text));
+      const result = type === 'get_states' ? states : [];
+      const answer = type === 'ping' ? { type: 'pong', id } : { type: 'result', id, success: true, result };
+      if (house.hasPower) setTimeout(() => tell(answer));
     };
     const connected = connect(CFG, { sockets: (_, given) => ((handlers = given), { send, close() {} }) });
     connected.live.watch(['light.b', 'light.a']);
@@ -153,7 +149,7 @@ describe('on a controlled clock', () => {
     tell({ type: 'auth_ok' });
     await vi.advanceTimersByTimeAsync(10);
     connected.onChange.mockClear();
-    return { ...connected, sent, tell };
+    return { ...connected, house, sent, tell };
   }
 
   test('failed opens wait longer and longer, and the sixth reports why polling fails too', async () => {
@@ -177,6 +173,15 @@ describe('on a controlled clock', () => {
     void live.start();
     await vi.advanceTimersByTimeAsync(10_000);
     expect([live.status, close.mock.calls.length]).toEqual(['down', 1]);
+  });
+
+  test('a house that loses power is noticed within a minute or so, though nobody closes the socket', async () => {
+    const { live, house, statuses } = await agreeable();
+    await vi.advanceTimersByTimeAsync(600_000);
+    expect(statuses).toEqual(['connecting', 'live']);
+    house.hasPower = false;
+    await vi.advanceTimersByTimeAsync(70_000);
+    expect(live.status).toBe('down');
   });
 
   test('without sockets it polls from the start', async () => {

@@ -26,7 +26,8 @@ export interface HaLiveOptions extends RequestOptions {
 type Incoming =
   | { type: 'auth_required' | 'auth_ok' | 'auth_invalid' }
   | { type: 'event'; id: number; event: HaStateDiff & HaEvent }
-  | { type: 'result'; id: number; success: boolean; result?: unknown; error?: { message?: string } };
+  | { type: 'result'; id: number; success: boolean; result?: unknown; error?: { message?: string } }
+  | { type: 'pong'; id: number };
 
 interface Waiting {
   resolve(result: unknown): void;
@@ -37,6 +38,8 @@ type Timer = ReturnType<typeof setTimeout> | undefined;
 
 const OPEN_TIMEOUT_MS = 10_000;
 const POLL_MS = 15_000;
+const PING_MS = 60_000;
+const PONG_WITHIN_MS = 10_000;
 const GATHER_MS = 150;
 const POLL_AFTER_FAILURES = 3;
 const REPORT_AFTER_FAILURES = 6;
@@ -69,6 +72,7 @@ export class HaLive {
   private retryTimer: Timer;
   private pollTimer: Timer;
   private changeTimer: Timer;
+  private pingTimer: Timer;
 
   constructor(
     private readonly cfg: HaAccess,
@@ -124,6 +128,7 @@ export class HaLive {
   private giveUp(socket: Socket): void {
     if (socket !== this.ws) return;
     clearTimeout(this.openTimer);
+    clearInterval(this.pingTimer);
     this.ws = null;
     this.subId = null;
     this.failPending();
@@ -192,16 +197,31 @@ export class HaLive {
         return this.onKeyInvalid(socket);
       case 'auth_ok':
         this.triedRefresh = false;
+        this.pingTimer = setInterval(() => void this.ping(socket), PING_MS);
         return void this.ready().catch(() => this.giveUp(socket));
       case 'event':
         return this.onEvent(message.id, message.event);
+      case 'pong':
+        return this.take(message.id)?.resolve(undefined);
       case 'result': {
-        const request = this.pending.get(message.id);
-        this.pending.delete(message.id);
+        const request = this.take(message.id);
         if (message.success) request?.resolve(message.result);
         else request?.reject(new HaError('http', message.error?.message || 'Home Assistant said no.'));
       }
     }
+  }
+
+  private take(id: number): Waiting | undefined {
+    const request = this.pending.get(id);
+    this.pending.delete(id);
+    return request;
+  }
+
+  /** A house that loses power closes no socket, and the doorbell would go deaf without a word. */
+  private async ping(socket: Socket): Promise<void> {
+    const silence = setTimeout(() => this.giveUp(socket), PONG_WITHIN_MS);
+    await this.send({ type: 'ping' }).catch(() => {});
+    clearTimeout(silence);
   }
 
   private async signIn(socket: Socket): Promise<void> {
