@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
+import { now } from '@/foundation/clock/clock';
 import type { MeRecord } from '@/foundation/session/records';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { play } from '@/kits/speech/sounds';
@@ -17,7 +18,7 @@ export function DoorWatcher({ me, shared }: { me: MeRecord; shared: boolean }) {
   const cfg = useDeviceHa(householdId);
   const rule = useDoorbellRule(me);
   const wanted = rule?.triggers.length && (shared ? rule.screens : rule.kids) ? rule : null;
-  const watch = useMemo(() => wanted && new DoorbellWatch(householdId, wanted), [householdId, wanted]);
+  const watch = useMemo(() => wanted && new DoorbellWatch(householdId, wanted, now), [householdId, wanted]);
   const [ring, showRing] = useFlash<DoorbellHit>(DOOR_VIEW_MS);
 
   const connection = useLive(watch && cfg, null, {

@@ -42,7 +42,8 @@ export class DoorbellWatch {
   constructor(
     private readonly householdId: string,
     private readonly cfg: DoorbellRule,
-    private readonly now = () => Date.now(),
+    /** The trusted time: a device's own clock may be minutes off, and no ring would count as recent. */
+    private readonly now: () => number,
     private readonly quietMs = 20_000,
   ) {}
 

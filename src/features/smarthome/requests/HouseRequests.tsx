@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { now } from '@/foundation/clock/clock';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import type { HaStates } from '../entities/records';
 import { useDeviceHa } from '../link/link';
@@ -22,7 +23,7 @@ interface Props {
   onShow: (show: HaShowRequest) => void;
 }
 
-type Reader<Request> = (state: string | undefined, lastId: string | undefined) => Request | null;
+type Reader<Request> = (state: string | undefined, lastId: string | undefined, at: number) => Request | null;
 
 /** Draws nothing. Hands on each new request that Home Assistant writes for the kitchen screens, once. */
 export function HouseRequests({ householdId, onAlert, onTimer, onShow }: Props) {
@@ -35,7 +36,7 @@ export function HouseRequests({ householdId, onAlert, onTimer, onShow }: Props) 
       read: Reader<Request>,
       act: (request: Request) => void,
     ) {
-      const request = read(states.get(entity)?.state, lastIds.current.get(entity));
+      const request = read(states.get(entity)?.state, lastIds.current.get(entity), now());
       if (!request) return;
       lastIds.current.set(entity, request.id);
       act(request);

@@ -41,7 +41,7 @@ const MAX_TIMER_NAME = 30;
 const MAX_TIMER_MINUTES = 1440;
 
 /** An alert's id is in epoch seconds, unlike the other two. */
-export function alertFromState(state: MaybeText, lastId: MaybeText, now = Date.now()) {
+export function alertFromState(state: MaybeText, lastId: MaybeText, now: number) {
   const request = freshRequest(state, lastId, now, 1000);
   const alert = request && localAlert({ event_type: ALERT_EVENT, data: request.fields });
   return alert && { ...alert, id: request.id };
@@ -57,7 +57,7 @@ export function localAlert({ event_type, data }: HaEvent): LocalAlert | null {
   return alert.text ? alert : null;
 }
 
-export function timerFromState(state: MaybeText, lastId: MaybeText, now = Date.now()): HaTimerRequest | null {
+export function timerFromState(state: MaybeText, lastId: MaybeText, now: number): HaTimerRequest | null {
   const request = freshRequest(state, lastId, now, 1);
   if (!request) return null;
   const { id, askedAt, fields } = request;
@@ -70,7 +70,7 @@ export function timerFromState(state: MaybeText, lastId: MaybeText, now = Date.n
   return endMs > now + 1000 ? { id, name, endMs, cancel: false } : null;
 }
 
-export function showFromState(state: MaybeText, lastId: MaybeText, now = Date.now()): HaShowRequest | null {
+export function showFromState(state: MaybeText, lastId: MaybeText, now: number): HaShowRequest | null {
   const request = freshRequest(state, lastId, now, 1);
   if (!request) return null;
   const { what } = request.fields;
