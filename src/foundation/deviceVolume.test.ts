@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { frameState, simulatedFrame } from '../../e2e/support/device/simulatedFrame';
+import { memorySecureStore } from '../../test/native/secureStore';
 
 const frame = frameState();
 vi.doMock('@/native/orvoDevice', () => ({ OrvoDevice: simulatedFrame(frame) }));
+const secureStore = memorySecureStore();
+vi.doMock('@/native/secureStore', () => ({ secureStore }));
 const { louder } = await import('./deviceVolume');
 
 test('a low volume is raised and set back', () => {
@@ -23,5 +26,30 @@ test.each([
   expect(frame.volume).toBe(state.volume);
   frame.volume = 0.5;
   restore();
+  expect(frame.volume).toBe(0.5);
+});
+
+test('the family’s own volume is back after the last of two overlapping calls, whichever ends first', () => {
+  for (const last of [0, 1]) {
+    Object.assign(frame, frameState({ volume: 0.1 }));
+    const ends = [louder(0.35), louder(1)];
+    expect(frame.volume).toBe(1);
+    ends[1 - last]?.();
+    expect(frame.volume).toBe([0.35, 1][last]);
+    ends[last]?.();
+    expect(frame.volume).toBe(0.1);
+  }
+});
+
+test('a restart while it is raised sets it back, once', async () => {
+  Object.assign(frame, frameState({ volume: 0 }));
+  louder(1);
+  expect(frame.volume).toBe(1);
+  vi.resetModules();
+  const restarted = await import('./deviceVolume');
+  await restarted.restoreVolume();
+  expect(frame.volume).toBe(0);
+  frame.volume = 0.5;
+  await restarted.restoreVolume();
   expect(frame.volume).toBe(0.5);
 });
