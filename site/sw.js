@@ -85,7 +85,8 @@ async function openTapped(url) {
   return self.clients.openWindow(isOurs ? url : PAGE);
 }
 
-// A new version takes over as soon as it is whole. Open pages are left alone: the next visit gets it.
+// A new version takes over as soon as it is whole. Open pages are left alone: a
+// kitchen screen reloads itself at a quiet moment, and any other gets it at the next visit.
 self.addEventListener('install', (event) => event.waitUntil(precache().then(() => self.skipWaiting())));
 self.addEventListener('activate', (event) =>
   event.waitUntil(dropOldVersions().then(() => self.clients.claim())),

@@ -1,5 +1,5 @@
 import { existsSync, statSync } from 'node:fs';
-import { mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import type { CacheFiles } from '@/native/cacheFiles.types';
 
@@ -16,6 +16,7 @@ export function nodeCacheFiles(
       await writeFile(file, new Uint8Array(await answer.arrayBuffer()));
       return { status: answer.status, path: file };
     },
+    names: () => readdir(folder),
     find: async (name) => (existsSync(path.join(folder, name)) ? path.join(folder, name) : null),
     writtenAt: async (name) => statSync(path.join(folder, name), { throwIfNoEntry: false })?.mtimeMs ?? null,
     readText: (name) => readFile(path.join(folder, name), 'utf8'),

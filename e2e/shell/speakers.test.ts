@@ -1,5 +1,6 @@
 import { LINK_KEYS } from '@/features/smarthome/link/deviceLink';
 import { ALERT_ENTITY, SHOW_ENTITY, TIMER_ENTITY } from '@/features/smarthome/requests/readers';
+import { MINUTE } from '../../dev-server/core/clock';
 import { FAMILY, MOM } from '../../dev-server/demo';
 import { HOUSE_KEY } from '../../dev-server/house/keys';
 import { policyOf } from '../../dev-server/routes/smarthome/policy';
@@ -36,6 +37,8 @@ test('Home Assistant calls the school bus, starts and cancels a timer, and opens
   const page = await open('kitchen', '/timers', {
     stored: { [LINK_KEYS.url]: house.url, [LINK_KEYS.household]: FAMILY.id, [LINK_KEYS.token]: HOUSE_KEY },
     ...onFrame({ volume: 0.3 }),
+    // Its own clock is slow, and the house's requests are recent all the same.
+    time: server.clock.now() - 5 * MINUTE,
   });
   const ears = await listenTo(page);
   const ask = (entity: string, request: object, msPerUnit = 1) =>

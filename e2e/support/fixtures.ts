@@ -28,6 +28,8 @@ interface Fixtures {
     pass: (ms: number) => Promise<void>;
   };
   devices: Page[];
+  /** What has failed to draw. A test that provokes a failure takes it out of this list. */
+  crashes: string[];
 }
 
 export const test = base.extend<Fixtures>({
@@ -52,13 +54,14 @@ export const test = base.extend<Fixtures>({
 
   devices: ({}, use) => use([]),
 
-  open: async ({ browser, server, site, devices }, use, testInfo) => {
-    const crashes: string[] = [];
+  crashes: ({}, use) => use([]),
+
+  open: async ({ browser, server, site, devices, crashes }, use, testInfo) => {
     await use(async (who, route = '/', { before, ...options } = {}) => {
       const page = await newDevice(browser, server, site, who, options);
       devices.push(page);
       page.on('pageerror', (error) => crashes.push(error.stack ?? error.message));
-      page.on('console', (line) => line.text().startsWith('Screen crashed') && crashes.push(line.text()));
+      page.on('console', (line) => /^(Screen|Layer) crashed/.test(line.text()) && crashes.push(line.text()));
       await before?.(page);
       await page.goto(route);
       return page;

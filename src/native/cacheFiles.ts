@@ -6,6 +6,7 @@ import {
   makeDirectoryAsync,
   moveAsync,
   readAsStringAsync,
+  readDirectoryAsync,
 } from 'expo-file-system/legacy';
 import type { CacheFiles } from './cacheFiles.types';
 
@@ -22,6 +23,7 @@ export const cacheFiles: CacheFiles = {
     const { status, uri } = await downloadAsync(url, pathOf(name), { headers });
     return { status, path: uri };
   },
+  names: () => readDirectoryAsync(pathOf('')),
   find: async (name) => ((await getInfoAsync(pathOf(name))).exists ? pathOf(name) : null),
   async writtenAt(name) {
     const info = await getInfoAsync(pathOf(name));

@@ -6,6 +6,8 @@ export interface CacheFiles {
     name: string,
     headers?: Record<string, string>,
   ): Promise<{ status: number; path: string }>;
+  /** Everything that lies in the folder itself. */
+  names(): Promise<string[]>;
   /** The path of the file, or null when there is none. */
   find(name: string): Promise<string | null>;
   /** In epoch milliseconds, or null when there is no such file. */

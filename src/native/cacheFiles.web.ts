@@ -26,6 +26,7 @@ export const cacheFiles: CacheFiles = {
     [...files.keys()].slice(0, -MOST_FILES).forEach(drop);
     return { status: answer.status, path };
   },
+  names: async () => [...files.keys()],
   find: async (name) => files.get(name)?.path ?? null,
   writtenAt: async (name) => files.get(name)?.writtenAt ?? null,
   readText: async (name) => need(name).content.text(),

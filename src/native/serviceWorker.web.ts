@@ -1,3 +1,5 @@
+import { reloadApp } from './reloadApp';
+import type { ScriptUpdates } from './scriptUpdates.types';
 import type { WebPush } from './serviceWorker.types';
 
 const SCRIPT = '/sw.js';
@@ -6,10 +8,42 @@ const SCRIPT = '/sw.js';
 const hasWorker =
   process.env.NODE_ENV === 'production' && typeof navigator === 'object' && 'serviceWorker' in navigator;
 
+/** The worker of the version that this page runs. At a first visit it comes only after the page. */
+let ownWorker: ServiceWorker | null = null;
+
 export function registerServiceWorker(): void {
+  if (!hasWorker) return;
+  ownWorker = navigator.serviceWorker.controller;
   // Without the worker the site still works online.
-  if (hasWorker) navigator.serviceWorker.register(SCRIPT).catch(() => undefined);
+  navigator.serviceWorker.register(SCRIPT).catch(() => undefined);
 }
+
+/** Settles when the worker has taken over, with all its files, or was given up. */
+const settled = (worker: ServiceWorker) =>
+  new Promise<void>((resolve) => {
+    const look = () => ['activated', 'redundant'].includes(worker.state) && resolve();
+    worker.addEventListener('statechange', look);
+    look();
+  });
+
+const newerSite: ScriptUpdates = {
+  runningMadeAt: () => null,
+  async check() {
+    const workers = navigator.serviceWorker;
+    ownWorker ??= workers.controller;
+    const registration = await workers.getRegistration();
+    await registration?.update();
+    if (registration?.installing) await settled(registration.installing);
+    return { available: !!ownWorker && workers.controller !== ownWorker, rollBack: false };
+  },
+  fetch: async () => ({ isNew: true, madeAt: null }),
+  reload: () => reloadApp('a newer site'),
+  channel: async () => null,
+  setChannel: async () => {},
+};
+
+/** The site's own new versions, which its service worker fetches. */
+export const siteUpdates: ScriptUpdates | null = hasWorker ? newerSite : null;
 
 function bytesOf(base64url: string): Uint8Array<ArrayBuffer> {
   const base64 = base64url.replaceAll('-', '+').replaceAll('_', '/');

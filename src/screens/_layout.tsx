@@ -5,6 +5,7 @@ import { SessionProvider, useSession } from '@/foundation/session/session';
 import { HeaderEndView } from '@/foundation/ui/HeaderEnd';
 import { SupportBanner } from '@/shell/chips/SupportBanner';
 import { FrameLayer } from '@/shell/FrameLayer';
+import { Guarded } from '@/shell/Guarded';
 import { OrvoShell } from '@/shell/kiosk/OrvoShell';
 import { PushWatch } from '@/shell/push/PushWatch';
 import { ScreenStack } from '@/shell/root/ScreenStack';
@@ -23,11 +24,13 @@ export default function Root() {
           <HeaderEndView value={HelpButton}>
             <ScreenStack />
           </HeaderEndView>
-          <SupportBanner />
-          <AppUpdate />
-          <PushWatch />
-          <ShareWatch />
-          <FrameLayer />
+          <Guarded>
+            <SupportBanner />
+            <AppUpdate />
+            <PushWatch />
+            <ShareWatch />
+            <FrameLayer />
+          </Guarded>
         </OrvoShell>
       </Themed>
     </SessionProvider>

@@ -1,6 +1,7 @@
 import { useDeferredValue, useEffect } from 'react';
 import { CardLayer } from '@/features/home/cards/CardLayer';
 import { DoorbellLayer } from '@/features/smarthome/doorbell/DoorbellLayer';
+import { restoreVolume } from '@/foundation/deviceVolume';
 import { OfflineChip } from '@/foundation/offline/OfflineChip';
 import { GrownupAsk } from '@/foundation/pins/GrownupAsk';
 import { KidPinAsk } from '@/foundation/pins/KidPinAsk';
@@ -12,6 +13,7 @@ import { BroadcastLayer } from './broadcasts/BroadcastLayer';
 import { usePhoneBroadcasts } from './broadcasts/broadcasts';
 import { LocalAlerts } from './broadcasts/LocalAlerts';
 import { FamilyChips } from './chips/FamilyChips';
+import { Guarded } from './Guarded';
 import { CalendarReminders } from './layer/CalendarReminders';
 import { CookingBar } from './layer/CookingBar';
 import { RingingCard } from './layer/RingingCard';
@@ -19,6 +21,7 @@ import { UpdateWatch } from './layer/UpdateWatch';
 import { HouseholdLoops } from './loops/HouseholdLoops';
 import { NightClock } from './rest/NightClock';
 import { PhotoSaver } from './rest/PhotoSaver';
+import { takeUpRest } from './rest/restState';
 import { ScreenLockPad } from './rest/ScreenLockPad';
 import { SleepScreen } from './rest/SleepScreen';
 import { UpdateSpot } from './updates/UpdateSpot';
@@ -33,25 +36,27 @@ export function FrameLayer() {
   const polls = useDeferredValue(!!me) && !!me;
   const ringingTimers = useTimers().filter((timer) => timer.ringing);
   const ringing = ringingTimers.length > 0;
-  useEffect(() => ensureEngine(), []);
+  useEffect(() => {
+    ensureEngine();
+    void takeUpRest();
+    void restoreVolume();
+  }, []);
   usePhoneBroadcasts(!!me?.me && !shared && !me.support);
   return (
-    <>
-      <HouseholdLoops shared={polls && shared} features={me?.features} />
-      <UpdateWatch shared={shared} ringing={ringing} />
+    <Guarded>
+      {polls && shared && <HouseholdLoops features={me.features} />}
+      <UpdateWatch shared={shared} />
       {polls && me.features.dinner && <CookingBar />}
       {polls && <FamilyChips key={`chips ${me.household.id}`} shared={shared} games={me.features.games} />}
       {me && shared && <ScreenLockPad me={me} />}
-      {polls && me.features.photos && shared && (
-        <PhotoSaver key={`saver ${me.household.id}`} me={me} ringing={ringing} />
-      )}
+      {polls && me.features.photos && shared && <PhotoSaver key={`saver ${me.household.id}`} me={me} />}
       <TurnChip />
       {polls && me.features.calendar && (
         <CalendarReminders key={`reminders ${me.household.id}`} shared={shared} ringing={ringing} />
       )}
-      {me && shared && <NightClock me={me} ringing={ringing} />}
+      {me && shared && <NightClock me={me} />}
       <OfflineChip />
-      {me && shared && <SleepScreen me={me} ringing={ringing} />}
+      {me && shared && <SleepScreen me={me} />}
       <UpdateSpot />
       <RingingCard ringing={ringingTimers} />
       <BroadcastLayer shared={shared} householdId={me?.household.id} />
@@ -60,6 +65,6 @@ export function FrameLayer() {
       <CardLayer key={`cards ${me?.household.id}`} shared={polls && shared} />
       <GrownupAsk />
       {me && <DoorbellLayer me={me} shared={shared} />}
-    </>
+    </Guarded>
   );
 }

@@ -1,3 +1,4 @@
+import { createStore } from 'zustand/vanilla';
 import { clamp } from '@/foundation/clamp';
 import { quietly } from '@/foundation/quietly';
 import type { AudioPlayer } from '@/native/audio.types';
@@ -15,6 +16,8 @@ interface Ring {
 /** The built-in sounds. Each has its own player: a sound restarts itself, and never cuts off another. */
 export function createSoundBoard(makePlayer: (name: SoundName) => AudioPlayer) {
   const players = new Map<SoundName, AudioPlayer>();
+  /** A ring falls silent after two minutes, whether or not anybody has answered it. */
+  const ringSounds = createStore(() => false);
   let ring: Ring | undefined;
 
   function player(name: SoundName): AudioPlayer {
@@ -44,6 +47,7 @@ export function createSoundBoard(makePlayer: (name: SoundName) => AudioPlayer) {
       repeat: setInterval(() => play(file, volume), every),
       limit: setTimeout(stopRing, RING_MAX_MS),
     };
+    ringSounds.setState(true);
   }
 
   function stopRing() {
@@ -52,7 +56,8 @@ export function createSoundBoard(makePlayer: (name: SoundName) => AudioPlayer) {
     clearTimeout(ring.limit);
     stop(ring.file);
     ring = undefined;
+    ringSounds.setState(false);
   }
 
-  return { play, stop, preload, startRing, stopRing };
+  return { play, stop, preload, startRing, stopRing, ringSounds };
 }

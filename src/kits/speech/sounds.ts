@@ -33,6 +33,6 @@ const SOUND_FILES: Record<SoundName, AudioSource> = {
   'alarm-rise': rise,
 };
 
-export const { play, stop, preload, startRing, stopRing } = createSoundBoard((name) =>
+export const { play, stop, preload, startRing, stopRing, ringSounds } = createSoundBoard((name) =>
   makePlayer(SOUND_FILES[name]),
 );

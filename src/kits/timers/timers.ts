@@ -11,7 +11,7 @@ import { createTimersEngine, TICK_MS } from './timersEngine';
 const engine = createTimersEngine({ now, speak, keepReady, play, startRing, stopRing });
 onHouseholdLeft(engine.clearTimers);
 
-export const { ensureEngine, running, timerNames, timerTagged, ringingNow } = engine;
+export const { ensureEngine, running, countingDown, timerNames, timerTagged, ringingNow } = engine;
 export const { addTimer, addStopwatch, addFocus, ringAlarm } = engine;
 export const { togglePause, plusMinute, skipFocus, restartTimer, snooze } = engine;
 export const { stopTimer, undoStop, removeTimer, removeTimersNamed, restoreTimer } = engine;

@@ -103,6 +103,17 @@ export function createTimersEngine(ports: TimerPorts) {
     ).length;
   }
 
+  /** Whether a countdown will end by itself. A paused one, like a stopwatch, waits for somebody. */
+  function countingDown(): boolean {
+    return all().some(
+      (timer) =>
+        timer.kind !== 'watch' &&
+        timer.paused === null &&
+        timer.stopped === undefined &&
+        left(timer, now()) > 0,
+    );
+  }
+
   /** Returns the refusal to show, or null when the countdown was added. */
   function addTimer(
     name: string,
@@ -242,6 +253,7 @@ export function createTimersEngine(ports: TimerPorts) {
     store,
     ensureEngine,
     running,
+    countingDown,
     timerNames,
     timerTagged: (tag: string) => all().find((timer) => timer.tag === tag),
     ringingNow: () => all().filter((timer) => timer.ringing),

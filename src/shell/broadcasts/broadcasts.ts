@@ -12,6 +12,8 @@ onHouseholdLeft(queue.clear);
 
 export const { showBroadcast, dismissBroadcast } = queue;
 
+export const broadcastShowing = (): boolean => queue.waiting.getState().length > 0;
+
 export function useBroadcasts(): readonly BroadcastMessage[] {
   return useStore(queue.waiting);
 }

@@ -4,7 +4,10 @@ import type { BirthdayEntry, BirthdaysInfo } from '@/features/calendar/birthdays
 import { Confetti } from '@/features/dinner/kit/Confetti';
 import { now } from '@/foundation/clock/clock';
 import { familyClock } from '@/foundation/clock/familyTime';
+import { MINUTE_MS } from '@/foundation/clock/units';
+import { hold } from '@/foundation/session/idle';
 import { useBack } from '@/foundation/ui/hooks/useBack';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -14,6 +17,9 @@ import { firstName } from './chips';
 import { createParties, greeting } from './parties';
 
 const CHECK_MS = 60_000;
+/** Nobody may be there to close it, and it covers whatever comes after it. */
+const PARTY_MS = 10 * MINUTE_MS;
+const HOLD = 'birthday-party';
 
 const takeParty = createParties(browserStorage);
 
@@ -40,6 +46,11 @@ export function BirthdayParty({ info }: { info: BirthdaysInfo }) {
 function Party({ star, onClose }: { star: BirthdayEntry; onClose: () => void }) {
   const { width, height } = useWindowDimensions();
   useBack(onClose);
+  useTimeout(onClose, PARTY_MS);
+  useEffect(() => {
+    hold(HOLD, true);
+    return () => hold(HOLD, false);
+  }, []);
   const size = Math.min(width, height);
   const name = firstName(star);
 

@@ -6,6 +6,7 @@ import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, darkNow, themed, useTheme } from '@/foundation/ui/theme';
 import { WIDTH } from '@/foundation/ui/widths';
+import { Guarded } from '../Guarded';
 import { BirthdayParty } from './BirthdayParty';
 import { useFamilyBirthdays, useWaitingGames } from './calls';
 import { chipsHiddenOn, familyChips, type FamilyChip } from './chips';
@@ -26,10 +27,10 @@ export function FamilyChips({ shared, games }: Props) {
   const birthdays = useFamilyBirthdays(shared);
   const chips = chipsHiddenOn(route) ? [] : familyChips(waiting, birthdays);
   return (
-    <>
+    <Guarded>
       {chips.length > 0 && <ChipStack chips={chips} />}
       {birthdays && <BirthdayParty info={birthdays} />}
-    </>
+    </Guarded>
   );
 }
 

@@ -30,9 +30,16 @@ export function useWaitingGames(on: boolean, route: string): TurnGameAttention[]
   return items;
 }
 
+/** A kitchen screen runs on through a bad answer: null lists count as empty, and nobody goes without a name. */
+async function loadNamedBirthdays(): Promise<BirthdaysInfo> {
+  const info = await loadBirthdays();
+  const birthdays = (info.birthdays ?? []).filter(({ name }) => name);
+  return { ...info, birthdays, remind: info.remind ?? [] };
+}
+
 /** Unlike `useLoad`, this keeps its data when a turn begins or ends. */
 export function useFamilyBirthdays(on: boolean): BirthdaysInfo | undefined {
   const [info, setInfo] = useState<BirthdaysInfo>();
-  usePoll(async () => setInfo(await loadBirthdays()), BIRTHDAYS_MS, { on, atOnce: true });
+  usePoll(async () => setInfo(await loadNamedBirthdays()), BIRTHDAYS_MS, { on, atOnce: true });
   return on ? info : undefined;
 }

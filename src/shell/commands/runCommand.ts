@@ -4,10 +4,9 @@ import { speak } from '@/kits/speech/speech';
 import { addTimer } from '@/kits/timers/timers';
 import { showBroadcast } from '../broadcasts/broadcasts';
 import { showScreen } from '../loops/showScreen';
+import { checkRaces } from '../loops/useBeatCheck';
 import { runSetupCommand } from '../remoteSetup/remoteSetup';
 import type { DeviceCommand } from './records';
-
-export type BeatHandler = (runId: string) => void;
 
 const ROUTES = new Map(Object.entries({ ...READY, timers: '/timers', beat: READY.beat_the_clock }));
 
@@ -18,7 +17,7 @@ function openScreen(screen: string) {
 }
 
 /** Kinds that aren't known here are ignored. */
-export function runCommand({ kind, data }: DeviceCommand, onBeat: BeatHandler): void {
+export function runCommand({ kind, data }: DeviceCommand): void {
   switch (kind) {
     case 'timer':
       // A timer without an end would never ring, and would keep the screen from going home.
@@ -31,7 +30,7 @@ export function runCommand({ kind, data }: DeviceCommand, onBeat: BeatHandler): 
       showBroadcast({ ...data, screen: true });
       break;
     case 'beat':
-      onBeat(data.runId);
+      checkRaces();
       break;
     case 'setup':
       runSetupCommand(data).catch(() => {

@@ -1,15 +1,13 @@
 import { useEffect } from 'react';
 import { onHouseholdLeft } from '@/foundation/session/session';
-import { useStable } from '@/foundation/ui/hooks/useStable';
 import { fetchCommands } from './calls';
 import { createCommandPoll } from './commandPoll';
-import { runCommand, type BeatHandler } from './runCommand';
+import { runCommand } from './runCommand';
 
 const poll = createCommandPoll(fetchCommands);
 onHouseholdLeft(poll.forget);
 
-/** Runs the server's commands for this screen while `on`. */
-export function useDeviceCommands(on: boolean, onBeat: BeatHandler): void {
-  const beat = useStable(onBeat);
-  useEffect(() => (on ? poll.start((command) => runCommand(command, beat)) : undefined), [on, beat]);
+/** Runs the server's commands for this screen. */
+export function useDeviceCommands(): void {
+  useEffect(() => poll.start(runCommand), []);
 }

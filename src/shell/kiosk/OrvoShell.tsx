@@ -8,6 +8,7 @@ import type { BackSource } from '@/native/back.types';
 import { onFingers } from '@/native/fingers';
 import { keepAwake } from '@/native/keepAwake';
 import { navigationBar } from '@/native/navigationBar';
+import { Guarded } from '../Guarded';
 import { useRemoteSetup } from '../remoteSetup/remoteSetup';
 import { watchCornerHold } from './cornerHold';
 import { keepBarHidden } from './hiddenBar';
@@ -26,7 +27,7 @@ export function OrvoShell({ children }: { children: ReactNode }) {
   return (
     <>
       {children}
-      {kiosk && <Kiosk />}
+      <Guarded>{kiosk && <Kiosk />}</Guarded>
     </>
   );
 }

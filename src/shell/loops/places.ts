@@ -1,9 +1,8 @@
 export const IDLE_HOME = 600_000;
 
-interface ScreenState {
+export interface Place {
   shared: boolean;
   path: string;
-  busy: boolean;
 }
 
 const HOME = ['/', '/home'];
@@ -15,13 +14,9 @@ const WATCHED = /^\/(beat$|routines$|photos\/slideshow)/;
 export const isWatched = (path: string) => WATCHED.test(path);
 
 /** Whether a kitchen screen that has been left alone goes back to the home screen. */
-export function idleGoHome(
-  { shared, path, busy }: ScreenState,
-  idleMs: number,
-  runningTimers: number,
-): boolean {
+export function idleGoHome({ shared, path }: Place, idleMs: number, inUse: boolean): boolean {
   if (HOME.includes(path) || isWatched(path) || UNDER_ENTRY.test(path)) return false;
-  return shared && !busy && runningTimers === 0 && idleMs >= IDLE_HOME;
+  return shared && !inUse && idleMs >= IDLE_HOME;
 }
 
 /** The home screen has a chip of its own for the dishes being cooked. */

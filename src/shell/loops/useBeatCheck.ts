@@ -1,21 +1,24 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { beatSeen } from '@/features/timers/beat/beatSeen';
 import { getBeatNow } from '@/features/timers/beat/calls';
 import type { BeatRun } from '@/features/timers/beat/records';
 import { READY } from '@/foundation/session/features';
+import { signal } from '@/foundation/signal';
 import { awaitsTokens, raceWantsScreen } from './races';
 import { showScreen } from './showScreen';
 
 const CHECK_EVERY_MS = 20_000;
 
+const asked = signal();
+/** Looks at once whether a race has begun. */
+export const checkRaces = asked.emit;
+
 /** Opens a race on the kitchen screen. Gives the closed race whose tokens are still to come, for its chip. */
-export function useBeatCheck(on: boolean, path: string): { chipRun: BeatRun | null; checkNow: () => void } {
+export function useBeatCheck(path: string): BeatRun | null {
   const [chipRun, setChipRun] = useState<BeatRun | null>(null);
-  const [asked, checkNow] = useReducer((count: number) => count + 1, 0);
   const onBeatScreen = path === READY.beat_the_clock;
 
   useEffect(() => {
-    if (!on) return;
     let stopped = false;
 
     async function check() {
@@ -31,11 +34,13 @@ export function useBeatCheck(on: boolean, path: string): { chipRun: BeatRun | nu
 
     void check();
     const timer = setInterval(() => void check(), CHECK_EVERY_MS);
+    const stopListening = asked.on(() => void check());
     return () => {
       stopped = true;
       clearInterval(timer);
+      stopListening();
     };
-  }, [on, path, onBeatScreen, asked]);
+  }, [path, onBeatScreen]);
 
-  return { chipRun: on && !onBeatScreen ? chipRun : null, checkNow };
+  return onBeatScreen ? null : chipRun;
 }

@@ -12,8 +12,8 @@ const AFTER_THE_SOUND_MS = 1500;
 const given = new Set<string>();
 
 /** Tells the kids aloud that their computer time is nearly or wholly up. */
-export function useComputerWarnings(on: boolean): void {
-  const kids = useScreenNow(on);
+export function useComputerWarnings(): void {
+  const kids = useScreenNow(true);
   useEffect(() => {
     for (const { key, text, ring } of warnings(kids, given, familyNow(zoneOf(current.me)).day)) {
       const say = () => speak(text, '', 'timers');

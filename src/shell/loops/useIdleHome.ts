@@ -1,17 +1,14 @@
-import { cookingNow } from '@/features/dinner/cooking/cookingNow';
-import { musicPlaying } from '@/features/media/radio/music';
-import { held, idleMs } from '@/foundation/session/idle';
+import { idleMs } from '@/foundation/session/idle';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { goHome, startOver } from '@/foundation/ui/navigation';
-import { ringingNow, running } from '@/kits/timers/timers';
+import { inUse } from '../screenUse';
 import { idleGoHome } from './places';
 
 const CHECK_EVERY_MS = 30_000;
 
 function useIdleReturn(shared: boolean, path: string, leave: () => void) {
   function check() {
-    const busy = ringingNow().length > 0 || musicPlaying() || held() || cookingNow();
-    if (idleGoHome({ shared, path, busy }, idleMs(), running())) leave();
+    if (idleGoHome({ shared, path }, idleMs(), inUse())) leave();
   }
   usePoll(check, CHECK_EVERY_MS, { on: shared });
 }

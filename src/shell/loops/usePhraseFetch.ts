@@ -20,13 +20,12 @@ function fetchWhenQuiet() {
 }
 
 /** Fetches the day's speech clips ahead, at a moment when nobody is using the screen. */
-export function usePhraseFetch(on: boolean): void {
+export function usePhraseFetch(): void {
   useEffect(() => {
-    if (!on) return;
     let timer = setTimeout(function run() {
       timer = setTimeout(run, EVERY_MS);
       fetchWhenQuiet();
     }, FIRST_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [on]);
+  }, []);
 }

@@ -11,10 +11,10 @@ const CHECK_EVERY_MS = 30_000;
 const marks = new Set<string>();
 
 /** Opens the routine board on the kitchen screen when a routine starts, and when it moves upstairs. */
-export function useRoutinesCheck(on: boolean, path: string): void {
+export function useRoutinesCheck(path: string): void {
   // Judged by the route at the time of the answer, not of the request.
   const act = useStable(({ runs }: RoutineNow) => {
-    if (on && markNewStages(runs, marks) && path !== READY.routines) showScreen(READY.routines);
+    if (markNewStages(runs, marks) && path !== READY.routines) showScreen(READY.routines);
   });
-  usePoll(() => getRoutineNow().then(act), CHECK_EVERY_MS, { on, atOnce: true });
+  usePoll(() => getRoutineNow().then(act), CHECK_EVERY_MS, { atOnce: true });
 }

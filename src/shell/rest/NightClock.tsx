@@ -3,13 +3,16 @@ import { longDay } from '@/features/calendar/kit/dayNames';
 import { ClockNote } from '@/foundation/clock/ClockNote';
 import { familyNow } from '@/foundation/clock/familyNow';
 import { isNightNow } from '@/foundation/clock/night';
+import type { MeRecord } from '@/foundation/session/records';
 import { zoneOf } from '@/foundation/session/zone';
+import { useRingSounds } from '../screenUse';
 import { DimTime, RestCover } from './RestCover';
 import { readableInk, sunrise } from './sunrise';
-import { useRestClock, type RestProps } from './useRestClock';
+import { useRestClock } from './useRestClock';
 
 /** A dim clock on a kitchen screen that is left alone during the household's night hours. */
-export function NightClock({ me, ringing }: RestProps) {
+export function NightClock({ me }: { me: MeRecord }) {
+  const ringing = useRingSounds();
   const { at, leftAlone } = useRestClock();
   if (ringing || !leftAlone || !isNightNow(me)) return null;
 

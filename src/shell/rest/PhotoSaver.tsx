@@ -1,35 +1,33 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { usePathname } from 'expo-router';
 import { useStore } from 'zustand';
-import { useCooking } from '@/features/dinner/cooking/cookingNow';
 import { loadLibrary, loadSharedPhotos } from '@/features/media/photos/calls';
 import { createSaver } from '@/features/media/photos/slideshow/saver';
 import { Slideshow } from '@/features/media/photos/slideshow/Slideshow';
-import { held, idleMs, touched } from '@/foundation/session/idle';
+import { idleMs, touched } from '@/foundation/session/idle';
 import type { MeRecord } from '@/foundation/session/records';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { isWatched } from '../loops/places';
+import { lookedAt, useRingSounds } from '../screenUse';
 import { useLockBeneath } from './restState';
-import type { RestProps } from './useRestClock';
 
 const READ_EVERY_MS = 600_000;
 const TICK_MS = 15_000;
 
 /** The family's photos over a kitchen screen that was left alone. Mount it only where photos are switched on. */
-export function PhotoSaver({ me, ringing }: RestProps) {
+export function PhotoSaver({ me }: { me: MeRecord }) {
   const [saver] = useState(() => createSaver({ loadLibrary, loadSharedPhotos, idleMs }));
   const { library, show } = useStore(saver.state);
-  const cooking = !!useCooking(false)?.length;
-  const watched = isWatched(usePathname());
-  const blocked = ringing || cooking || watched;
+  const path = usePathname();
+  const ringing = useRingSounds();
 
   usePoll(saver.read, READ_EVERY_MS, { atOnce: true });
-  // A race or a reading clock must stay in sight, though nobody touches the screen.
-  usePoll(() => saver.tick(blocked || held()), TICK_MS);
+  usePoll(() => saver.tick(isWatched(path) || lookedAt()), TICK_MS);
+  // A race that opens, or an alarm, is not kept waiting for the next tick.
   useEffect(() => {
-    if (blocked) saver.holdOff();
-  }, [blocked, saver]);
+    if (isWatched(path) || ringing) saver.holdOff();
+  }, [path, ringing, saver]);
 
   function wake() {
     touched();

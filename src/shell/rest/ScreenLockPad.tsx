@@ -14,6 +14,7 @@ import { Card } from '@/foundation/ui/layout';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { Guarded } from '../Guarded';
 import { PIN_DIGITS } from '../kiosk/pinGuard';
 import { checkUnlockPin, loadKeyHolders, type KeyHolders } from './lockKeys';
 import { lockApplies, unlockScreen, useScreenLocked } from './restState';
@@ -33,25 +34,39 @@ export function ScreenLockPad({ me }: { me: MeRecord }) {
   return locked && applies ? <Locked /> : null;
 }
 
+/** Goes on covering the screen even if the card on it fails. */
 function Locked() {
   useTheme();
-  const grownups = useKeyHolders();
   const [chosen, setChosen] = useState<Opener | null>(null);
   // Back must not move the screens beneath the lock.
   useBack(() => setChosen(null));
 
   return (
     <Overlay layer="lock" modal style={s.cover}>
-      <ScrollView contentContainerStyle={s.page}>
-        <Card role="alert" style={s.card}>
-          {chosen ? (
-            <PinEntry opener={chosen} onCancel={() => setChosen(null)} />
-          ) : (
-            <Openers grownups={grownups} onChoose={setChosen} />
-          )}
-        </Card>
-      </ScrollView>
+      <Guarded>
+        <LockCard chosen={chosen} onChoose={setChosen} />
+      </Guarded>
     </Overlay>
+  );
+}
+
+interface CardProps {
+  chosen: Opener | null;
+  onChoose: (opener: Opener | null) => void;
+}
+
+function LockCard({ chosen, onChoose }: CardProps) {
+  const grownups = useKeyHolders();
+  return (
+    <ScrollView contentContainerStyle={s.page}>
+      <Card role="alert" style={s.card}>
+        {chosen ? (
+          <PinEntry opener={chosen} onCancel={() => onChoose(null)} />
+        ) : (
+          <Openers grownups={grownups} onChoose={onChoose} />
+        )}
+      </Card>
+    </ScrollView>
   );
 }
 
@@ -75,15 +90,20 @@ function useKeyHolders(): Person[] | undefined {
 }
 
 function Openers({ grownups, onChoose }: { grownups?: Person[]; onChoose: (opener: Opener) => void }) {
+  // Only the server knows the grown-ups' own PINs.
+  const cutOff = useOffline().offline || grownups?.length === 0;
   return (
     <>
       <H>🔒 This screen is locked</H>
-      <P muted>A grown-up opens it with their PIN.</P>
-      {!!grownups?.length && <GrownupChips grownups={grownups} sign="🔑" onChoose={onChoose} />}
-      {grownups?.length === 0 && (
+      {cutOff ? (
         <>
           <P>No internet: a grown-up can type the screen’s Hobri PIN.</P>
           <Btn label="Hobri PIN" kind="primary" onPress={() => onChoose(ANY_GROWNUP)} />
+        </>
+      ) : (
+        <>
+          <P muted>A grown-up opens it with their PIN.</P>
+          {grownups && <GrownupChips grownups={grownups} sign="🔑" onChoose={onChoose} />}
         </>
       )}
     </>

@@ -1,16 +1,24 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import type { MeRecord } from '@/foundation/session/records';
 import { zoneOf } from '@/foundation/session/zone';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
+import { useTopModal } from '@/foundation/ui/overlay/Overlay';
 import { brightness } from '@/native/brightness';
+import { useRingSounds } from '../screenUse';
 import { DimTime, RestCover } from './RestCover';
 import { useManualSleep } from './restState';
 import { inSleep } from './sleepWindows';
 import { sleepBrightness, sunrise } from './sunrise';
-import { useRestClock, type RestProps } from './useRestClock';
+import { useRestClock } from './useRestClock';
+
+/** A card that came at night stays until somebody closes it, but does not light the room until then. */
+const LIT_FOR_MS = 5 * MINUTE_MS;
 
 /** A dark screen during the household's sleep windows, or when somebody chose "Sleep now". */
-export function SleepScreen({ me, ringing }: RestProps) {
+export function SleepScreen({ me }: { me: MeRecord }) {
   const { at, leftAlone } = useRestClock();
+  const ringing = useRingSounds();
   const manual = useManualSleep();
   const asleep = manual || (leftAlone && inSleep(me.sleep, zoneOf(me), at));
   return asleep && !ringing ? <Asleep me={me} at={at} /> : null;
@@ -18,7 +26,8 @@ export function SleepScreen({ me, ringing }: RestProps) {
 
 function Asleep({ me, at }: { me: MeRecord; at: number }) {
   const glow = sunrise(at);
-  useEffect(() => brightness.set(sleepBrightness(glow)), [glow]);
+  const lit = useLitFromAbove();
+  useEffect(() => (lit ? brightness.giveBack() : brightness.set(sleepBrightness(glow))), [lit, glow]);
   useEffect(() => brightness.giveBack, []);
 
   return (
@@ -26,4 +35,13 @@ function Asleep({ me, at }: { me: MeRecord; at: number }) {
       {glow > 0 && <DimTime at={at} zone={zoneOf(me)} glow={glow} />}
     </RestCover>
   );
+}
+
+/** Whether something has just come up above the sleep screen, such as a broadcast or the door's camera. */
+function useLitFromAbove(): boolean {
+  const top = useTopModal();
+  const [stale, setStale] = useState<typeof top>();
+  useTimeout(() => setStale(top), LIT_FOR_MS, { restartOn: top });
+  // While a timer is heard nothing sleeps, so this one has gone silent.
+  return !!top && top !== stale && top.layer !== 'sleep' && top.layer !== 'ringingTimer';
 }

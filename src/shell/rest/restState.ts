@@ -1,9 +1,13 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
+import { isRecord, parseJson } from '@/foundation/json';
 import type { MeRecord } from '@/foundation/session/records';
 import { current, onHouseholdLeft } from '@/foundation/session/session';
+import { secureStore } from '@/native/secureStore';
 
-// Neither is saved: the app starts awake and unlocked.
+const CARRIED_KEY = 'orvo.rest';
+
+// The app starts awake and unlocked, unless it restarted itself.
 export const useManualSleep = create(() => false);
 export const useScreenLocked = create(() => false);
 
@@ -28,6 +32,24 @@ export function useLockBeneath(me: MeRecord): void {
 
 export const unlockScreen = () => useScreenLocked.setState(false);
 export const screenLocked = useScreenLocked.getState;
+
+/**
+ * Call this before the app restarts itself, so that it comes back locked or asleep as it was. Otherwise an update would
+ * open the lock. If it can't be noted, the update matters more.
+ */
+export async function carryRestOver(): Promise<void> {
+  const rest = { locked: screenLocked(), asleep: useManualSleep.getState() };
+  await secureStore.set(CARRIED_KEY, JSON.stringify(rest)).catch(() => undefined);
+}
+
+/** At the app's start. The note counts once: somebody who starts the app again by hand opens the lock. */
+export async function takeUpRest(): Promise<void> {
+  const rest = parseJson(await secureStore.get(CARRIED_KEY).catch(() => null));
+  if (!isRecord(rest)) return;
+  if (rest.locked) useScreenLocked.setState(true);
+  if (rest.asleep) sleepNow();
+  await secureStore.remove(CARRIED_KEY).catch(() => undefined);
+}
 
 onHouseholdLeft(() => {
   wakeFromManual();

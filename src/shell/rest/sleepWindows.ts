@@ -1,3 +1,4 @@
+import { now } from '@/foundation/clock/clock';
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Moment, Zone } from '@/foundation/clock/familyTime';
 import { minuteOfDay } from '@/foundation/clock/timeOfDay';
@@ -5,7 +6,7 @@ import { dayBefore } from '@/foundation/clock/weekdayMask';
 import type { SleepWindow } from '@/foundation/session/records';
 
 /** A window that does not end after it begins runs overnight, and belongs to the day on which it begins. */
-export function inSleep(windows: SleepWindow[] | undefined, zone: Zone, at: Moment = Date.now()): boolean {
+export function inSleep(windows: SleepWindow[] | undefined, zone: Zone, at: Moment = now()): boolean {
   if (!windows?.length) return false;
   const { hm, bit } = familyNow(zone, at);
   const minute = minuteOfDay(hm);

@@ -1,4 +1,5 @@
 import type { AlarmSetting } from '@/features/timers/alarms/records';
+import { now } from '@/foundation/clock/clock';
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Moment } from '@/foundation/clock/familyTime';
 import { minuteOfDay } from '@/foundation/clock/timeOfDay';
@@ -19,7 +20,7 @@ export function setAlarmList(alarms: Alarm[], zone: string): void {
 
 /** Looks at today and tomorrow only. */
 export function minutesToNextAlarm(
-  at: Moment = Date.now(),
+  at: Moment = now(),
   alarms = kept.alarms,
   zone = kept.zone,
 ): number | null {
@@ -34,7 +35,7 @@ export function minutesToNextAlarm(
 }
 
 /** From 0, half an hour before an alarm, to 1 in its minute. */
-export function sunrise(at: Moment = Date.now()): number {
+export function sunrise(at: Moment = now()): number {
   const minutes = minutesToNextAlarm(at) ?? Infinity;
   return Math.max(0, (GLOW_MINUTES - minutes) / GLOW_MINUTES);
 }

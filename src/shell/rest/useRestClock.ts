@@ -1,19 +1,12 @@
 import { useEffect, useReducer } from 'react';
 import { now, onClockJump } from '@/foundation/clock/clock';
 import { idleMs, touched } from '@/foundation/session/idle';
-import type { MeRecord } from '@/foundation/session/records';
 import { signal } from '@/foundation/signal';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { wakeFromManual } from './restState';
 
 export const NIGHT_IDLE_MS = 60_000;
 const CHECK_MS = 5000;
-
-export interface RestProps {
-  me: MeRecord;
-  /** A timer rings, which no resting screen may hide. */
-  ringing: boolean;
-}
 
 const woken = signal();
 

@@ -11,7 +11,7 @@ import { themed, useTheme } from '@/foundation/ui/theme';
 import { openInstaller } from '@/native/installer';
 import { OrvoDevice } from '@/native/orvoDevice';
 import { activity } from './activity';
-import { downloadRelease, installedBuild } from './packages';
+import { askToInstall, installedBuild } from './packages';
 import { createPackageWatch } from './packageWatch';
 import type { AppRelease } from './records';
 
@@ -31,7 +31,7 @@ function UpdateCard({ release, onLater }: { release: AppRelease; onLater: () => 
   useTheme();
   const { bottom } = useSafeAreaInsets();
   const { busy, error, run } = useAction();
-  const update = () => run(async () => openInstaller?.(await downloadRelease(release)));
+  const update = () => run(() => askToInstall(release));
 
   return (
     <Overlay layer="updateCard" style={[s.window, { paddingBottom: bottom + 16 }]}>

@@ -1,7 +1,7 @@
 import { now } from '@/foundation/clock/clock';
 import { familyHour } from '@/foundation/clock/familyTime';
 import { idleMs } from '@/foundation/session/idle';
-import { running } from '@/kits/timers/timers';
+import { inUse } from '../screenUse';
 import type { Activity } from './policy';
 
-export const activity: Activity = { now, idleMs, running, familyHour: () => familyHour(now()) };
+export const activity: Activity = { now, idleMs, inUse, familyHour: () => familyHour(now()) };

@@ -1,8 +1,9 @@
 import { createStore } from 'zustand/vanilla';
+import { HOUR_MS } from '@/foundation/clock/units';
 import { ownsDevice } from '@/foundation/frameDevice';
 import { onForeground } from '@/native/foreground';
 import type { OrvoDeviceModule } from '@/native/orvoDevice.types';
-import { downloadRelease, installedBuild, latest, removeInstalledPackage } from './packages';
+import { downloadRelease, installedBuild, installSilently, latest, removeOldPackages } from './packages';
 import {
   checkDue,
   goodTimeToDownload,
@@ -12,6 +13,9 @@ import {
   type LastCheck,
 } from './policy';
 import type { AppRelease } from './records';
+
+/** Each try may download the whole package again. */
+const RETRY_INSTALL_AFTER = HOUR_MS;
 
 interface Offer {
   release: AppRelease;
@@ -30,9 +34,9 @@ export function createPackageWatch(frame: OrvoDeviceModule | null, activity: Act
   async function stepSilently(release: AppRelease): Promise<boolean> {
     if (!ownsDevice(frame)) return false;
     if (!goodTimeToDownload(activity.idleMs())) return true;
-    const file = await downloadRelease(release);
-    if (!goodTimeToInstall(activity.idleMs(), activity.familyHour(), activity.running())) return true;
-    return (await frame?.installApk?.(file)) === 'ok';
+    await downloadRelease(release);
+    if (!goodTimeToInstall(activity.idleMs(), activity.familyHour(), activity.inUse())) return true;
+    return installSilently(release);
   }
 
   function offerRelease(release: AppRelease): void {
@@ -42,13 +46,16 @@ export function createPackageWatch(frame: OrvoDeviceModule | null, activity: Act
     if (!silent) return;
 
     let working = false;
+    let failedAt = -Infinity;
     installer = setInterval(async () => {
-      if (working) return;
+      if (working || activity.now() - failedAt < RETRY_INSTALL_AFTER) return;
       working = true;
       const stillSilent = await stepSilently(release).catch(() => false);
       working = false;
+      if (stillSilent) return;
+      failedAt = activity.now();
       // Show the card but keep trying silently, since a wall frame may have nobody to press it.
-      if (!stillSilent && offer.getState()?.release === release) offer.setState({ silent: false });
+      if (offer.getState()?.release === release) offer.setState({ silent: false });
     }, MIN);
   }
 
@@ -66,7 +73,7 @@ export function createPackageWatch(frame: OrvoDeviceModule | null, activity: Act
   }
 
   function start(): () => void {
-    removeInstalledPackage();
+    void removeOldPackages();
     void check();
     const period = setInterval(check, MIN);
     const stopListening = onForeground(check);

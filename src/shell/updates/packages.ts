@@ -2,6 +2,9 @@ import { fileUrl } from '@/foundation/server/api';
 import { readVersionFile } from '@/foundation/server/versionFile';
 import { appVersion } from '@/native/appVersion';
 import { cacheFiles } from '@/native/cacheFiles';
+import { openInstaller } from '@/native/installer';
+import { OrvoDevice } from '@/native/orvoDevice';
+import { carryRestOver } from '../rest/restState';
 import { askLatest } from './calls';
 import type { AppRelease } from './records';
 
@@ -50,9 +53,42 @@ export function downloadRelease(release: AppRelease): Promise<string> {
   return download;
 }
 
-/** Otherwise every update would leave its package on a frame's small disk. */
-export function removeInstalledPackage(): void {
-  cacheFiles.remove(fileOf(installedBuild())).catch(() => {
+const dropPackage = (release: AppRelease) => cacheFiles.remove(fileOf(release.versionCode));
+
+/**
+ * Opens the system's installer. It gets a fresh download: a package that lies here already was not taken, and may have
+ * arrived broken.
+ */
+export async function askToInstall(release: AppRelease): Promise<void> {
+  await dropPackage(release);
+  const file = await downloadRelease(release);
+  await carryRestOver();
+  await openInstaller?.(file);
+}
+
+/**
+ * Installs it without asking, on a frame that the app owns. A package that the frame refuses may be a Wi-Fi's sign-in
+ * page, so it is dropped, and the next try downloads it afresh. Returns whether the frame took it.
+ */
+export async function installSilently(release: AppRelease): Promise<boolean> {
+  const file = await downloadRelease(release);
+  await carryRestOver();
+  try {
+    if ((await OrvoDevice?.installApk?.(file)) === 'ok') return true;
+  } catch {
+    // A call that fails is a refusal too.
+  }
+  await dropPackage(release);
+  return false;
+}
+
+/** Removes the packages that this build has overtaken, and its own. A frame's disk is small. */
+export async function removeOldPackages(): Promise<void> {
+  const buildOf = (name: string) => Number(/^orvo-(\d+)\.apk/.exec(name)?.[1]);
+  try {
+    const old = (await cacheFiles.names()).filter((name) => buildOf(name) <= installedBuild());
+    await Promise.all(old.map(cacheFiles.remove));
+  } catch {
     // The next start tries again.
-  });
+  }
 }

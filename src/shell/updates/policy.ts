@@ -1,3 +1,5 @@
+import type { Place } from '../loops/places';
+
 /** The period of every update loop. */
 export const MIN = 60_000;
 export const CHECK_EVERY = 5 * MIN;
@@ -10,19 +12,11 @@ export interface LastCheck {
   ok: boolean;
 }
 
-export interface ScreenUse {
-  shared: boolean;
-  path: string;
-  /** A timer rings, music plays or a dish is being cooked. */
-  busy: boolean;
-}
-
 /** What the update loops know of the device's use. */
 export interface Activity {
   now(): number;
   idleMs(): number;
-  /** How many timers are running. */
-  running(): number;
+  inUse(): boolean;
   familyHour(): number;
 }
 
@@ -34,17 +28,13 @@ export function goodTimeToDownload(idleMs: number): boolean {
   return idleMs >= 5 * MIN;
 }
 
-/** An install restarts the app, and running timers would be lost. */
-export function goodTimeToInstall(idleMs: number, familyHour: number, runningTimers: number): boolean {
-  if (runningTimers > 0 || idleMs < 10 * MIN) return false;
+/** An install restarts the app, and whatever is running on it would be lost. */
+export function goodTimeToInstall(idleMs: number, familyHour: number, inUse: boolean): boolean {
+  if (inUse || idleMs < 10 * MIN) return false;
   return NIGHT_HOURS.includes(familyHour) || idleMs >= 60 * MIN;
 }
 
 /** Whether a kitchen screen can reload without anybody noticing. */
-export function quietOnHome(
-  { shared, path, busy }: ScreenUse,
-  idleMs: number,
-  runningTimers: number,
-): boolean {
-  return shared && path === '/home' && !busy && runningTimers === 0 && idleMs >= MIN;
+export function quietOnHome({ shared, path }: Place, idleMs: number, inUse: boolean): boolean {
+  return shared && path === '/home' && !inUse && idleMs >= MIN;
 }

@@ -2,15 +2,19 @@ import { channelNow, onChannel } from '@/foundation/server/api';
 import type { ReleaseChannel } from '@/foundation/server/records';
 import { onBackground, onForeground } from '@/native/foreground';
 import type { ScriptUpdates } from '@/native/scriptUpdates.types';
-import { checkDue, MIN, quietOnHome, type Activity, type LastCheck, type ScreenUse } from './policy';
+import type { Place } from '../loops/places';
+import { carryRestOver } from '../rest/restState';
+import { checkDue, MIN, quietOnHome, type Activity, type LastCheck } from './policy';
 import { updateReady } from './ready';
 
+/** If this fails, the old scripts run on. A kitchen screen tries again at its next quiet moment. */
+export async function reloadInto(updates: ScriptUpdates | null): Promise<void> {
+  await carryRestOver();
+  await updates?.reload().catch(() => undefined);
+}
+
 /** Fetches over-the-air updates, and reloads into them when nobody is using the app. Runs until stopped. */
-export function watchScripts(
-  updates: ScriptUpdates,
-  activity: Activity,
-  screen: () => ScreenUse,
-): () => void {
+export function watchScripts(updates: ScriptUpdates, activity: Activity, screen: () => Place): () => void {
   let ready = false;
   let checking = false;
   let lastCheck: LastCheck | undefined;
@@ -18,8 +22,7 @@ export function watchScripts(
   let stopped = false;
 
   function reload(): void {
-    // The old scripts run on, and the next quiet moment tries again.
-    if (!stopped) updates.reload().catch(() => undefined);
+    if (!stopped) void reloadInto(updates);
   }
 
   async function fetchIfAny(): Promise<void> {
@@ -31,7 +34,7 @@ export function watchScripts(
   }
 
   async function tick(): Promise<void> {
-    if (ready && quietOnHome(screen(), activity.idleMs(), activity.running())) reload();
+    if (ready && quietOnHome(screen(), activity.idleMs(), activity.inUse())) reload();
     if (ready || checking || stopped || !checkDue(lastCheck, activity.now())) return;
     checking = true;
     const ok = await fetchIfAny().then(

@@ -5,7 +5,8 @@ import { openInstaller } from '@/native/installer';
 import { OrvoDevice } from '@/native/orvoDevice';
 import { scriptUpdates } from '@/native/scriptUpdates';
 import { secureStore } from '@/native/secureStore';
-import { downloadRelease, installedBuild, latest } from './packages';
+import { askToInstall, installedBuild, installSilently, latest } from './packages';
+import { reloadInto } from './scriptWatch';
 import type { AppRelease } from './records';
 
 const NOTE_KEY = 'orvo_last_update';
@@ -48,13 +49,12 @@ export async function lastUpdateWords(): Promise<string | null> {
 async function installPackage(release: AppRelease): Promise<string> {
   const { versionCode, versionName } = release;
   const old = installedBuild();
-  const file = await downloadRelease(release);
   await leaveNote(`build ${old} → build ${versionCode} (${versionName})`);
   if (!ownsDevice(OrvoDevice)) {
-    await openInstaller?.(file);
+    await askToInstall(release);
     return 'Tap Install on the next screen.';
   }
-  return (await OrvoDevice?.installApk?.(file)) === 'ok'
+  return (await installSilently(release))
     ? `Installing build ${old} → ${versionCode}… Hobri will restart.`
     : 'The update could not install.';
 }
@@ -65,8 +65,7 @@ async function updateScripts(): Promise<string> {
 
   const change = `${runningScripts()} → ${scriptWords(fetched.madeAt, 'newest')}`;
   await leaveNote(change);
-  // If this fails, the update starts with the app's next run.
-  setTimeout(() => scriptUpdates?.reload().catch(() => undefined), RELOAD_AFTER_MS);
+  setTimeout(() => reloadInto(scriptUpdates), RELOAD_AFTER_MS);
   return `Updating: ${change}. Hobri restarts…`;
 }
 

@@ -34,11 +34,11 @@ const PACKAGE = expect.stringMatching(/orvo-2\.apk$/);
 const MADE = new Date(2026, 4, 12, 9, 5).getTime();
 const UNREACHABLE = 'Could not reach the update server.';
 
-const use = { idle: 0, timers: 0 };
+const use = { idle: 0, inUse: false };
 const activity: Activity = {
   now: () => Date.now(),
   idleMs: () => use.idle,
-  running: () => use.timers,
+  inUse: () => use.inUse,
   familyHour: () => 3,
 };
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
@@ -51,7 +51,7 @@ beforeEach(async () => {
   vi.useFakeTimers();
   Object.assign(android, androidState(), { scripts: Object.assign(scripts, androidState().scripts) });
   Object.assign(frame, frameState());
-  Object.assign(use, { idle: 0, timers: 0 });
+  Object.assign(use, { idle: 0, inUse: false });
   await secureStore.remove('orvo_last_update');
   server = await signedInApp(KITCHEN);
 });
@@ -122,8 +122,8 @@ describe('the package watch', () => {
     expect((await watching())()).toBeNull();
   });
 
-  test('removes the package of the build that now runs, and keeps a newer one', async () => {
-    for (const versionCode of [2, 3]) await downloadRelease({ ...RELEASE, versionCode });
+  test('removes the packages that the running build has overtaken, and keeps a newer one', async () => {
+    for (const versionCode of [1, 2, 3]) await downloadRelease({ ...RELEASE, versionCode });
     android.build = 2;
     await watching();
     await vi.waitFor(() => expect(readdirSync(cacheFolder)).toEqual(['orvo-3.apk']));
@@ -135,16 +135,37 @@ describe('the package watch', () => {
     await pass(MIN);
     expect(downloads()).toBe(0);
 
-    Object.assign(use, { idle: 10 * MIN, timers: 1 });
+    Object.assign(use, { idle: 10 * MIN, inUse: true });
     await pass(MIN);
     await downloadRelease(RELEASE);
     await pass(0);
     expect(frame.installed).toEqual([]);
 
-    use.timers = 0;
+    use.inUse = false;
     await pass(MIN);
     await vi.waitFor(() => expect(frame.installed).toEqual([PACKAGE]));
     expect([offered()?.silent, downloads()]).toEqual([true, 1]);
+  });
+
+  test('a package that the frame refuses is downloaded afresh an hour later, and by whoever asks', async () => {
+    offer();
+    const offered = await watching();
+    use.idle = 10 * MIN;
+    frame.failing.push('installApk');
+    await pass(MIN);
+    await vi.waitFor(() => expect(offered()?.silent).toBe(false));
+    expect(readdirSync(cacheFolder)).toEqual([]);
+    await pass(59 * MIN);
+    expect(downloads()).toBe(1);
+
+    frame.failing.pop();
+    await pass(2 * MIN);
+    await vi.waitFor(() => expect(frame.installed).toEqual([PACKAGE]));
+    expect(downloads()).toBe(2);
+
+    frame.owner = false;
+    await updateNow();
+    expect([downloads(), android.installerOpened]).toEqual([3, [PACKAGE]]);
   });
 
   test.each<[string, () => unknown]>([
@@ -164,7 +185,7 @@ describe('the package watch', () => {
 
 describe('the script watch', () => {
   async function watching(shared: boolean) {
-    const screen = { shared, path: '/timers', busy: false };
+    const screen = { shared, path: '/timers' };
     onTestFinished(watchScripts(simulatedScripts(scripts), activity, () => screen));
     await pass(0);
     return screen;
@@ -196,6 +217,7 @@ describe('the script watch', () => {
     comeToFront();
     expect(scripts).toMatchObject({ checks: 2, reloads: 0 });
     leaveAndReturn();
+    await pass(0);
     expect(scripts.reloads).toBe(1);
   });
 

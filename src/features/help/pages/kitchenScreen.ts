@@ -143,7 +143,7 @@ export const nightSleep: HelpTopic = {
       q: 'How do I open a locked screen?',
       steps: [
         'Tap the screen to wake it.',
-        'Tap your name and type your grown-up PIN. With no internet, type the screen’s **Hobri PIN** instead.',
+        'Tap your name and type your grown-up PIN. With no internet, tap **Hobri PIN** and type the screen’s own PIN.',
       ],
     },
     {
@@ -241,7 +241,7 @@ export const updates: HelpTopic = {
   tips: [
     'A frame that Hobri is in charge of installs bigger updates by itself at night.',
     'A kitchen screen never restarts by itself while a timer is running.',
-    'A browser loads the new version the next time you come back to it.',
+    'A kitchen screen in a browser gets new versions by itself. Other browsers load them the next time you come back.',
   ],
   see: ['corner-menu', 'offline', 'remote-setup'],
   words: 'upgrade latest newest build APK download release old',

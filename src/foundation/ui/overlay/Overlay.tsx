@@ -8,11 +8,11 @@ import { outOfReach } from './reach';
 
 /** Within one layer, what was opened later lies on top. */
 interface Place {
-  zIndex: number;
+  layer: Layer;
   serial: number;
 }
 
-const isAbove = (a: Place, b: Place) => (a.zIndex - b.zIndex || a.serial - b.serial) > 0;
+const isAbove = (a: Place, b: Place) => (zIndexOf(a.layer) - zIndexOf(b.layer) || a.serial - b.serial) > 0;
 
 const useModals = create<Place[]>(() => []);
 let opened = 0;
@@ -32,18 +32,17 @@ interface Props {
  */
 export function Overlay({ layer, modal, style, children }: Props) {
   const focused = useFocused();
-  const zIndex = zIndexOf(layer);
   const [serial] = useState(() => ++opened);
   const covered = useModals((modals) =>
-    modals.some((other) => other.serial !== serial && isAbove(other, { zIndex, serial })),
+    modals.some((other) => other.serial !== serial && isAbove(other, { layer, serial })),
   );
 
   useLayoutEffect(() => {
     if (!modal || !focused) return;
-    const place = { zIndex, serial };
+    const place = { layer, serial };
     useModals.setState((modals) => [...modals, place], true);
     return () => useModals.setState((modals) => modals.filter((other) => other !== place), true);
-  }, [modal, focused, zIndex, serial]);
+  }, [modal, focused, layer, serial]);
 
   return (
     <Portal>
@@ -52,7 +51,7 @@ export function Overlay({ layer, modal, style, children }: Props) {
         style={[
           StyleSheet.absoluteFill,
           modal ? s.solid : s.seeThrough,
-          { zIndex },
+          { zIndex: zIndexOf(layer) },
           style,
           !focused && s.hidden,
         ]}
@@ -64,6 +63,13 @@ export function Overlay({ layer, modal, style, children }: Props) {
 }
 
 const useCovered = () => useModals((modals) => modals.length > 0);
+
+/** What takes the touches now, if anything floats above the screens. The same object for as long as it does. */
+export function useTopModal(): Place | undefined {
+  return useModals((modals) =>
+    modals.find((place) => !modals.some((other) => other !== place && isAbove(other, place))),
+  );
+}
 
 /** Whether the caller's screen is on top, with no sheet, dialog or prompt above it. */
 export function useInReach(): boolean {

@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { hold, touched } from '@/foundation/session/idle';
+import type { TimerRecord } from '@/kits/timers/records';
+import { addStopwatch, addTimer, onTimers, removeTimer, ringAlarm, togglePause } from '@/kits/timers/timers';
+import { dismissBroadcast, showBroadcast } from './broadcasts/broadcasts';
+import { inUse, lookedAt } from './screenUse';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+let timers: readonly TimerRecord[] = [];
+onTimers((list) => (timers = list));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  touched();
+});
+afterEach(() => {
+  for (const { id } of timers) removeTimer(id);
+  vi.useRealTimers();
+});
+
+test('a countdown keeps the screen in use, however long; a paused timer and a stopwatch only for some hours', () => {
+  expect(inUse()).toBe(false);
+  addTimer('Roast', 600);
+  vi.advanceTimersByTime(5 * HOUR);
+  expect([inUse(), lookedAt()]).toEqual([true, false]);
+
+  togglePause(timers[0]?.id ?? '');
+  expect(inUse()).toBe(false);
+  addStopwatch();
+  touched();
+  expect(inUse()).toBe(true);
+  vi.advanceTimersByTime(5 * HOUR);
+  expect(inUse()).toBe(false);
+});
+
+test('an alarm that nobody answers is looked at while it is heard, and forgotten after some hours', () => {
+  ringAlarm('School');
+  expect(lookedAt()).toBe(true);
+  vi.advanceTimersByTime(3 * MINUTE);
+  expect([lookedAt(), inUse()]).toEqual([false, true]);
+  vi.advanceTimersByTime(5 * HOUR);
+  expect(inUse()).toBe(false);
+});
+
+test('a broadcast on the screen, and whatever holds it, count', () => {
+  showBroadcast({ id: 1, text: 'Dinner!', speak: true, urgent: false, from: null });
+  expect(inUse()).toBe(true);
+  dismissBroadcast(1);
+  hold('reading', true);
+  expect(lookedAt()).toBe(true);
+  hold('reading', false);
+  expect(inUse()).toBe(false);
+});

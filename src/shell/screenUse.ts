@@ -1,0 +1,38 @@
+import { useStore } from 'zustand';
+import { cookingNow } from '@/features/dinner/cooking/cookingNow';
+import { musicPlaying } from '@/features/media/radio/music';
+import { HOUR_MS } from '@/foundation/clock/units';
+import { held, idleMs } from '@/foundation/session/idle';
+import { current } from '@/foundation/session/session';
+import { ringSounds } from '@/kits/speech/sounds';
+import { countingDown, ringingNow, running } from '@/kits/timers/timers';
+import { broadcastShowing } from './broadcasts/broadcasts';
+
+/** What waits for somebody has been forgotten when nobody has touched the screen for so long. */
+const FORGOTTEN_AFTER_MS = 4 * HOUR_MS;
+
+const remembered = () => idleMs() < FORGOTTEN_AFTER_MS;
+
+/** Whether a timer or an alarm is heard. One that has gone silent unanswered lets the screen rest. */
+export const useRingSounds = (): boolean => useStore(ringSounds);
+
+/** Whether people look at the screen without touching it, so that no photos may cover it. */
+export function lookedAt(): boolean {
+  return ringSounds.getState() || held() || (cookingNow() && remembered());
+}
+
+/**
+ * Whether the family is using this screen, though nobody may be touching it. Whatever goes home, reloads or
+ * installs by itself asks here.
+ */
+export function inUse(): boolean {
+  const timerWaits = running() > 0 || ringingNow().length > 0;
+  return (
+    lookedAt() ||
+    countingDown() ||
+    musicPlaying() ||
+    broadcastShowing() ||
+    !!current.me?.turn ||
+    (timerWaits && remembered())
+  );
+}
