@@ -41,6 +41,29 @@ test('an alarm rings once in its minute above an open sheet, and snoozes', async
   expect(server.requestsTo('POST /v1/alarms/test/rang')).toHaveLength(1);
 });
 
+test('of two ringing alarms one is snoozed, and the other goes on ringing', async ({
+  open,
+  server,
+  clock,
+}) => {
+  addAlarm(server, { id: 'boots', at: '15:35', label: 'Boots' });
+  addAlarm(server, { id: 'bus', at: '15:35', label: 'Bus' });
+  const page = await open('kitchen', '/ideas');
+  const sound = await listenTo(page);
+  await untilListening(server);
+  await clock.skip(server.demo.at(server.demo.today(), '15:35') + 5000 - server.clock.now());
+  await press(ringingCard(page, '⏰ Boots'), '💤 Snooze 9 min');
+
+  await expect(ringingCard(page, '⏰ Bus')).toBeVisible();
+  const before = (await sound.played()).length;
+  await clock.pass(3000);
+  await expect.poll(async () => (await sound.played()).length).toBeGreaterThan(before);
+  await press(ringingCard(page, '⏰ Bus'), 'OK');
+  const after = (await sound.played()).length;
+  await clock.pass(5000);
+  expect(await sound.played()).toHaveLength(after);
+});
+
 test('a calendar reminder rings in the kitchen, leaves a notice on a phone, and comes once', async ({
   open,
   server,

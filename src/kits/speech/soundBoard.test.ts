@@ -24,13 +24,15 @@ test('a sound restarts on its one player, at a volume kept between 0 and 1', () 
   ]);
 });
 
-test('the first ring keeps its sound, and gives up after two minutes', () => {
+test('a second ring keeps the first one’s sound, as loud as the louder, for two minutes of its own', () => {
   const { startRing, players } = setUp();
   startRing(0.35, 'no such sound');
-  vi.advanceTimersByTime(3000);
+  vi.advanceTimersByTime(110_000);
   startRing(1, 'harp');
-  expect(players).toMatchObject([{ played: ['chime', 'chime', 'chime'], volume: 0.35 }]);
-  vi.advanceTimersByTime(117_000);
+  startRing(0.7);
+  vi.advanceTimersByTime(119_999);
+  expect(players).toMatchObject([{ source: 'chime', volume: 1, playing: true }]);
+  vi.advanceTimersByTime(1);
   expect([players[0]?.playing, vi.getTimerCount()]).toEqual([false, 0]);
 });
 

@@ -9,6 +9,8 @@ const RING_MAX_MS = 120_000;
 
 interface Ring {
   file: SoundName;
+  every: number;
+  volume: number;
   repeat: ReturnType<typeof setInterval>;
   limit: ReturnType<typeof setTimeout>;
 }
@@ -37,13 +39,20 @@ export function createSoundBoard(makePlayer: (name: SoundName) => AudioPlayer) {
   const stop = (name: SoundName) => quietly(() => players.get(name)?.pause());
   const preload = (name: SoundName) => quietly(() => player(name));
 
-  /** Repeats a sound until `stopRing`, two minutes at most. A ring that is already on stays as it is. */
-  function startRing(volume = 1, sound?: string) {
-    if (ring) return;
-    const { file, every } = ALARM_SOUNDS[alarmSoundKey(sound)];
+  /**
+   * Repeats a sound until `stopRing`, two minutes at most. A ring that is already on keeps its sound, but begins its
+   * two minutes again, as loud as the louder of the two.
+   */
+  function startRing(newVolume = 1, sound?: string) {
+    const { file, every } = ring ?? ALARM_SOUNDS[alarmSoundKey(sound)];
+    const volume = Math.max(newVolume, ring?.volume ?? 0);
+    clearInterval(ring?.repeat);
+    clearTimeout(ring?.limit);
     play(file, volume);
     ring = {
       file,
+      every,
+      volume,
       repeat: setInterval(() => play(file, volume), every),
       limit: setTimeout(stopRing, RING_MAX_MS),
     };
