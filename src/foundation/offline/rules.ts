@@ -1,4 +1,5 @@
 import { isLocal } from './localIds';
+import { markRung } from './patches/alarms';
 import { saveProgress } from './patches/books';
 import { saveCountdown, saveEvent } from './patches/calendar';
 import { tickChore, untickChore } from './patches/chores';
@@ -75,6 +76,7 @@ export const RULES: readonly OfflineRule[] = [
     replaces: setsAgain,
   },
   { re: /^\/v1\/list-items\/([^/]+)\/reminded$/, label: 'Reminder rung', patch: markReminded },
+  { re: /^\/v1\/alarms\/([^/]+)\/rang$/, label: 'Alarm rung', patch: markRung },
   {
     re: /^\/v1\/list-items\/delete$/,
     label: 'List items removed',

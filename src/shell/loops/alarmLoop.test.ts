@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { AlarmList, AlarmSetting } from '@/features/timers/alarms/records';
+import { alarmsOf } from '../../../dev-server/routes/timers/alarms';
+import { pairedScreen, restart } from '../../../test/device';
 import { minutesToNextAlarm } from '../rest/sunrise';
 import { alarmLine, alarmName, startAlarmLoop } from './alarmLoop';
 
@@ -16,11 +18,12 @@ function alarm(id: string, more?: Partial<AlarmSetting>): AlarmSetting {
 
 function loopOver(...alarms: AlarmSetting[]) {
   const rung: string[] = [];
+  const ring = vi.fn(({ id }: AlarmSetting) => void rung.push(id));
   const loadAlarms = vi.fn(async (): Promise<AlarmList> => ({ alarms, tz: 'Asia/Tokyo' }));
   const reportRang = vi.fn(async (_id: string) => {});
-  const stop = startAlarmLoop({ now: Date.now, loadAlarms, reportRang, ring: ({ id }) => rung.push(id) });
+  const stop = startAlarmLoop({ now: Date.now, loadAlarms, reportRang, ring });
   onTestFinished(stop);
-  return { rung, loadAlarms, reportRang, stop };
+  return { rung, ring, loadAlarms, reportRang, stop };
 }
 
 test('alarms ring once in their minute on their days, also while the list cannot be loaded', async () => {
@@ -44,6 +47,53 @@ test('a one-off alarm is reported, and the list is then loaded again', async () 
   expect(rung).toEqual(['once']);
   expect(reportRang.mock.calls).toEqual([['once']]);
   expect(loadAlarms).toHaveBeenCalledTimes(2);
+});
+
+test('an alarm that another screen has rung and reported still rings on this one', async () => {
+  const { rung, loadAlarms } = loopOver(alarm('once', { days: 0 }));
+  await vi.advanceTimersByTimeAsync(1);
+  loadAlarms.mockResolvedValue({ alarms: [alarm('once', { days: 0, enabled: false })], tz: 'Asia/Tokyo' });
+  await vi.advanceTimersByTimeAsync(2 * MINUTE);
+  expect(rung).toEqual(['once']);
+});
+
+test('one that fails to ring says so, is tried again, and holds up no other', async () => {
+  const { rung, ring, reportRang } = loopOver(alarm('first', { days: 0 }), alarm('second'));
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  onTestFinished(() => complaint.mockRestore());
+  ring.mockImplementationOnce(() => {
+    throw new Error('no sound');
+  });
+  await vi.advanceTimersByTimeAsync(2 * MINUTE);
+  expect(rung).toEqual(['second', 'first']);
+  expect([complaint.mock.calls.length, reportRang.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a one-off alarm whose report was lost rings on no other day, and is reported once that works', async () => {
+  const { server, screen } = await pairedScreen();
+  alarmsOf(server.demo).splice(0, Infinity, alarm('once', { days: 0 }));
+  server.demo.settings.tz = 'Asia/Tokyo';
+  const rung: string[] = [];
+  const run = ({ api, post }: typeof screen) =>
+    startAlarmLoop({
+      now: Date.now,
+      loadAlarms: () => api<AlarmList>('/v1/alarms'),
+      reportRang: (id) => post(`/v1/alarms/${id}/rang`, {}),
+      ring: ({ id }) => rung.push(id),
+    });
+
+  const stop = run(screen);
+  await vi.advanceTimersByTimeAsync(30_000);
+  server.goDown();
+  await vi.advanceTimersByTimeAsync(2 * MINUTE);
+  stop();
+  const restarted = await restart(server, screen);
+  onTestFinished(run(restarted));
+  await vi.advanceTimersByTimeAsync(DAY);
+  expect([rung, alarmsOf(server.demo)[0]?.enabled]).toEqual([['once'], true]);
+  server.comeUp();
+  await vi.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(alarmsOf(server.demo)[0]?.enabled).toBe(false);
 });
 
 test('a missed minute is not caught up', async () => {

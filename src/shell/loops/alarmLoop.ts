@@ -3,7 +3,7 @@ import { ampm, familyNow } from '@/foundation/clock/familyNow';
 import { DEFAULT_ZONE } from '@/foundation/session/zone';
 import type { Unsubscribe } from '@/foundation/signal';
 import { setAlarmList } from '../rest/sunrise';
-import { startListLoop } from './listLoop';
+import { attempt, startListLoop } from './listLoop';
 
 const LOAD_EVERY_MS = 60_000;
 
@@ -15,7 +15,7 @@ export const alarmLine = ({ at, label }: Named) => label || `It’s ${ampm(at)}.
 interface AlarmPorts {
   now(): number;
   loadAlarms(): Promise<AlarmList>;
-  /** Lets the server switch a one-off alarm off. */
+  /** Lets the server switch a one-off alarm off. Without a network the report waits, and the alarm counts as off. */
   reportRang(id: string): Promise<unknown>;
   ring(alarm: AlarmSetting): void;
 }
@@ -30,11 +30,11 @@ export function startAlarmLoop({ now, loadAlarms, reportRang, ring }: AlarmPorts
       const { id, enabled, at, days } = alarm;
       const due = enabled && at === hm && (days === 0 || days & bit);
       if (!due || lastRung.get(id) === day + hm) continue;
+      if (!attempt(() => ring(alarm))) continue;
       lastRung.set(id, day + hm);
-      ring(alarm);
       if (days === 0) {
         reportRang(id).then(reload, () => {
-          // Not retried: the alarm stays switched on, where the family can see it.
+          // Refused: the alarm stays switched on, where the family can see it.
         });
       }
     }

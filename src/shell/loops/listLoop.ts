@@ -10,6 +10,18 @@ interface ListLoop<List> {
   check(list: List, reload: () => Promise<void>): void;
 }
 
+/** Takes a step that must not be missed unnoticed, nor keep the others from being taken. Tells whether it worked. */
+export function attempt(step: () => void): boolean {
+  try {
+    step();
+    return true;
+  } catch (error) {
+    // oxlint-disable-next-line no-console -- nothing else would tell why an alarm was not heard
+    console.error('A loop’s step failed', error);
+    return false;
+  }
+}
+
 /** Keeps a list fresh and looks through it every 15 seconds, beginning when the first load ends. */
 export function startListLoop<List>({ load, loadEveryMs, loaded, check }: ListLoop<List>): Unsubscribe {
   let list: List | undefined;
@@ -21,6 +33,8 @@ export function startListLoop<List>({ load, loadEveryMs, loaded, check }: ListLo
     try {
       const answer = await load();
       if (stopped) return;
+      // What the old list says is due stays due, even if another screen has rung and reported it already.
+      checkNow();
       list = answer;
       loaded?.(answer);
     } catch {
@@ -29,11 +43,8 @@ export function startListLoop<List>({ load, loadEveryMs, loaded, check }: ListLo
   }
 
   function checkNow() {
-    try {
-      if (list) check(list, reload);
-    } catch {
-      // A malformed list is replaced at the next load.
-    }
+    const current = list;
+    if (current) attempt(() => check(current, reload));
   }
 
   const loading = setInterval(() => void reload(), loadEveryMs);

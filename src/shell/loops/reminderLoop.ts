@@ -7,7 +7,7 @@ import type { Unsubscribe } from '@/foundation/signal';
 import { plural } from '@/foundation/words';
 import { addDays, hm } from '@/kits/calendar/days';
 import type { BrowserStorage } from '@/native/browserStorage.types';
-import { startListLoop } from './listLoop';
+import { attempt, startListLoop } from './listLoop';
 
 const LOAD_EVERY_MS = 300_000;
 const DAYS_AHEAD = 2;
@@ -70,9 +70,9 @@ export function startReminderLoop({
       const key = `${event.id}@${event.at}`;
       const reminder = reminderOf(event, days.remindAll, now());
       if (!reminder || hidden.includes(event.layer) || rung.includes(key)) continue;
+      if (!attempt(() => remind(reminder))) continue;
       rung = [...rung, key].slice(-MOST_REMEMBERED);
       storage.set(RUNG_KEY, JSON.stringify(rung));
-      remind(reminder);
     }
   }
 
