@@ -108,6 +108,23 @@ test('only a frame still trusts its anchor after being in the background', async
   }
 });
 
+test('a wrong clock is corrected once, and sleep is no correction', async () => {
+  const { clock, hear, comeToFront } = await startApp();
+  const corrections: number[] = [];
+  clock.onCorrection((delta) => corrections.push(delta));
+  hear(NOON + HOUR);
+  comeToFront();
+  hear(NOON + HOUR);
+  expect(corrections).toEqual([HOUR, -HOUR, HOUR]);
+
+  // The device sleeps for an hour: only its own clock goes on.
+  vi.setSystemTime(NOON + HOUR);
+  hear(NOON + 2 * HOUR);
+  comeToFront();
+  hear(NOON + 2 * HOUR);
+  expect(corrections.slice(3)).toEqual([-HOUR, HOUR]);
+});
+
 test('a change of the device’s clock is a jump, watched only while somebody listens', async () => {
   const { clock } = await startApp();
   const timersBefore = vi.getTimerCount();

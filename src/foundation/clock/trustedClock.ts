@@ -52,9 +52,12 @@ async function outcomeOf(call: () => Promise<string> | undefined): Promise<strin
 export function createClock({ frame, files, onForeground }: ClockPorts) {
   const { onClockJump, clockJumped } = createJumpWatch();
   const fixed = signal<[ClockFix]>();
+  const corrected = signal<[delta: number]>();
   const unsure = createStore(() => false);
   const last = { save: NEVER, fix: NEVER, suspect: NEVER };
   let anchor: ClockAnchor | null = null;
+  /** How far the time was ahead of the device's clock when the anchor was taken. */
+  let ahead = 0;
   let saved: SavedClock | null = null;
   let lastFix: ClockFix | null = null;
   let zoneHandedOver = '';
@@ -79,6 +82,7 @@ export function createClock({ frame, files, onForeground }: ClockPorts) {
 
   function hold(next: ClockAnchor | null) {
     anchor = next;
+    ahead = offBy(next, Date.now(), mono());
     unsure.setState(next?.sure === false);
   }
 
@@ -108,8 +112,11 @@ export function createClock({ frame, files, onForeground }: ClockPorts) {
 
   function setAnchor(next: ClockAnchor) {
     const before = now();
+    const wasSure = anchor?.sure;
     hold(next);
     const delta = now() - before;
+    // Between two times from the server the device may only have slept, and that time has really passed.
+    if (delta && !wasSure) corrected.emit(delta);
     if (Math.abs(delta) > JUMP) clockJumped(delta);
     saveIfDue();
     void fixDeviceClock();
@@ -124,9 +131,15 @@ export function createClock({ frame, files, onForeground }: ClockPorts) {
     return restored !== null;
   }
 
+  function resume() {
+    const dropped = countsSleep() ? 0 : ahead;
+    hold(afterResume(anchor, countsSleep()));
+    if (dropped) corrected.emit(-dropped);
+  }
+
   async function start() {
     setInterval(save, SAVE_EVERY);
-    onForeground(() => hold(afterResume(anchor, countsSleep())));
+    onForeground(resume);
     const text = await files.read(FILE).catch(() => null);
     saved ??= readSaved(text);
     restoreSaved();
@@ -169,6 +182,8 @@ export function createClock({ frame, files, onForeground }: ClockPorts) {
     unsure,
     lastClockFix: () => lastFix,
     onClockFix: (listener: (fix: ClockFix) => void) => fixed.on(shielded(listener)),
+    /** Tells by how much a wrong time was put right, for moments that were worked out from it. */
+    onCorrection: (listener: (delta: number) => void) => corrected.on(shielded(listener)),
     onClockJump,
     clockJumped,
   };

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
-import { now } from '@/foundation/clock/clock';
+import { now, onCorrection } from '@/foundation/clock/clock';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
 import { play, startRing, stopRing } from '@/kits/speech/sounds';
@@ -10,6 +10,7 @@ import { createTimersEngine, TICK_MS } from './timersEngine';
 
 const engine = createTimersEngine({ now, speak, keepReady, play, startRing, stopRing });
 onHouseholdLeft(engine.clearTimers);
+onCorrection(engine.shiftEnds);
 
 export const { ensureEngine, running, countingDown, timerNames, timerTagged, ringingNow } = engine;
 export const { addTimer, addStopwatch, addFocus, ringAlarm } = engine;

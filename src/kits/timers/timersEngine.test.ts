@@ -11,8 +11,9 @@ const pass = (minutes: number, seconds = 0) => vi.advanceTimersByTime(minutes * 
 function setUp() {
   const log: string[] = [];
   const keepReady = vi.fn();
+  const clock = { wrongBy: 0 };
   const engine = createTimersEngine({
-    now: () => Date.now(),
+    now: () => Date.now() - clock.wrongBy,
     speak: (text, _voice, use) => log.push(`${use}: ${text}`),
     keepReady,
     play: (name) => log.push(`play ${name}`),
@@ -22,6 +23,7 @@ function setUp() {
   const entry = (index: number) => engine.store.getState()[index] ?? expect.fail(`No entry ${index}`);
   return {
     ...engine,
+    clock,
     keepReady,
     entry,
     id: (index: number) => entry(index).id,
@@ -119,6 +121,20 @@ describe('countdowns', () => {
     expect(['TIMER', ' pasta ', 'stopwatch'].map(removeTimersNamed)).toEqual([2, 2, 0]);
     expect(names()).toEqual(['0.5 min', 'Timer', 'Stopwatch']);
   });
+});
+
+test('a clock that is put right neither ends a timer nor holds it up', () => {
+  const { clock, addTimer, addStopwatch, shiftEnds, heard, entry } = setUp();
+  clock.wrongBy = 3 * 3_600_000;
+  addTimer('Eggs', 5);
+  addStopwatch();
+  pass(4);
+  clock.wrongBy = 0;
+  shiftEnds(3 * 3_600_000);
+  pass(0, 59);
+  expect([heard(), elapsed(entry(1), Date.now())]).toEqual([[], 299_000]);
+  pass(0, 1);
+  expect(heard()).toEqual(['timers: Eggs timer is done!', 'ring chime 1']);
 });
 
 test('a stopwatch goes on from where it was paused', () => {

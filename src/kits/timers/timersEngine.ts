@@ -97,6 +97,12 @@ export function createTimersEngine(ports: TimerPorts) {
     }
   }
 
+  /** For when the clock was wrong by that much: every timer keeps the time that it has left. */
+  function shiftEnds(ms: number) {
+    for (const timer of all()) timer.end += ms;
+    publish();
+  }
+
   function running(): number {
     return all().filter(
       (timer) => timer.kind !== 'alarm' && timer.stopped === undefined && left(timer, now()) > 0,
@@ -252,6 +258,7 @@ export function createTimersEngine(ports: TimerPorts) {
   return {
     store,
     ensureEngine,
+    shiftEnds,
     running,
     countingDown,
     timerNames,
