@@ -28,7 +28,6 @@ export const clipFolder: ClipFolder = {
     return info.exists ? info.size : null;
   },
   addressOf: async (file) => FOLDER + file,
-  releaseAddress() {},
   async download(url, headers, file) {
     await makeFolder();
     const answer = await downloadAsync(url, FOLDER + file, { headers });

@@ -10,10 +10,8 @@ export interface ClipFolder {
   writeText(file: string, text: string): Promise<void>;
   /** Bytes, or null when there is no such file. */
   sizeOf(file: string): Promise<number | null>;
-  /** The address for an audio player. A "blob:" address stays valid after the file is overwritten. */
+  /** The address for an audio player. */
   addressOf(file: string): Promise<string>;
-  /** Frees what a "blob:" address holds in memory. */
-  releaseAddress(address: string): void;
   /** Only `move` makes a downloaded file last. */
   download(url: string, headers: Record<string, string>, file: string): Promise<ClipDownload>;
   move(from: string, to: string): Promise<void>;

@@ -47,7 +47,7 @@ async function addressOf(file: string): Promise<string> {
   const address = addresses.get(file) ?? URL.createObjectURL(blob);
   addresses.delete(file);
   addresses.set(file, address);
-  // A download that was not moved is released by its caller, so it is not counted here.
+  // A download that was not moved is removed by its caller, so it is not counted here.
   const lasting = [...addresses.keys()].filter((name) => !inMemory.has(name));
   lasting.slice(0, -LASTING_ADDRESSES).forEach(revoke);
   return address;
@@ -58,11 +58,9 @@ export const clipFolder: ClipFolder = {
   writeText: (file, text) => write(file, new Blob([text])),
   sizeOf: async (file) => (await find(file))?.size ?? null,
   addressOf,
-  releaseAddress: (address) => URL.revokeObjectURL(address),
   async download(url, headers, file) {
     const answer = await fetch(url, { headers, cache: 'no-store' });
     inMemory.set(file, await answer.blob());
-    addresses.delete(file);
     return { status: answer.status, headers: Object.fromEntries(answer.headers) };
   },
   async move(from, to) {

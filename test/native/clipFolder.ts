@@ -2,8 +2,8 @@ import type { ClipFolder } from '@/native/clipFolder.types';
 
 type Fetch = (url: string, init: { headers: Record<string, string> }) => Promise<Response>;
 
-/** A clip folder whose files a test can read and change. A file's address is `scheme` and its name. */
-export function pretendClipFolder(get: Fetch, scheme = 'file:'): ClipFolder & { files: Map<string, string> } {
+/** A clip folder whose files a test can read and change. A file's address is "file:" and its name. */
+export function pretendClipFolder(get: Fetch): ClipFolder & { files: Map<string, string> } {
   const files = new Map<string, string>();
 
   async function readText(file: string) {
@@ -17,8 +17,7 @@ export function pretendClipFolder(get: Fetch, scheme = 'file:'): ClipFolder & { 
     readText,
     writeText: async (file, text) => void files.set(file, text),
     sizeOf: async (file) => files.get(file)?.length ?? null,
-    addressOf: async (file) => scheme + file,
-    releaseAddress() {},
+    addressOf: async (file) => `file:${file}`,
     async download(url, headers, file) {
       const answer = await get(url, { headers });
       files.set(file, await answer.text());

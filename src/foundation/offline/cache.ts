@@ -1,6 +1,6 @@
 import { parseJson } from '@/foundation/json';
 import type { WhenIdle } from '@/native/idle.types';
-import { evict, type CacheEntry } from './cachePolicy';
+import { evict, timeOfUse, type CacheEntry } from './cachePolicy';
 import type { Table } from './table';
 
 const CACHE_PREFIX = 'c:';
@@ -38,11 +38,12 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
       unsaved.delete(key);
 
       // An unchanged answer is not written again, but counts as used and so is evicted last.
-      index.set(key, { at: now(), size: text.length });
+      const at = timeOfUse(index.values(), now());
+      index.set(key, { at, size: text.length });
       const textHash = hash(text);
       if (hashes.get(key) === textHash) return;
       hashes.set(key, textHash);
-      await table.put(key, text, now());
+      await table.put(key, text, at);
 
       const oldest = evict(index);
       for (const old of oldest) {

@@ -37,6 +37,13 @@ export function cacheKey(scope: string, path: string): string {
   return `c:${scope}|${path}`;
 }
 
+/** The time of a new use. It is never before that of an earlier one, since a clock can fall back. */
+export function timeOfUse(entries: Iterable<CacheEntry>, now: number): number {
+  let latest = now;
+  for (const { at } of entries) latest = Math.max(latest, at + 1);
+  return latest;
+}
+
 /** The keys to delete, oldest first, so that the rest fits under the cap. */
 export function evict(sizes: ReadonlyMap<string, CacheEntry>, cap = CACHE_CAP): string[] {
   let total = 0;

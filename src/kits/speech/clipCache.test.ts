@@ -22,23 +22,41 @@ function setUp({ cap = 1000, status = 200, type = 'audio/wav' } = {}) {
   return { folder, cache, fetch, finishSlow };
 }
 
-test('a kept clip is found again after a restart, until its file disappears', async () => {
-  const { folder, fetch } = setUp({ type: 'audio/mpeg' });
-  expect(await fetch('one')).toEqual({ uri: 'file:one.mp3', kept: true });
+test('a kept clip is found again after a restart, until its file loses its end or disappears', async () => {
+  const { folder, cache, fetch } = setUp({ type: 'audio/mpeg' });
+  expect(await fetch('one')).toEqual({ uri: 'file:one.mp3' });
   await vi.advanceTimersByTimeAsync(500);
 
   const restarted = createClipCache(folder);
   expect(await restarted.getClip('one')).toBe('file:one.mp3');
-  folder.files.delete('one.mp3');
+  folder.files.set('one.mp3', 'on');
   expect(await restarted.getClip('one')).toBeNull();
   expect((await restarted.index()).clips).toEqual({});
+
+  await fetch('two');
+  folder.files.delete('two.mp3');
+  expect(await cache.getClip('two')).toBeNull();
 });
 
-test('neither a refusal nor a clip in another voice is kept', async () => {
-  expect(await setUp({ status: 500 }).fetch('one')).toBeNull();
-  const { cache, fetch } = setUp();
-  expect(await fetch('one', 'ryan')).toEqual({ uri: 'file:tmp-0', kept: false });
-  expect(await cache.getClip('one')).toBeNull();
+test('a refused clip leaves nothing behind', async () => {
+  const { folder, fetch } = setUp({ status: 500 });
+  expect(await fetch('one')).toBeNull();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(folder.files.size).toBe(0);
+});
+
+test('a clip in another voice is not kept, but keeps its audio until it is released', async () => {
+  const { folder, cache, fetch } = setUp();
+  const names = Array.from({ length: 9 }, (_, i) => `waiting ${i}`);
+  const clips: Awaited<ReturnType<typeof fetch>>[] = [];
+  for (const name of names) clips.push(await fetch(name, 'ryan'));
+  const audio = () => clips.map((clip) => folder.files.get(clip?.uri.slice(5) ?? ''));
+  expect(audio()).toEqual(names);
+  expect(await cache.getClip('waiting 0')).toBeNull();
+
+  for (const clip of clips) clip?.release?.();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(folder.files.size).toBe(0);
 });
 
 test('past the cap, the clips used longest ago go', async () => {
@@ -49,6 +67,15 @@ test('past the cap, the clips used longest ago go', async () => {
   await cache.getClip('aaa');
   await fetch('c');
   expect([...folder.files.keys()]).toEqual(['aaa.wav', 'c.wav']);
+});
+
+test('a new clip outlasts older ones, even when the clock has fallen back', async () => {
+  const { folder, fetch } = setUp({ cap: 6 });
+  await fetch('aaa');
+  await fetch('bbb');
+  vi.setSystemTime(Date.now() - 1_000_000);
+  await fetch('ccc');
+  expect([...folder.files.keys()]).toEqual(['bbb.wav', 'ccc.wav']);
 });
 
 test('however many downloads overlap, each clip keeps its own audio', async () => {
@@ -71,8 +98,9 @@ test('a download that outlasts a clear is not kept', async () => {
   expect(folder.files.has('slow.wav')).toBe(false);
 });
 
-test.each(['{broken', 'null', '{}'])('the index file %s reads as empty', async (text) => {
+test.each(['{broken', 'null', ''])('when the index file holds “%s”, its clips go with it', async (text) => {
   const { folder, cache } = setUp();
-  folder.files.set('index.json', text);
+  folder.files.set('index.json', text).set('lost.wav', 'lost');
   expect(await cache.index()).toEqual({ clips: {}, settings: null, prefetched: null });
+  expect(folder.files.size).toBe(0);
 });

@@ -1,5 +1,6 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { sleep } from '@/foundation/sleep';
-import type { ClipCache } from './clipCache';
+import type { ClipCache, FetchedClip } from './clipCache';
 import { clipName, prefetchDue, voiceFor } from './clipNames';
 import type {
   ClipRequest,
@@ -13,7 +14,8 @@ import type {
 import { speechParts } from './speechText';
 import type { VoicesRecord } from './voicesRecord';
 
-const MEMORY_CLIPS_MAX = 100;
+const OTHER_VOICE_MAX = 100;
+const OTHER_VOICE_MS = 10 * MINUTE_MS;
 const TIMINGS_MAX = 200;
 const PREFETCH_BURST = 5;
 const PREFETCH_REST_MS = 20_000;
@@ -39,11 +41,13 @@ export function requestsFor(
 const nameOf = (household: string, { voice, speed, text }: ClipRequest) =>
   clipName(household, voice, speed, text);
 
-/** Adds the entry, and returns the value of the oldest one if that had to make room. */
+/** Adds the entry, and returns the value that it replaced, or that of the oldest one if that had to make room. */
 function addCapped<T>(map: Map<string, T>, key: string, value: T, max: number): T | undefined {
+  const replaced = map.get(key);
+  map.delete(key);
   map.set(key, value);
   const [oldest] = map;
-  if (map.size <= max || !oldest) return undefined;
+  if (map.size <= max || !oldest) return replaced;
   map.delete(oldest[0]);
   return oldest[1];
 }
@@ -51,7 +55,8 @@ function addCapped<T>(map: Map<string, T>, key: string, value: T, max: number): 
 /** Finds clips on the device or fetches them, on demand and ahead of time. Nothing here plays. */
 export function createClipSource(server: SpeechServer, cache: ClipCache, voices: VoicesRecord) {
   const inFlight = new Map<string, Promise<string | null>>();
-  const memoryClips = new Map<string, string>();
+  /** Clips in another voice than was asked for. They are used only briefly, as that voice may soon be back. */
+  const inOtherVoice = new Map<string, FetchedClip & { at: number }>();
   const timings = new Map<string, Promise<WordTimings | null>>();
   let prefetching = false;
 
@@ -70,17 +75,17 @@ export function createClipSource(server: SpeechServer, cache: ClipCache, voices:
     let clip = await download();
     // The forced check renews an expired device token, the likeliest cause of a failure.
     if (!clip && !server.isOffline() && (await voices.checkVoice(true))) clip = await download();
-    if (clip && !clip.kept && clip.uri.startsWith('blob:')) {
-      const dropped = addCapped(memoryClips, name, clip.uri, MEMORY_CLIPS_MAX);
-      if (dropped) cache.releaseAddress(dropped);
-    }
+    if (clip?.release)
+      addCapped(inOtherVoice, name, { ...clip, at: Date.now() }, OTHER_VOICE_MAX)?.release?.();
     return clip?.uri ?? null;
   }
 
   /** The clip's address, or null. All who ask while it downloads share that download. */
   async function clipFor(household: string, request: ClipRequest): Promise<string | null> {
     const name = nameOf(household, request);
-    const known = memoryClips.get(name) ?? inFlight.get(name);
+    const other = inOtherVoice.get(name);
+    if (other && Date.now() - other.at < OTHER_VOICE_MS) return other.uri;
+    const known = inFlight.get(name);
     if (known) return known;
     const search = findOrFetch(name, request)
       .catch(() => null)
@@ -143,8 +148,8 @@ export function createClipSource(server: SpeechServer, cache: ClipCache, voices:
   }
 
   function forget() {
-    for (const address of memoryClips.values()) cache.releaseAddress(address);
-    memoryClips.clear();
+    for (const { release } of inOtherVoice.values()) release?.();
+    inOtherVoice.clear();
     timings.clear();
   }
 

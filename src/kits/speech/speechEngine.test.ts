@@ -19,14 +19,14 @@ const SETTINGS = {
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
 
 /** A device whose clips hold "voice speed text". The server refuses any text with "refused" in it. */
-function setUp(scheme = 'file:') {
+function setUp() {
   const world = { household: 'h1' as string | undefined, offline: false, speaksAs: '', failures: 0 };
   const downloads: string[] = [];
   const folder = pretendClipFolder(async (url) => {
     downloads.push(url);
     const status = url.includes('refused') || world.failures-- > 0 ? 500 : 200;
     return new Response(url, { status, headers: { 'x-voice': world.speaksAs || url.replace(/ .*/, '') } });
-  }, scheme);
+  });
   const server = {
     household: () => world.household,
     isOffline: () => world.offline,
@@ -48,7 +48,7 @@ function setUp(scheme = 'file:') {
       callbacks: { done: () => events.push('done'), quiet: () => events.push('quiet') },
       heard: () =>
         audio.players.flatMap(({ played }) =>
-          played.map((uri) => folder.files.get(String(uri).slice(scheme.length))),
+          played.map((uri) => folder.files.get(String(uri).slice('file:'.length))),
         ),
       async endClip(how: 'finished' | 'failed' = 'finished') {
         await settle();
@@ -171,17 +171,30 @@ describe('downloads', () => {
     expect(heard()).toEqual(['amy 0.9 Hello']);
   });
 
-  test.each([
-    ['file:', 2],
-    ['blob:', 1],
-  ])('in another voice play, and with %s addresses two speeches make %i', async (scheme, count) => {
-    const { speak, world, downloads, heard, endClip } = setUp(scheme);
+  test('in another voice play for ten minutes, and are then asked for again', async () => {
+    const { speak, keepReady, world, downloads, heard, endClip } = setUp();
     world.speaksAs = 'jenny';
-    for (let i = 0; i < 2; i++) {
+    keepReady('Hello');
+    for (const minutes of [9, 1, 0]) {
+      await settle(minutes * 60_000);
       speak('Hello');
       await endClip();
+      world.speaksAs = '';
     }
-    expect([heard().length, downloads.length]).toEqual([2, count]);
+    expect([heard().length, downloads.length]).toEqual([3, 2]);
+  });
+
+  test('that are on the device play at once while the voice service hangs', async () => {
+    const { keepReady, restart, server, ...first } = setUp();
+    keepReady('Kept');
+    await settle(500);
+    server.voices.mockImplementation(() => new Promise(() => {}));
+    for (const { speak, audio } of [first, restart()]) {
+      vi.setSystemTime(Date.now() + 7 * 3_600_000);
+      speak('Kept');
+      await settle();
+      expect(audio.players[0]?.playing).toBe(true);
+    }
   });
 });
 
