@@ -128,6 +128,21 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
     }
   }
 
+  /** For one speaker among several: it stops only what it began itself, and nothing that others have begun since. */
+  function ownSpeech() {
+    let ownTurn: number | undefined;
+    return {
+      speak(...what: Parameters<typeof speak>) {
+        const before = currentTurn;
+        speak(...what);
+        if (currentTurn !== before) ownTurn = currentTurn;
+      },
+      stopSpeaking() {
+        if (ownTurn === currentTurn) stopSpeaking();
+      },
+    };
+  }
+
   async function playSample(
     turn: number,
     text: string,
@@ -173,6 +188,7 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
   return {
     speak,
     stopSpeaking,
+    ownSpeech,
     tryVoice,
     speechProgress,
     speechTurn: () => currentTurn,

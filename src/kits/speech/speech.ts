@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { onClearOffline } from '@/foundation/offline/offline';
 import type { Unsubscribe } from '@/foundation/signal';
@@ -10,13 +10,20 @@ import { createSpeechEngine } from './speechEngine';
 
 const engine = createSpeechEngine(speechServer, clipFolder, makePlayer);
 
-export const { speak, stopSpeaking, speechTurn, speechProgress, onTalking, tryVoice } = engine;
+export const { speak, speechTurn, speechProgress, onTalking, tryVoice } = engine;
 export const { keepReady, prefetchPhrases } = engine;
 export const { adoptSettings } = engine.voices;
 
 /** Call at start, so that signing out also clears an earlier run's clips when nothing was said in this one. */
 export function startSpeech(): Unsubscribe {
   return onClearOffline(engine.forgetSpeech);
+}
+
+/** The speech of one screen, which ends with it. It never cuts off what somebody else is having said. */
+export function useOwnSpeech() {
+  const [own] = useState(engine.ownSpeech);
+  useEffect(() => own.stopSpeaking, [own]);
+  return own;
 }
 
 export function canSpeak(): boolean {

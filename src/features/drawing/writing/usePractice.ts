@@ -1,9 +1,9 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { HOUR_MS } from '@/foundation/clock/units';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { play } from '@/kits/speech/sounds';
-import { speak, speechTurn, stopSpeaking } from '@/kits/speech/speech';
+import { useOwnSpeech } from '@/kits/speech/speech';
 import type { BoardItem } from '../records';
 import { afterStroke, newAttempt } from './attempt';
 import { demoAt, type DemoPosition } from './demo';
@@ -16,24 +16,9 @@ const DEMO_TICK_MS = 60;
 type Outcome = Pick<WritingTry, 'stars' | 'slips' | 'ms'>;
 export type Practice = ReturnType<typeof usePractice>;
 
-/** Speaks, and falls silent when the screen closes, unless something else has spoken since. */
-function useSay() {
-  const ownTurn = useRef<number>(null);
-  useEffect(
-    () => () => {
-      if (ownTurn.current === speechTurn()) stopSpeaking();
-    },
-    [],
-  );
-  return useStable((text: string) => {
-    speak(text);
-    ownTurn.current = speechTurn();
-  });
-}
-
 /** Writing one character after another: the attempt, the demonstration, and what is said about them. */
 export function usePractice(model: LetterModel, onFinished: (outcome: Outcome) => void) {
-  const say = useSay();
+  const { speak: say } = useOwnSpeech();
   const [attempt, setAttempt] = useState(() => newAttempt('', Date.now()));
   const [demo, setDemo] = useState<DemoPosition | null>(null);
   const showing = demo !== null;

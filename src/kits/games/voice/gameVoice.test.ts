@@ -5,11 +5,10 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 function setUp() {
-  const engine = { turn: 0, reading: -1 };
-  const speak = vi.fn<VoicePorts['speak']>(() => engine.turn++);
-  const stopSpeaking = vi.fn(() => engine.turn++);
+  const engine = { reading: -1 };
+  const speak = vi.fn<VoicePorts['speak']>();
   const deviceSpeech = { say: vi.fn<VoicePorts['deviceSpeech']['say']>(), stop: vi.fn() };
-  const ports = { speak, stopSpeaking, deviceSpeech, speechTurn: () => engine.turn };
+  const ports = { speak, stopSpeaking: vi.fn(), deviceSpeech };
   const voice = createGameVoice(ports, (line) => (engine.reading = line));
   const said = () => speak.mock.calls.map(([text]) => text);
   const report = (how: 'done' | 'quiet') => speak.mock.lastCall?.[3][how]();
@@ -41,7 +40,7 @@ test('a long line is cut, and one that never ends is given up once', () => {
   expect(said().slice(1)).toEqual(['Next']);
 });
 
-test.each(['stop', 'say', 'close'] as const)('%s drops the rest of a reading, and its end', (step) => {
+test.each(['stop', 'say'] as const)('%s drops the rest of a reading, and its end', (step) => {
   const { voice, said, speak, deviceSpeech } = setUp();
   const onEnd = vi.fn();
   voice.readAll(['One', 'Two'], onEnd);
@@ -53,18 +52,4 @@ test.each(['stop', 'say', 'close'] as const)('%s drops the rest of a reading, an
   expect(said()).not.toContain('Two');
   expect(onEnd).not.toHaveBeenCalled();
   expect(deviceSpeech.say).not.toHaveBeenCalled();
-});
-
-test('a closing screen stops its own speech, but not that of another', () => {
-  const { voice, engine, stopSpeaking } = setUp();
-  voice.say('Mine');
-  engine.turn++;
-  stopSpeaking.mockClear();
-  voice.close();
-  expect(stopSpeaking).not.toHaveBeenCalled();
-
-  voice.say('Mine');
-  stopSpeaking.mockClear();
-  voice.close();
-  expect(stopSpeaking).toHaveBeenCalledOnce();
 });

@@ -2,9 +2,9 @@ import { cutText } from '@/foundation/cutText';
 import type { DeviceSpeech } from '@/native/deviceSpeech.types';
 
 export interface VoicePorts {
+  /** These two are the screen's own speech, so that others' is never cut off. */
   speak: (text: string, voice: '', use: 'default', options: { done: () => void; quiet: () => void }) => void;
   stopSpeaking: () => void;
-  speechTurn: () => number;
   deviceSpeech: DeviceSpeech;
 }
 
@@ -19,7 +19,6 @@ const patienceMs = (line: string) => 8000 + 110 * line.length;
 export function createGameVoice(ports: VoicePorts, onReading: (line: number) => void) {
   let request = 0;
   let speaking = false;
-  let ownTurn: number | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   function silence() {
@@ -50,7 +49,6 @@ export function createGameVoice(ports: VoicePorts, onReading: (line: number) => 
       ports.deviceSpeech.say(line, { rate: DEVICE_RATE, onEnd: (how) => how !== 'stopped' && done() });
     };
     ports.speak(line, '', 'default', { done, quiet });
-    ownTurn = ports.speechTurn();
   }
 
   function say(text: string): void {
@@ -91,12 +89,5 @@ export function createGameVoice(ports: VoicePorts, onReading: (line: number) => 
     onReading(-1);
   }
 
-  /** For when the screen goes. Whatever another screen has begun to say since is left alone. */
-  function close(): void {
-    const stillOurs = speaking && ports.speechTurn() === ownTurn;
-    dropRequest();
-    if (stillOurs) silence();
-  }
-
-  return { say, readAll, stop, close };
+  return { say, readAll, stop };
 }

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { speak, speechTurn, stopSpeaking } from '@/kits/speech/speech';
+import { useOwnSpeech } from '@/kits/speech/speech';
 import { deviceSpeech } from '@/native/deviceSpeech';
 import { createGameVoice } from './gameVoice';
 
@@ -15,9 +15,8 @@ export interface Voice {
 /** The voice of a game screen: the family's own, or the device's when no clip can be played. */
 export function useVoice(): Voice {
   const [reading, setReading] = useState(-1);
-  const [{ say, readAll, stop, close }] = useState(() =>
-    createGameVoice({ speak, stopSpeaking, speechTurn, deviceSpeech }, setReading),
-  );
-  useEffect(() => close, [close]);
+  const own = useOwnSpeech();
+  const [{ say, readAll, stop }] = useState(() => createGameVoice({ ...own, deviceSpeech }, setReading));
+  useEffect(() => stop, [stop]);
   return useMemo(() => ({ reading, say, readAll, stop }), [reading, say, readAll, stop]);
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { speak, stopSpeaking } from '@/kits/speech/speech';
+import { useOwnSpeech } from '@/kits/speech/speech';
 import { undoChange } from '../../connectors/calls';
 import { askAssistant } from '../calls';
 import type { AssistantTurn } from '../records';
@@ -15,6 +15,7 @@ export function useChat(readsAtFirst: boolean) {
   const [asked, setAsked] = useState<AssistantTurn | null>(null);
   const [reading, setReading] = useState(readsAtFirst);
   const { error, setError, run } = useAction();
+  const { speak, stopSpeaking } = useOwnSpeech();
   // An answer can take minutes, and by then the switch may be off or the screen closed.
   const readsNow = useRef(reading);
 
@@ -24,7 +25,6 @@ export function useChat(readsAtFirst: boolean) {
       readsNow.current = false;
     };
   }, [reading]);
-  useEffect(() => () => stopSpeaking(), []);
 
   /** Returns whether the question got its answer. */
   async function send(text: string): Promise<boolean> {

@@ -14,7 +14,7 @@ const LEAD_SECS = 0.08;
 const DEVICE_RATE = 0.9;
 const NO_WORD = -1;
 
-type Engine = Pick<typeof Speech, 'speak' | 'stopSpeaking' | 'speechTurn' | 'speechProgress'>;
+type Engine = ReturnType<typeof Speech.useOwnSpeech> & Pick<typeof Speech, 'speechTurn' | 'speechProgress'>;
 
 export interface Reading {
   key: string;

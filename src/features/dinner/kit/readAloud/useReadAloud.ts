@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
-import { speak, speechProgress, speechTurn, stopSpeaking } from '@/kits/speech/speech';
+import { speechProgress, speechTurn, useOwnSpeech } from '@/kits/speech/speech';
 import { deviceSpeech } from '@/native/deviceSpeech';
 import { createReader } from './reader';
 
@@ -8,9 +8,8 @@ export type ReadAloud = ReturnType<typeof useReadAloud>;
 
 /** One screen's reading, which ends when the screen goes. */
 export function useReadAloud() {
-  const [reader] = useState(() =>
-    createReader({ speak, speechProgress, speechTurn, stopSpeaking }, deviceSpeech),
-  );
+  const own = useOwnSpeech();
+  const [reader] = useState(() => createReader({ ...own, speechProgress, speechTurn }, deviceSpeech));
   useEffect(() => reader.stop, [reader]);
   return { ...reader, now: useStore(reader.now) };
 }

@@ -9,7 +9,7 @@ import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { Pop } from '@/kits/games/views/Pop';
-import { speak, stopSpeaking } from '@/kits/speech/speech';
+import { useOwnSpeech } from '@/kits/speech/speech';
 import { useWide } from '../../kit/useFit';
 import { Glyph } from '../kit/boardViews';
 import { KeyTiles } from '../kit/tools';
@@ -21,16 +21,14 @@ const SLOT_GAP = 6;
 
 export function Spelling({ mode, opts, onEnd }: GameProps) {
   const later = useLater();
+  const { speak } = useOwnSpeech();
   const [task] = useState(() => makeTask(mode, opts));
   const [game] = useState(() =>
     createSpelling(task, { later, onEnd, say: (text) => speak(text, '', 'default') }),
   );
   const { placed, hinted, wrong, done, left, streak } = useStore(game.state);
 
-  useEffect(() => {
-    game.begin();
-    return () => stopSpeaking();
-  }, [game]);
+  useEffect(() => game.begin(), [game]);
 
   const { w, e } = task.word;
   // A long word keeps to one line on a phone.

@@ -4,7 +4,7 @@ import { hold } from '@/foundation/session/idle';
 import { useMe } from '@/foundation/session/useMe';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useStable } from '@/foundation/ui/hooks/useStable';
-import { keepReady, speak, stopSpeaking } from '@/kits/speech/speech';
+import { keepReady, useOwnSpeech } from '@/kits/speech/speech';
 import { deviceSpeech } from '@/native/deviceSpeech';
 import { saveFinish, savePlace } from '../calls';
 import type { Book } from '../records';
@@ -20,6 +20,7 @@ export type Step = -1 | 1;
 export function useReading(book: Book | undefined) {
   const keepsPlace = useMe().role !== 'device';
   const focused = useFocused();
+  const voice = useOwnSpeech();
   const [place, setPlace] = useState<number | null>(null);
   const [ended, setEnded] = useState(false);
   const [aloud, setAloud] = useState(false);
@@ -61,8 +62,8 @@ export function useReading(book: Book | undefined) {
 
   useEffect(() => {
     if (!aloud) return;
-    return readPage({ speak, keepReady, stopSpeaking, deviceSpeech }, text, nextText, () => turn(1));
-  }, [aloud, page, text, nextText, turn]);
+    return readPage({ ...voice, keepReady, deviceSpeech }, text, nextText, () => turn(1));
+  }, [aloud, page, text, nextText, turn, voice]);
 
   return { page, ended, aloud, setAloud, turn, readAgain };
 }
