@@ -1,5 +1,5 @@
 // Every check, quickest first. With --quick, only those that need no build.
-import { installBrowser } from './browser.mjs';
+import { installBrowser, installWebKit } from './browser.mjs';
 import { installPackages, run } from './run.mjs';
 
 const QUICK = {
@@ -27,4 +27,8 @@ function runAll(steps, env) {
 
 installPackages();
 runAll(QUICK);
-if (!process.argv.includes('--quick')) runAll(SLOW, { CHROMIUM: installBrowser() });
+if (!process.argv.includes('--quick')) {
+  const CHROMIUM = installBrowser();
+  installWebKit();
+  runAll(SLOW, { CHROMIUM });
+}

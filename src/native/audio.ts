@@ -2,6 +2,7 @@ import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { AudioPort } from './audio.types';
 
 export const audio: AudioPort = {
+  readyOnTaps() {},
   playInSilentMode: () => setAudioModeAsync({ playsInSilentMode: true }),
   createPlayer(source, { statusEveryMs = 500 } = {}) {
     const player = createAudioPlayer(source, { updateInterval: statusEveryMs });

@@ -30,6 +30,8 @@ export interface AudioPlayer {
 
 /** Players for sound files, speech clips and radio streams. Every call can fail. */
 export interface AudioPort {
+  /** Call at start: in Safari, only a player made or loaded in a tap may later start outside one. */
+  readyOnTaps(): void;
   playInSilentMode(): Promise<void>;
   createPlayer(source: AudioSource, options?: { statusEveryMs?: number }): AudioPlayer;
 }

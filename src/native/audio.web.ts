@@ -1,8 +1,33 @@
 import type { AudioPlayer, AudioPort, AudioSource, AudioStatus } from './audio.types';
 
+/** More than will be first needed between two taps. */
+const SPARES = 8;
+/** Made in a tap, for the players to come. */
+const spares: HTMLAudioElement[] = [];
+/** Made outside a tap, as after a reload at night. */
+const untapped = new Set<HTMLAudioElement>();
+
+function readyOnTaps() {
+  const ready = () => {
+    while (spares.length < SPARES) spares.push(new Audio());
+    for (const element of untapped) if (element.paused) element.load();
+    untapped.clear();
+  };
+  document.addEventListener('click', ready, { capture: true });
+}
+
+function takeElement(): HTMLAudioElement {
+  const spare = spares.pop();
+  if (spare) return spare;
+  const element = new Audio();
+  untapped.add(element);
+  return element;
+}
+
 /** The web bundler gives a bundled sound as its address, so every source is one. */
 function createPlayer(source: AudioSource, { statusEveryMs = 500 } = {}): AudioPlayer {
-  const element = new Audio(String(source));
+  const element = takeElement();
+  element.src = String(source);
   const listeners = new Set<(status: AudioStatus) => void>();
   let reportedAt = 0;
 
@@ -67,6 +92,7 @@ function createPlayer(source: AudioSource, { statusEveryMs = 500 } = {}): AudioP
 }
 
 export const audio: AudioPort = {
+  readyOnTaps,
   // A page has no say in the silent switch.
   playInSilentMode: async () => {},
   createPlayer,

@@ -46,6 +46,7 @@ export function pretendAudio(): AudioPort & { players: PretendPlayer[] } {
   const players: PretendPlayer[] = [];
   return {
     players,
+    readyOnTaps() {},
     playInSilentMode: async () => {},
     createPlayer(source) {
       const player = new PretendPlayer(source);

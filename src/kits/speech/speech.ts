@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { onClearOffline } from '@/foundation/offline/offline';
 import type { Unsubscribe } from '@/foundation/signal';
+import { audio } from '@/native/audio';
 import { clipFolder } from '@/native/clipFolder';
 import { speechServer } from './calls';
 import { makePlayer } from './players';
@@ -16,6 +17,7 @@ export const { adoptSettings } = engine.voices;
 
 /** Call at start, so that signing out also clears an earlier run's clips when nothing was said in this one. */
 export function startSpeech(): Unsubscribe {
+  audio.readyOnTaps();
   return onClearOffline(engine.forgetSpeech);
 }
 
