@@ -1,7 +1,4 @@
-import { spawnSync } from 'node:child_process';
-import { run } from './run.mjs';
-
-const output = (command) => spawnSync(command, { shell: true, encoding: 'utf8' }).stdout.trim();
+import { output, run } from './run.mjs';
 
 /** The headless shell first: it has no window to draw, and runs the journeys in about half the time. */
 const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];

@@ -20,6 +20,12 @@ export function run(command, env) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
+/** What a shell command in the project prints; empty when there is no such command. */
+export function output(command) {
+  const { stdout } = spawnSync(command, { cwd: root, shell: true, encoding: 'utf8', maxBuffer: 2 ** 28 });
+  return stdout.trim();
+}
+
 /** The same, but what the command prints is shown only when it fails. */
 export function runQuietly(command) {
   const { status, stdout, stderr } = spawnSync(command, {

@@ -12,6 +12,7 @@ const QUICK = {
 
 const SLOW = {
   'The app as Android runs it': 'jest',
+  'Android modules': 'node scripts/modules/check.mjs',
   'Web build': 'node scripts/build-web.mjs --demo',
   'Simulated-device build': 'node scripts/build-web.mjs --simulated',
   'Android and iOS bundles': 'node scripts/build-phones.mjs',

@@ -1,0 +1,65 @@
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { createServer, type AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import type { FrameCalls } from '@/native/orvoDevice.types';
+import type { TcpSocket } from '@/native/tcpSocket.types';
+import { KOTLIN_CLASSES, startHost } from './host';
+
+describe.skipIf(!KOTLIN_CLASSES)('the Android modules', () => {
+  let home: string;
+  let host: ReturnType<typeof startHost>;
+
+  beforeAll(async () => {
+    home = await mkdtemp(path.join(tmpdir(), 'hobri-frame-'));
+    host = startHost(home);
+  });
+  afterAll(async () => {
+    host.stop();
+    await rm(home, { recursive: true });
+  });
+
+  test('the old frame’s photos are listed at once, and their digests follow', async () => {
+    const { oldFramePhotos } = host.module<FrameCalls>('OrvoDevice');
+    expect(await oldFramePhotos()).toEqual({ status: 'none', files: [] });
+
+    const folder = path.join(home, 'CloudAlbum/cloud');
+    await mkdir(path.join(folder, '2019/.thumbs'), { recursive: true });
+    const photo = path.join(folder, '2019/Kid’s "day" #1.jpg');
+    await writeFile(photo, 'hello');
+    await writeFile(path.join(folder, '2019/.thumbs/1.jpg'), 'small');
+    const found = { rel: '2019/Kid’s "day" #1.jpg', uri: pathToFileURL(photo).href, size: 5 };
+    const md5 = '5d41402abc4b2a76b9719d911017c592';
+
+    expect(await oldFramePhotos()).toMatchObject({ status: 'ok', files: [{ ...found, md5: '' }] });
+    await vi.waitFor(async () =>
+      expect(await oldFramePhotos()).toMatchObject({ files: [{ ...found, md5 }] }),
+    );
+  });
+
+  test('a file is read in ranges, up to its end', async () => {
+    const { fileSize, readFile } = host.module<TcpSocket>('TcpSocket');
+    const file = path.join(home, 'a b%.apk');
+    await writeFile(file, '0123456789');
+    const { href } = pathToFileURL(file);
+    const read = async (offset: number) =>
+      Buffer.from(await readFile(href, offset, 65_536), 'base64').toString();
+    expect([await fileSize(href), await read(7), await read(99)]).toEqual([10, '789', '']);
+  });
+
+  test('a read waits its time and no longer, and ends when the socket is closed meanwhile', async () => {
+    const sockets = host.module<TcpSocket>('TcpSocket');
+    const server = createServer().listen(0, '127.0.0.1');
+    await vi.waitFor(() => expect(server.listening).toBe(true));
+    const id = await sockets.connect('127.0.0.1', (server.address() as AddressInfo).port, 400);
+    expect(await sockets.read(id, 10, 50)).toBe('');
+
+    const reading = sockets.read(id, 10, 60_000);
+    await sockets.close(id);
+    expect(await reading).toBeNull();
+    server.close();
+    await expect(sockets.write(id, 'AAAA')).rejects.toThrow(/^The socket is closed$/);
+  });
+});
