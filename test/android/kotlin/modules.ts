@@ -1,13 +1,15 @@
 import { ExpoFetchModule } from './fetch';
 import { ExpoAudio, ExpoSpeech, ExpoVideo } from './media';
+import * as ownModules from './orvo';
 import { ExpoSQLite } from './sqlite';
 
 const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true });
 const cancelled = async () => ({ canceled: true, assets: null });
 const done = async () => {};
 
-/** The Kotlin halves of Expo's modules, by their names. Those not named here are jest-expo's empty ones. */
+/** The Kotlin halves of Expo's modules and of the app's own, by their names. Those not named here are jest-expo's empty ones. */
 export const KOTLIN_HALVES: Record<string, object> = {
+  ...ownModules,
   ExpoFetchModule,
   ExpoSQLite,
   ExpoAudio,
