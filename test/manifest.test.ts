@@ -3,9 +3,18 @@ import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
-import { ORVO_PKG } from '@/setup/frame/commands';
+import { ORVO_ADMIN, ORVO_PKG } from '@/setup/frame/commands';
 
 const MINUTES_ALLOWED = 3;
+const MODULE = 'modules/orvo/android';
+
+const expo = (command: string, args: string[], cwd = '.') =>
+  execFileSync(path.resolve('node_modules/.bin', command), args, {
+    cwd,
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    encoding: 'utf8',
+    stdio: 'pipe',
+  });
 
 /** Makes the Android project in a copy, since `expo prebuild` also rewrites `package.json`. */
 function prebuild(): (file: string) => string {
@@ -15,20 +24,15 @@ function prebuild(): (file: string) => string {
   for (const folder of ['assets', 'node_modules'])
     fs.symlinkSync(path.resolve(folder), path.join(copy, folder));
 
-  execFileSync(
-    path.resolve('node_modules/.bin/expo'),
-    ['prebuild', '--platform', 'android', '--no-install'],
-    {
-      cwd: copy,
-      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
-      stdio: 'pipe',
-    },
-  );
+  expo('expo', ['prebuild', '--platform', 'android', '--no-install'], copy);
   return (file) => fs.readFileSync(path.join(copy, 'android/app', file), 'utf8');
 }
 
 const elements = (xml: string, name: string): string[] =>
-  xml.match(new RegExp(`<${name}[ >].*?</${name}>`, 'gs')) ?? [];
+  xml.match(new RegExp(`<${name}\\b([^>]*/>|.*?</${name}>)`, 'gs')) ?? [];
+
+const oneWith = (...parts: string[]) =>
+  expect.arrayContaining([expect.stringMatching(new RegExp(parts.join('.*'), 's'))]);
 
 test(
   'the manifest declares what frame setup and the intents rely on',
@@ -39,8 +43,6 @@ test(
     const activity = elements(manifest, 'activity').find((one) => one.includes('".MainActivity"')) ?? '';
     const filters = elements(activity, 'intent-filter');
     const queries = elements(manifest, 'queries').join();
-    const oneWith = (...parts: string[]) =>
-      expect.arrayContaining([expect.stringMatching(new RegExp(parts.join('.*'), 's'))]);
 
     expect(read('build.gradle')).toContain(`applicationId '${ORVO_PKG}'`);
     expect(activity).toContain('android:exported="true"');
@@ -57,3 +59,30 @@ test(
     expect(manifest).toContain('android.permission.READ_EXTERNAL_STORAGE');
   },
 );
+
+test('the build finds the app’s own modules, whose manifest Gradle merges in', () => {
+  interface Found {
+    modules: { projects?: { sourceDir: string; modules: { classifier: string }[] }[] }[];
+  }
+  const { modules } = JSON.parse(
+    expo('expo-modules-autolinking', ['resolve', '--platform', 'android', '--json']),
+  ) as Found;
+  const project = modules
+    .flatMap(({ projects = [] }) => projects)
+    .find((one) => one.sourceDir === path.resolve(MODULE));
+  const manifest = fs.readFileSync(`${MODULE}/src/main/AndroidManifest.xml`, 'utf8');
+  const named = manifest.match(/(?<=:name=")com\.pemrod\.orvo[\w.]+/g) ?? [];
+  const classes = [...named, ...(project?.modules ?? []).map(({ classifier }) => classifier)];
+  const missing = classes.filter(
+    (name) => !fs.existsSync(`${MODULE}/src/main/java/${name.replaceAll('.', '/')}.kt`),
+  );
+  expect([classes.length, missing]).toEqual([8, []]);
+
+  const admin = ORVO_ADMIN.replace('/', '');
+  expect(elements(manifest, 'receiver')).toEqual(
+    oneWith(`"${admin}"`, 'BIND_DEVICE_ADMIN', '@xml/orvo_admin'),
+  );
+  expect(fs.readFileSync(`${MODULE}/src/main/res/xml/orvo_admin.xml`, 'utf8')).toContain('<uses-policies');
+  expect(elements(manifest, 'activity')).toEqual(oneWith('action.SEND', 'category.DEFAULT', 'text/plain'));
+  expect(manifest).toContain('android:requestLegacyExternalStorage="true"');
+});
