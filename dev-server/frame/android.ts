@@ -3,6 +3,8 @@ import type { ShellResult } from '@/setup/frame/adb/client';
 /** What a pretend frame holds. Tests set it up beforehand and look at it afterwards. */
 export interface Android {
   files: Map<string, { bytes: Buffer; mode: number }>;
+  /** The most bytes that a file may have. */
+  room: number;
   /** The installed package's bytes. */
   app: Buffer | null;
   home: string | null;
@@ -20,6 +22,7 @@ export interface Android {
 
 export const factoryFresh = (): Android => ({
   files: new Map(),
+  room: Infinity,
   app: null,
   home: null,
   settings: new Map(),

@@ -15,7 +15,8 @@ export interface Line {
 /** Takes files in. Gives the function to feed with the stream's bytes, cut anywhere. */
 export function syncService(android: Android, line: Line): (bytes: Uint8Array) => void {
   let held = Buffer.alloc(0);
-  let incoming: { path: string; mode: number; parts: Buffer[] } | null = null;
+  let incoming: { path: string; mode: number; parts: Buffer[]; length: number } | null = null;
+  let full = false;
 
   function refuse(why: string) {
     line.write(syncRecord('FAIL', Buffer.from(why)));
@@ -23,14 +24,20 @@ export function syncService(android: Android, line: Line): (bytes: Uint8Array) =
   }
 
   function handle(id: string, payload: Buffer) {
-    if (id === 'STAT') {
+    if (full) {
+      // A real device says so at once, and then throws away the rest of the file.
+      if (id === 'DONE') line.end();
+    } else if (id === 'STAT') {
       const file = android.files.get(payload.toString());
       line.write(concat(syncRecord('STAT', file?.mode ?? 0), u32le(file?.bytes.length ?? 0), u32le(0)));
     } else if (id === 'SEND') {
       const [, path = '', mode] = /^(.*),(\d+)$/.exec(payload.toString()) ?? [];
-      incoming = { path, mode: Number(mode), parts: [] };
+      incoming = { path, mode: Number(mode), parts: [], length: 0 };
     } else if (id === 'DATA' && incoming && payload.length <= SYNC_DATA_MAX) {
       incoming.parts.push(payload);
+      incoming.length += payload.length;
+      full = incoming.length > android.room;
+      if (full) line.write(syncRecord('FAIL', Buffer.from('No space left on device')));
     } else if (id === 'DONE' && incoming) {
       if (!WRITABLE.test(incoming.path)) return refuse('Read-only file system');
       android.files.set(incoming.path, { bytes: Buffer.concat(incoming.parts), mode: incoming.mode });

@@ -90,6 +90,8 @@ test('a grown-up finds a frame, sets it up, approves it and sees its port close'
 
   frame.close();
   await clock.skip(5000);
+  await expect(heading(phone, '✓ All set')).toBeHidden();
+  await clock.skip(5000);
   await expect(heading(phone, '✓ All set')).toBeVisible();
   await expect(phone.getByRole('img', { name: 'Done' })).toHaveCount(10);
   await look(phone, 'frame-done');
@@ -122,6 +124,9 @@ test('a signed-out phone is allowed on the frame and leaves it for another famil
 
   await expect(text(phone, 'Tap Allow on the frame.')).toBeVisible(WHOLE_RUN);
   await look(phone, 'frame-allow');
+  await press(phone, '← Back');
+  await press(phone, '🔧 Set up a frame for someone');
+  await expect(text(phone, 'Tap Allow on the frame.')).toBeVisible();
   // The phone can show its prompt a moment before the frame has the key.
   await expect(async () => {
     allow(true);

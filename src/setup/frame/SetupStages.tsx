@@ -1,20 +1,20 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { Err } from '@/foundation/ui/text';
 import { ApproveCard } from './ApproveCard';
 import { AllSetCard, HandOffCard, WhoseCard } from './endCards';
 import { ProgressCard } from './ProgressCard';
-import { createSetup } from './setupStore';
+import { frameSetup } from './setupStore';
 import { FindingCard, IntroCard, PickCard, ReadyCard } from './startCards';
 import type { SetupWho } from './who';
 
 /** The cards of the stage that the setup is at. */
 export function SetupStages({ who }: { who: SetupWho }) {
-  const [store] = useState(createSetup);
-  const setup = useStore(store);
+  const setup = useStore(frameSetup);
   const { stage, steps, whose, error } = setup;
   const start = () => setup.start(who);
   const signedIn = who !== 'handoff';
+  useEffect(() => setup.leave, [setup.leave]);
   const finished = stage === 'done' && steps.close?.status !== 'doing';
 
   return (

@@ -60,6 +60,21 @@ test.each([4096, 256 * 1024])(
   },
 );
 
+test('a run whose screen is left goes on alone, and is still there for the next visit', async () => {
+  const { server, setup } = await ready();
+  const run = setup().start('both');
+  await vi.waitFor(() => expect(setup().steps.push?.status).toBe('doing'));
+  setup().leave();
+  await setup().start('both');
+  expect(setup().stage).toBe('running');
+
+  await run;
+  expect(setup()).toMatchObject({ stage: 'pair', error: '' });
+  expect(server.requestsTo('/download/orvo.apk')).toHaveLength(1);
+  setup().leave();
+  expect(setup()).toMatchObject({ stage: 'intro', host: null, steps: {} });
+});
+
 describe('a run that fails', () => {
   const refusedInstall = { out: 'a\nb\nc\nFailure [INSTALL_FAILED_UPDATE_INCOMPATIBLE]\n', code: 1 };
 
@@ -76,6 +91,13 @@ describe('a run that fails', () => {
       'done fail',
       'Hobri couldn’t be copied to the frame.',
       'The device closed the connection',
+    ],
+    [
+      'a frame without room',
+      { room: 500_000 },
+      'done fail',
+      'Hobri couldn’t be copied to the frame.',
+      'The device refused the file: No space left on device',
     ],
     [
       'a refused install',
@@ -95,7 +117,8 @@ describe('a run that fails', () => {
     expect(Object.values(setup().steps).at(-1)?.note).toBe(note);
     await vi.waitFor(() => expect(frame.connections.size).toBe(0));
 
-    Object.assign(frame, { askUser: () => true, dropAfterBytes: Infinity, dropAtCommand: null, answers: {} });
+    const willing = { askUser: () => true, dropAfterBytes: Infinity, dropAtCommand: null, answers: {} };
+    Object.assign(frame, { ...willing, room: Infinity });
     await setup().start('both');
     expect(setup()).toMatchObject({ stage: 'pair', error: '' });
   });
@@ -171,6 +194,20 @@ test('a port that never closes is given up after 18 waits; a failed check counts
   expect(setup().steps.close?.status).toBe('doing');
   await vi.advanceTimersByTimeAsync(1);
   expect(setup().steps.close?.status).toBe('warn');
+});
+
+test('one silent check may be the Wi-Fi’s fault, so it takes two to call the port closed', async () => {
+  const { setup } = await ready({}, true);
+  await setup().start('both');
+  vi.useFakeTimers();
+  const scan = vi.spyOn(tcpSocket, 'scan').mockResolvedValue([]);
+  scan.mockResolvedValueOnce([]).mockResolvedValueOnce([HOST]);
+  const finished = setup().finish({ status: 'done' });
+  await vi.advanceTimersByTimeAsync(3 * 5000 - 1);
+  expect(setup().steps.close?.status).toBe('doing');
+  await vi.advanceTimersByTimeAsync(1);
+  await finished;
+  expect(setup().steps.close?.status).toBe('done');
 });
 
 test.each([

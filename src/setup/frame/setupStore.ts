@@ -46,7 +46,26 @@ export interface Setup extends SetupState {
   handOff(): Promise<void>;
   /** Ends the pairing step with this state, and goes on to the closing step. */
   finish(pair: StepState): Promise<void>;
+  /** The screen closes. What is under way goes on; otherwise the next visit starts afresh. */
+  leave(): void;
 }
+
+const FRESH: SetupState = {
+  stage: 'intro',
+  found: [],
+  host: null,
+  typed: '',
+  name: DEFAULT_NAME,
+  takeCharge: false,
+  steps: {},
+  error: '',
+  asking: false,
+  whose: null,
+  inCharge: false,
+};
+
+const isUnderWay = ({ stage, error, steps }: SetupState) =>
+  (stage === 'running' && !error) || steps.close?.status === 'doing';
 
 /** The host that "Next" would use. A typed address wins over the list, and gives null if it is invalid. */
 export function hostToSetUp({ typed, host }: Pick<Choices, 'typed' | 'host'>): string | null {
@@ -55,23 +74,12 @@ export function hostToSetUp({ typed, host }: Pick<Choices, 'typed' | 'host'>): s
   return isPrivateIPv4(address) ? address : null;
 }
 
-/** One visit to the setup screen. It lives outside React, so leaving the screen stops no run half-way. */
 export function createSetup() {
   return createStore<Setup>((set, get) => {
     const mark = (id: StepId, state: StepState) => set(({ steps }) => ({ steps: { ...steps, [id]: state } }));
 
     return {
-      stage: 'intro',
-      found: [],
-      host: null,
-      typed: '',
-      name: DEFAULT_NAME,
-      takeCharge: false,
-      steps: {},
-      error: '',
-      asking: false,
-      whose: null,
-      inCharge: false,
+      ...FRESH,
 
       choose: (choices) => set(choices),
 
@@ -89,9 +97,9 @@ export function createSetup() {
       back: () => set({ stage: 'pick' }),
 
       async start(who) {
-        const { host, name, takeCharge, stage, error } = get();
+        const { host, name, takeCharge } = get();
         // A double tap must not start a second run beside the first.
-        if (!host || (stage === 'running' && !error)) return;
+        if (!host || isUnderWay(get())) return;
         set({ stage: 'running', error: '', steps: {}, whose: null, inCharge: false });
         const outcome = await runSetup(
           { host, name, takeCharge },
@@ -123,6 +131,13 @@ export function createSetup() {
           (await awaitPortClosed(host)) ? { status: 'done' } : { status: 'warn', note: STILL_OPEN },
         );
       },
+
+      leave() {
+        if (!isUnderWay(get())) set(FRESH);
+      },
     };
   });
 }
+
+/** The app's only one: two runs would get in each other's way, on the frame and in the phone's cache. */
+export const frameSetup = createSetup();

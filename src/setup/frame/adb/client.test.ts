@@ -242,6 +242,18 @@ describe('streams', () => {
   });
 });
 
+test('a frame that refuses a file is heard before the rest of it is sent', async () => {
+  const { device, client } = await connected(MAX_PAYLOAD);
+  const read = vi.fn(async (_offset: number, length: number) => new Uint8Array(length));
+  const failure = failureOf(client.push('/a', 0o644, 10_000_000, read));
+  await device.say(A_OKAY, REMOTE, 1);
+  await device.say(A_OKAY, REMOTE, 1);
+  await device.say(A_WRTE, REMOTE, 1, 'FAIL\x04\0\0\0full');
+  await device.say(A_OKAY, REMOTE, 1);
+  expect(await failure).toMatchObject({ message: 'The device refused the file: full' });
+  expect(read).toHaveBeenCalledOnce();
+});
+
 test('the base64 transport asks again after an empty wait, until it is closed', async () => {
   const answers = ['', '', 'AQI='];
   const socket = { write: vi.fn(), read: async () => answers.shift() ?? '', close: vi.fn() };

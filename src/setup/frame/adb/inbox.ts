@@ -7,6 +7,10 @@ export class Inbox<Item> {
   private ended = false;
   private failure: Error | null = null;
 
+  get holdsSome(): boolean {
+    return this.items.length > 0;
+  }
+
   put(item: Item): void {
     this.items.push(item);
     this.wake?.();

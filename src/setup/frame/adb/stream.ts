@@ -48,6 +48,11 @@ export class AdbStream {
     }
   }
 
+  /** Whether the device has sent something that nobody has read yet. */
+  get hasNews(): boolean {
+    return this.chunks.holdsSome;
+  }
+
   /** One chunk, or null at the end. A lost connection is no end: it throws. */
   read(limitMs = STEP_LIMIT_MS): Promise<Uint8Array | null> {
     return this.chunks.take(limitMs, 'Reading');
@@ -84,7 +89,7 @@ export class AdbStream {
       (this.opened ?? this.ack)?.resolve();
       this.opened = this.ack = null;
     } else if (cmd === A_WRTE) {
-      this.chunks.put(data);
+      if (data.length) this.chunks.put(data);
       unawaited(this.client.send(A_OKAY, this.local, arg0));
     } else if (cmd === A_CLSE) {
       this.end(closedByDevice());

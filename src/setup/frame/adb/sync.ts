@@ -24,16 +24,13 @@ export function syncRecord(id: string, body: Uint8Array | number): Uint8Array {
 }
 
 /** Copies one file over an open "sync:" stream. */
-export async function sendFile(stream: AdbStream, { path, mode, size, read, onProgress }: OutgoingFile) {
-  await stream.write(syncRecord('SEND', utf8(`${path},${mode}`)));
-  for (let sent = 0; sent < size;) {
-    const bytes = await read(sent, Math.min(SYNC_DATA_MAX, size - sent));
-    if (!bytes.length) throw new AdbError('failed', 'The file ended early');
-    await stream.write(syncRecord('DATA', bytes));
-    sent += bytes.length;
-    onProgress?.(sent, size);
+export async function sendFile(stream: AdbStream, file: OutgoingFile): Promise<void> {
+  try {
+    await sendRecords(stream, file);
+  } catch (error) {
+    // Why the device refused the file says more than that it then hung up.
+    if (!stream.hasNews) throw error;
   }
-  await stream.write(syncRecord('DONE', Math.floor(Date.now() / 1000)));
 
   const answer = await stream.readExactly(8, ANSWER_LIMIT_MS);
   const id = fromUtf8(answer.subarray(0, 4));
@@ -44,4 +41,18 @@ export async function sendFile(stream: AdbStream, { path, mode, size, read, onPr
   if (id !== 'OKAY') throw new AdbError('protocol', 'Unexpected answer to the file copy');
   // The file has arrived by now, so a failed QUIT doesn't matter.
   await stream.write(syncRecord('QUIT', 0)).catch(() => undefined);
+}
+
+async function sendRecords(stream: AdbStream, { path, mode, size, read, onProgress }: OutgoingFile) {
+  await stream.write(syncRecord('SEND', utf8(`${path},${mode}`)));
+  for (let sent = 0; sent < size;) {
+    // A device answers before the end only to refuse the file, for example when it is full.
+    if (stream.hasNews) return;
+    const bytes = await read(sent, Math.min(SYNC_DATA_MAX, size - sent));
+    if (!bytes.length) throw new AdbError('failed', 'The file ended early');
+    await stream.write(syncRecord('DATA', bytes));
+    sent += bytes.length;
+    onProgress?.(sent, size);
+  }
+  await stream.write(syncRecord('DONE', Math.floor(Date.now() / 1000)));
 }
