@@ -87,7 +87,7 @@ test('a code from the devices screen pairs one screen, once', async ({ open }) =
   await press(screen, 'Pair');
   await expect(screen).toHaveURL('/home');
   await press(phone, 'Done');
-  await expect(phone.getByRole('group', { name: 'Playroom' })).toContainText('🟢 Online now');
+  await expect(phone.getByRole('group', { name: 'Playroom' })).toContainText('Online now');
 
   const latecomer = await open('nobody', `/pair?code=${code}`);
   await press(latecomer, 'Pair');

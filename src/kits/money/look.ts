@@ -1,3 +1,4 @@
+import { drawable } from '@/native/drawable';
 import { SHARES_PREFIX, type CurrencyCode, type MoneyName, type MoneySettings } from './records';
 import { wordFor } from './words';
 
@@ -28,7 +29,7 @@ const MONEY_EMOJI = new Map([
 ]);
 
 export const DEFAULT_LOOK: MoneyLook = {
-  main: { name: 'Tokens', one: 'Token', emoji: '🟡' },
+  main: { name: 'Tokens', one: 'Token', emoji: drawable('🟡') },
   emoji: new Map(),
   ores: new Map(),
   paysIn: { learn: 'brain', play: 'iron' },
@@ -36,7 +37,7 @@ export const DEFAULT_LOOK: MoneyLook = {
 
 export function lookOf({ main, save, ores, learn, play }: LookSettings): MoneyLook {
   return {
-    main: { name: main.name, one: main.one, emoji: main.emoji || DEFAULT_LOOK.main.emoji },
+    main: { name: main.name, one: main.one, emoji: drawable(main.emoji) || DEFAULT_LOOK.main.emoji },
     emoji: new Map([
       ['token', main.emoji],
       ['save', save.emoji],
@@ -48,7 +49,8 @@ export function lookOf({ main, save, ores, learn, play }: LookSettings): MoneyLo
 }
 
 export function emojiIn(look: MoneyLook, code: CurrencyCode): string {
-  return look.emoji.get(code) || MONEY_EMOJI.get(code) || (code.startsWith(SHARES_PREFIX) ? '📈' : '⭐');
+  const emoji = look.emoji.get(code) || MONEY_EMOJI.get(code);
+  return emoji ? drawable(emoji) : code.startsWith(SHARES_PREFIX) ? '📈' : '⭐';
 }
 
 export function payNameIn(look: MoneyLook, kind: PayKind, count: number): string {

@@ -1,7 +1,7 @@
 import type { FrameCalls } from '@/native/orvoDevice.types';
 import type { PdfPagesModule } from '@/native/pdfPages.types';
 import type { ShareIntentModule } from '@/native/shareIntent.types';
-import type { TcpSocket } from '@/native/tcpSocket.types';
+import type { TcpSocket as Sockets } from '@/native/tcpSocket.types';
 
 /** A device that belongs to nobody, with an old frame app's photo on it. */
 export const OrvoDevice: FrameCalls = {
@@ -25,7 +25,7 @@ export const OrvoDevice: FrameCalls = {
 };
 
 /** A phone without a Wi-Fi. */
-export const TcpSocket: Partial<TcpSocket> = { localAddresses: async () => [] };
+export const TcpSocket: Partial<Sockets> = { localAddresses: async () => [] };
 
 export const ShareIntent: Partial<ShareIntentModule> = { take: () => null };
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { seenLine, stateLine } from './family/lines';
+import { seenLine, presenceOf } from './family/lines';
 import { familiesShown, type SortKey } from './overview/families';
 import type { StaffDevice, StaffFamilyRow } from './records';
 import { copyLines } from './releases/lines';
@@ -33,11 +33,13 @@ test.each<[string, SortKey, string]>([
 const FRAME: StaffDevice = { id: '1', name: 'Hall', kind: 'frame' };
 
 test.each([
-  ['frame', 119, '🟢 Online now'],
-  ['frame', 120, '🔴 Offline'],
-  ['phone', 9999, '🟢 Connected'],
-])('a %s heard from %i seconds ago is %s', (kind, seconds, state) => {
-  expect(stateLine({ ...FRAME, kind, lastSeen: new Date(0).toISOString() }, seconds * 1000)).toBe(state);
+  ['frame', 119, { here: true, words: 'Online now' }],
+  ['frame', 120, { here: false, words: 'Offline' }],
+  ['phone', 9999, { here: true, words: 'Connected' }],
+])('a %s heard from %i seconds ago is %j', (kind, seconds, presence) => {
+  expect(presenceOf({ ...FRAME, kind, lastSeen: new Date(0).toISOString() }, seconds * 1000)).toEqual(
+    presence,
+  );
 });
 
 test.each([

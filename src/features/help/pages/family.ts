@@ -181,7 +181,7 @@ export const devices: HelpTopic = {
     'Pairing, setting up a frame and remote setup are done on your own phone, not in a turn on the kitchen screen.',
   ],
   tips: [
-    'A kitchen screen shows **🟢 Online now** when it has been heard from in the last 2 minutes.',
+    'A kitchen screen shows a green dot and **Online now** when it has been heard from in the last 2 minutes.',
     'Lost your own phone? Use **Admin** → **🚪 Sign out everywhere**.',
     'Devices that were cut off are listed under **Show history**.',
   ],

@@ -1,10 +1,10 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
-import { c, legible } from '@/foundation/ui/theme';
 import type { DeviceRecord } from '@/kits/family/deviceRecords';
+import { PresenceLine } from '@/kits/family/PresenceLine';
 import { Entry } from '../Entry';
-import { clockLine, statusLine, whoLine } from './deviceLines';
+import { clockLine, presenceOf, whoLine } from './deviceLines';
 import type { DevicesState } from './useDevices';
 
 interface Props {
@@ -16,17 +16,13 @@ interface Props {
 
 export function DeviceRow({ device, state, now, restricted }: Props) {
   const { setup } = device;
-  const status = statusLine(device, now);
-  const online = status.startsWith('🟢');
   const managed = !restricted && device.kind === 'frame' && !!setup?.owner;
   const busy = state.switching === device.id;
   const panelOpen = managed && state.ownerPanel === device.id;
 
   return (
     <Entry name={device.name}>
-      <P bold={online} muted={!online} style={online && { color: legible(c.basil) }}>
-        {status}
-      </P>
+      <PresenceLine {...presenceOf(device, now)} />
       <P muted>{whoLine(device, now)}</P>
       {setup?.clock && <P muted>{clockLine(setup.clock)}</P>}
       <Row>

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
 import type { DeviceKind, DeviceRecord, ReportedSetup } from '@/kits/family/deviceRecords';
 import { splitDevices } from '@/kits/family/devices';
-import { clockLine, statusLine, whoLine } from './deviceLines';
+import { clockLine, presenceOf, whoLine } from './deviceLines';
 
 setFamilyTz('America/Chicago');
 
@@ -17,21 +17,22 @@ const device = (more: Partial<DeviceRecord>): DeviceRecord => ({
 });
 const plain = (text: string) => text.replace(/\s/g, ' ');
 
-test.each<[DeviceKind, number | null, string]>([
-  ['frame', null, 'Never connected yet'],
-  ['frame', 1.999, '🟢 Online now'],
-  ['frame', 2, '🔴 Offline since 7:58 PM'],
-  ['frame', 300, '🔴 Offline since 3:00 PM'],
-  ['frame', 1440, '🔴 Offline since Mar 4, 8:00 PM'],
-  ['phone', null, '🟢 Connected'],
-  ['phone', 1, '🟢 Connected · used just now'],
-  ['phone', 59, '🟢 Connected · used 59 minutes ago'],
-  ['phone', 89, '🟢 Connected · used 1 hour ago'],
-  ['pc', 90, '🟢 Connected · used 2 hours ago'],
-  ['pc', 47.5 * 60, '🟢 Connected · used 2 days ago'],
-])('a %s seen %s minutes ago: %s', (kind, minutes, line) => {
+test.each<[DeviceKind, number | null, boolean | undefined, string]>([
+  ['frame', null, undefined, 'Never connected yet'],
+  ['frame', 1.999, true, 'Online now'],
+  ['frame', 2, false, 'Offline since 7:58 PM'],
+  ['frame', 300, false, 'Offline since 3:00 PM'],
+  ['frame', 1440, false, 'Offline since Mar 4, 8:00 PM'],
+  ['phone', null, true, 'Connected'],
+  ['phone', 1, true, 'Connected · used just now'],
+  ['phone', 59, true, 'Connected · used 59 minutes ago'],
+  ['phone', 89, true, 'Connected · used 1 hour ago'],
+  ['pc', 90, true, 'Connected · used 2 hours ago'],
+  ['pc', 47.5 * 60, true, 'Connected · used 2 days ago'],
+])('a %s seen %s minutes ago: here %s, %s', (kind, minutes, here, line) => {
   const last_seen = minutes === null ? null : minutesAgo(minutes);
-  expect(plain(statusLine(device({ kind, last_seen }), NOW))).toBe(line);
+  const presence = presenceOf(device({ kind, last_seen }), NOW);
+  expect([presence.here, plain(presence.words)]).toEqual([here, line]);
 });
 
 test.each<[ReportedSetup, string]>([

@@ -5,6 +5,7 @@ import { MINUTE_MS } from '@/foundation/clock/units';
 import { plural } from '@/foundation/words';
 import type { DeviceRecord, ReportedSetup } from '@/kits/family/deviceRecords';
 import { onlineNow } from '@/kits/family/devices';
+import type { Presence } from '@/kits/family/PresenceLine';
 
 const DAY_AND_TIME: FormatOptions = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' };
 
@@ -18,12 +19,13 @@ function age(ms: number): string {
 }
 
 /** A frame is meant to be on all day, so its silence is news; a phone's is not. */
-export function statusLine({ kind, last_seen: seen }: DeviceRecord, now: number): string {
-  if (kind !== 'frame') return seen ? `🟢 Connected · used ${age(now - Date.parse(seen))}` : '🟢 Connected';
-  if (!seen) return 'Never connected yet';
-  if (onlineNow(seen, now)) return '🟢 Online now';
+export function presenceOf({ kind, last_seen: seen }: DeviceRecord, now: number): Presence {
+  if (kind !== 'frame')
+    return { here: true, words: seen ? `Connected · used ${age(now - Date.parse(seen))}` : 'Connected' };
+  if (!seen) return { words: 'Never connected yet' };
+  if (onlineNow(seen, now)) return { here: true, words: 'Online now' };
   const day = familyToday(seen) === familyToday(now) ? '' : `${fmtDay(seen)}, `;
-  return `🔴 Offline since ${day}${fmtTime(seen)}`;
+  return { here: false, words: `Offline since ${day}${fmtTime(seen)}` };
 }
 
 function whose({ person, kind }: DeviceRecord): string {

@@ -4,10 +4,11 @@ import { Row } from '@/foundation/ui/layout';
 import { ListRow } from '@/foundation/ui/ListRow';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
-import { c, legible, themed } from '@/foundation/ui/theme';
+import { themed } from '@/foundation/ui/theme';
 import { splitDevices } from '@/kits/family/devices';
+import { PresenceLine } from '@/kits/family/PresenceLine';
 import type { StaffDevice } from '../records';
-import { removedLine, seenLine, stateLine } from './lines';
+import { presenceOf, removedLine, seenLine } from './lines';
 
 export function DevicesCard({ devices }: { devices: StaffDevice[] }) {
   const [showsHistory, showHistory] = useState(false);
@@ -45,14 +46,10 @@ export function DevicesCard({ devices }: { devices: StaffDevice[] }) {
 }
 
 function Connected({ device }: { device: StaffDevice }) {
-  const state = stateLine(device);
-  const green = state.startsWith('🟢');
   return (
     <ListRow>
       <Name {...device} />
-      <P bold={green} muted style={green && s.green}>
-        {state}
-      </P>
+      <PresenceLine {...presenceOf(device)} />
       <P muted>{seenLine(device)}</P>
     </ListRow>
   );
@@ -71,5 +68,4 @@ function Name({ name, kind, cutOff }: StaffDevice) {
 
 const s = themed(() => ({
   kind: { fontSize: 14, fontWeight: '400' },
-  green: { color: legible(c.basil) },
 }));

@@ -1,5 +1,6 @@
 import { dotted } from '@/foundation/words';
 import { onlineNow } from '@/kits/family/devices';
+import type { Presence } from '@/kits/family/PresenceLine';
 import { ago } from '../../kit/ago';
 import { wordFor } from '../../kit/wordFor';
 import type { ServerErrorRow, StaffDevice, StaffLogEntry } from '../records';
@@ -12,9 +13,10 @@ const STAFF_LOG_WORDS = {
 };
 
 /** Only frames keep in touch by themselves, so only their silence means anything. */
-export function stateLine({ kind, lastSeen }: StaffDevice, now = Date.now()): string {
-  if (kind !== 'frame') return '🟢 Connected';
-  return onlineNow(lastSeen, now) ? '🟢 Online now' : '🔴 Offline';
+export function presenceOf({ kind, lastSeen }: StaffDevice, now = Date.now()): Presence {
+  if (kind !== 'frame') return { here: true, words: 'Connected' };
+  const here = onlineNow(lastSeen, now);
+  return { here, words: here ? 'Online now' : 'Offline' };
 }
 
 function setupWords({ kind, setup }: StaffDevice): string {

@@ -7,6 +7,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import type { LessonScreen, LessonTap } from '@/kits/games/catalogue/records';
 import { RIGHT, WRONG } from '@/kits/games/views/look';
 import type { Voice } from '@/kits/games/voice/useVoice';
+import { drawable } from '@/native/drawable';
 import { Item } from '../inputs/Item';
 import { wordsOf } from '../inputs/labels';
 import { CentredRow, Piece } from '../inputs/pieces';
@@ -43,7 +44,7 @@ export function ScienceLesson({ screens, voice, doneLabel, onDone, onSkip }: Pro
     <Card>
       <P muted bold>{`📖 ${at + 1} of ${screens.length}`}</P>
       <View style={s.screen}>
-        <Text style={s.pic}>{pic}</Text>
+        <Text style={s.pic}>{pic && drawable(pic)}</Text>
         <Text style={s.text}>{text}</Text>
         {tap && <Question tap={tap} chosen={chosen} onChoose={choose} />}
       </View>

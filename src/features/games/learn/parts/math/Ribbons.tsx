@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Dot } from '@/foundation/ui/marks';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
 import { STEEL } from '../../colors';
@@ -6,15 +7,15 @@ import type { PartFields } from '../../records';
 import { clipLength } from './sizes';
 import { usePictureWidth } from './usePictureWidth';
 
-const MARKERS: Record<string, string> = { Red: '🔴', Blue: '🔵', Green: '🟢', Yellow: '🟡' };
-
 export function Ribbons({ bars, clips }: PartFields['bars']) {
   const unit = clipLength(usePictureWidth());
   return (
     <View style={s.ribbons}>
       {bars.map(({ name, len, color }, i) => (
         <View key={i} style={s.row}>
-          <Text style={s.marker}>{MARKERS[name] ?? '⬤'}</Text>
+          <View role="img" aria-label={name} style={s.marker}>
+            <Dot color={color} size={28} />
+          </View>
           <View style={s.fromStart}>
             <View style={[s.ribbon, { width: len * unit, backgroundColor: color }]} />
             {clips && (
@@ -44,7 +45,7 @@ function Clip({ w }: { w: number }) {
 const s = themed(() => ({
   ribbons: { gap: 18 },
   row: { flexDirection: 'row' },
-  marker: { width: 44, fontSize: 30, color: c.ink },
+  marker: { width: 44, justifyContent: 'center' },
   fromStart: { paddingVertical: 3, gap: 2, borderLeftWidth: 3, borderColor: c.ink },
   ribbon: { height: 30, borderTopRightRadius: 4, borderBottomRightRadius: 4 },
   clip: { height: 20, alignItems: 'center', justifyContent: 'center' },

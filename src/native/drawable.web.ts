@@ -1,0 +1,3 @@
+import type { Drawable } from './drawable.types';
+
+export const drawable: Drawable = (text) => text;
