@@ -8,10 +8,10 @@ import { ORVO_ADMIN, ORVO_PKG } from '@/setup/frame/commands';
 const MINUTES_ALLOWED = 3;
 const MODULE = 'modules/orvo/android';
 
-const expo = (command: string, args: string[], cwd = '.') =>
+const expo = (command: string, args: string[], cwd = '.', settings = {}) =>
   execFileSync(path.resolve('node_modules/.bin', command), args, {
     cwd,
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...settings },
     encoding: 'utf8',
     stdio: 'pipe',
   });
@@ -20,11 +20,12 @@ const expo = (command: string, args: string[], cwd = '.') =>
 function prebuild(): (file: string) => string {
   const copy = fs.mkdtempSync(path.join(os.tmpdir(), 'hobri-prebuild-'));
   onTestFinished(() => fs.rmSync(copy, { recursive: true }));
-  for (const file of ['app.json', 'package.json']) fs.copyFileSync(file, path.join(copy, file));
+  for (const file of ['app.json', 'app.config.js', 'package.json'])
+    fs.copyFileSync(file, path.join(copy, file));
   for (const folder of ['assets', 'node_modules'])
     fs.symlinkSync(path.resolve(folder), path.join(copy, folder));
 
-  expo('expo', ['prebuild', '--platform', 'android', '--no-install'], copy);
+  expo('expo', ['prebuild', '--platform', 'android', '--no-install'], copy, { ANDROID_VERSION_CODE: '7' });
   return (file) => fs.readFileSync(path.join(copy, 'android/app', file), 'utf8');
 }
 
@@ -45,6 +46,7 @@ test(
     const queries = elements(manifest, 'queries').join();
 
     expect(read('build.gradle')).toContain(`applicationId '${ORVO_PKG}'`);
+    expect(read('build.gradle')).toContain('versionCode 7');
     expect(activity).toContain('android:exported="true"');
     expect(filters).toEqual(oneWith('action.MAIN', 'category.LAUNCHER'));
     expect(filters).toEqual(oneWith('action.MAIN', 'category.HOME', 'category.DEFAULT'));
@@ -57,6 +59,12 @@ test(
     expect(manifest).toContain('android:usesCleartextTraffic="true"');
     expect(manifest).toContain('android.permission.REQUEST_INSTALL_PACKAGES');
     expect(manifest).toContain('android.permission.READ_EXTERNAL_STORAGE');
+    for (const unused of ['SYSTEM_ALERT_WINDOW', 'WRITE_SETTINGS'])
+      expect(manifest).toContain(`android.permission.${unused}" tools:node="remove"`);
+
+    expect(manifest).toContain('default_notification_icon');
+    expect(read('src/main/res/mipmap-anydpi-v26/ic_launcher.xml')).toContain('<adaptive-icon');
+    expect(read('src/main/res/values-night/colors.xml')).toContain('splashscreen_background');
   },
 );
 

@@ -1,0 +1,5 @@
+/** What `app.json` says, with the settings of an Android package. */
+module.exports = ({ config }) => ({
+  ...config,
+  android: { ...config.android, versionCode: Number(process.env.ANDROID_VERSION_CODE || 1) },
+});
