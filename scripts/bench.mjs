@@ -1,4 +1,4 @@
-import { installBrowser } from './browser.mjs';
+import { installBrowser } from './tools.mjs';
 import { installPackages, run } from './run.mjs';
 
 installPackages();

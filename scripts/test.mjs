@@ -1,5 +1,5 @@
 // Every check, quickest first. With --quick, only those that need no build.
-import { installBrowser, installWebKit } from './browser.mjs';
+import { installAdb, installBrowser, installWebKit } from './tools.mjs';
 import { installPackages, run } from './run.mjs';
 
 const QUICK = {
@@ -26,9 +26,11 @@ function runAll(steps, env) {
   }
 }
 
+const quick = process.argv.includes('--quick');
 installPackages();
+if (!quick) installAdb();
 runAll(QUICK);
-if (!process.argv.includes('--quick')) {
+if (!quick) {
   const CHROMIUM = installBrowser();
   installWebKit();
   runAll(SLOW, { CHROMIUM });

@@ -15,33 +15,36 @@ function missingFonts() {
   return Object.keys(FONTS).filter((name) => !FONTS[name].test(families));
 }
 
-const mayInstall = () => process.getuid?.() === 0 && !!output('command -v apt-get');
-const NO_QUESTIONS = { DEBIAN_FRONTEND: 'noninteractive' };
+const canInstall = () => process.getuid?.() === 0 && output('command -v apt-get') !== '';
+
+const installing = (packages) => `apt-get update && apt-get install -y ${packages.join(' ')}`;
+
+const install = (command) => run(command, { DEBIAN_FRONTEND: 'noninteractive' });
 
 /** Installs Chromium and the fonts where they are missing, or says how. Returns Chromium's path. */
 export function installBrowser() {
   const missing = [...(findChromium() ? [] : [BROWSERS[0]]), ...missingFonts()];
   if (missing.length > 0) {
-    const install = `apt-get install -y fontconfig ${missing.join(' ')}`;
-    if (!mayInstall()) {
-      console.error(
-        `The browser tests need ${missing.join(' and ')}. On Debian:\n\n  sudo apt-get update && sudo ${install}\n`,
-      );
+    const command = installing(['fontconfig', ...missing]);
+    if (!canInstall()) {
+      console.error(`The browser tests need ${missing.join(' and ')}. As root on Debian:\n\n  ${command}\n`);
       console.error('Elsewhere, install Chromium or Chrome and set CHROMIUM to its full path.');
       process.exit(1);
     }
-    run(`apt-get update && ${install}`, NO_QUESTIONS);
+    install(command);
   }
   return findChromium();
 }
 
-/** Installs Safari's engine where it is missing. One journey needs it, and is skipped without it. */
-export function installWebKit() {
-  const isThere = () => !!output('command -v Xvfb && command -v WebKitWebDriver');
-  const install = 'apt-get install -y webkit2gtk-driver xvfb';
-  if (!isThere() && mayInstall()) {
-    const env = { ...process.env, ...NO_QUESTIONS };
-    spawnSync(`apt-get update && ${install}`, { shell: true, stdio: 'inherit', env });
-  }
-  if (!isThere()) console.log(`The Safari journey will be skipped. On Debian it needs: sudo ${install}`);
+/** Installs what only a few tests need, or says that those will be skipped. */
+function installExtra(programs, packages, tests) {
+  const isThere = () => programs.every((name) => output(`command -v ${name}`) !== '');
+  const command = installing(packages);
+  if (!isThere() && canInstall()) install(`${command} || true`);
+  if (!isThere()) console.log(`${tests} will be skipped. As root on Debian:\n\n  ${command}\n`);
 }
+
+export const installAdb = () => installExtra(['adb'], ['adb'], 'The pretend frame’s tests with Android’s own tool');
+
+export const installWebKit = () =>
+  installExtra(['Xvfb', 'WebKitWebDriver'], ['webkit2gtk-driver', 'xvfb'], 'The Safari journey');
