@@ -61,7 +61,7 @@ test('remote setup is opened, closed and given up, and a silent frame turns offl
   );
 
   await clock.skip(3 * MINUTE);
-  await expect(row).toContainText('🔴 Offline since 3:3');
+  await expect(row).toContainText('Offline since 3:3');
 });
 
 test('a grown-up ends the staff’s help', async ({ open, server }) => {

@@ -14,7 +14,7 @@ export function PresenceLine({ here, words }: Presence) {
   return (
     <View style={s.line}>
       {here !== undefined && <Dot color={here ? c.basil : c.tomato} />}
-      <P bold={here} muted={!here} style={here && s.here}>
+      <P bold={here} muted={!here} style={[s.words, here && s.here]}>
         {words}
       </P>
     </View>
@@ -23,5 +23,6 @@ export function PresenceLine({ here, words }: Presence) {
 
 const s = themed(() => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  here: { flexShrink: 1, color: legible(c.basil) },
+  words: { flexShrink: 1 },
+  here: { color: legible(c.basil) },
 }));

@@ -45,7 +45,7 @@ function Clip({ w }: { w: number }) {
 const s = themed(() => ({
   ribbons: { gap: 18 },
   row: { flexDirection: 'row' },
-  marker: { width: 44, justifyContent: 'center' },
+  marker: { width: 44, paddingTop: 4 },
   fromStart: { paddingVertical: 3, gap: 2, borderLeftWidth: 3, borderColor: c.ink },
   ribbon: { height: 30, borderTopRightRadius: 4, borderBottomRightRadius: 4 },
   clip: { height: 20, alignItems: 'center', justifyContent: 'center' },
