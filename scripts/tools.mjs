@@ -44,7 +44,8 @@ function installExtra(programs, packages, tests) {
   if (!isThere()) console.log(`${tests} will be skipped. As root on Debian:\n\n  ${command}\n`);
 }
 
-export const installAdb = () => installExtra(['adb'], ['adb'], 'The pretend frame’s tests with Android’s own tool');
+export const installAdb = () =>
+  installExtra(['adb'], ['adb'], 'The pretend frame’s tests with Android’s own tool');
 
 export const installWebKit = () =>
   installExtra(['Xvfb', 'WebKitWebDriver'], ['webkit2gtk-driver', 'xvfb'], 'The Safari journey');
