@@ -32,7 +32,7 @@ export async function openTable(): Promise<KvStore> {
   const inOrder = workQueue();
 
   /** Safari closes the database by itself, and all that is asked of it then fails. So a failure is tried once more. */
-  const use = <T>(work: () => Promise<T>): Promise<T> =>
+  const inDatabase = <T>(work: () => Promise<T>): Promise<T> =>
     inOrder(async () => {
       try {
         return await work();
@@ -44,13 +44,13 @@ export async function openTable(): Promise<KvStore> {
     });
 
   const read = <T>(store: string, ask: (rows: IDBObjectStore) => IDBRequest<T>): Promise<T> =>
-    use(async () => promisifyRequest(ask(database.transaction(store).objectStore(store))));
+    inDatabase(async () => promisifyRequest(ask(database.transaction(store).objectStore(store))));
 
   const write = (
     durability: IDBTransactionDurability,
     change: (rows: IDBObjectStore, values: IDBObjectStore) => void,
   ): Promise<void> =>
-    use(async () => {
+    inDatabase(async () => {
       const transaction = database.transaction([ROWS, VALUES], 'readwrite', { durability });
       change(transaction.objectStore(ROWS), transaction.objectStore(VALUES));
       transaction.commit();

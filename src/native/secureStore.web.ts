@@ -26,7 +26,7 @@ async function sealingKey(): Promise<CryptoKey> {
 const inOrder = workQueue();
 
 /** Safari closes the database by itself, and all that is asked of it then fails. So a failure is tried once more. */
-const use = <T>(work: () => Promise<T>): Promise<T> =>
+const inDatabase = <T>(work: () => Promise<T>): Promise<T> =>
   inOrder(() =>
     work().catch(() => {
       opened = undefined;
@@ -36,7 +36,7 @@ const use = <T>(work: () => Promise<T>): Promise<T> =>
 
 export const secureStore: SecureStore = {
   get: (name) =>
-    use(async () => {
+    inDatabase(async () => {
       const sealed = await get<Sealed>(name, table());
       if (!sealed) return null;
       const plain = await crypto.subtle.decrypt(
@@ -47,11 +47,11 @@ export const secureStore: SecureStore = {
       return new TextDecoder().decode(plain);
     }),
   set: (name, value) =>
-    use(async () => {
+    inDatabase(async () => {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const plain = new TextEncoder().encode(value);
       const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), plain);
       await set(name, { iv, data } satisfies Sealed, table());
     }),
-  remove: (name) => use(() => del(name, table())),
+  remove: (name) => inDatabase(() => del(name, table())),
 };
