@@ -130,6 +130,17 @@ describe('a turn', () => {
     expect(screen.me()?.role).toBe('device');
   });
 
+  test('takes its rights along at once, however slow the next record is', async () => {
+    const { screen, server } = await pairedScreen();
+    await screen.takeTurn(MOM);
+    const slow = server.holdAnswer('/v1/me');
+    const ending = screen.endTurn();
+    await slow.arrived;
+    expect(screen.me()).toMatchObject({ role: 'device', shared: true, turn: null });
+    slow.release();
+    await ending;
+  });
+
   test.each(['waits', 'is on its way'])(
     'is logged out only after a tick that %s has arrived',
     async (when) => {
@@ -170,13 +181,15 @@ describe('a turn', () => {
 
   test('ends after three minutes without a touch, also offline', async () => {
     const { screen, server } = await pairedScreen();
+    const ranOut = vi.fn();
+    screen.session.onTurnRanOut(ranOut);
     await screen.takeTurn(NORA);
     server.goDown();
     await screen.reload();
     await vi.advanceTimersByTimeAsync(TURN_IDLE_MS);
     expect(screen.me()?.role).toBe('kid');
     await vi.advanceTimersByTimeAsync(5000);
-    expect(screen.me()?.role).toBe('device');
+    expect([screen.me()?.role, ranOut.mock.calls.length]).toEqual(['device', 1]);
   });
 
   test.each([-5, 5])('lasts until its end on a screen whose clock is %i hours off', async (hours) => {

@@ -36,6 +36,9 @@ export const onSignOut = session.onSignOut;
 /** Fires at sign-out, on losing the record, and when it names another household, as in a support session. */
 export const onHouseholdLeft = session.onHouseholdLeft;
 
+/** Fires when a turn is left alone for too long, reaches its end, or is ended by the server. */
+export const onTurnRanOut = session.onTurnRanOut;
+
 /** Calls the listener whenever another record, or none, is held. */
 export function onSession(listener: (me: MeRecord | null) => void): Unsubscribe {
   return session.state.subscribe(({ me }, before) => {
@@ -49,11 +52,18 @@ export function lockedNow(): boolean {
   return Boolean(me?.shared && me.kidLock && me.role !== 'grownup');
 }
 
-const SessionContext = createContext<Session | null>(null);
+export const SessionContext = createContext<Session | null>(null);
 
 export function SessionProvider({ children }: { children: ReactNode }) {
   const state = useStore(session.state);
   const value = useMemo(() => ({ ...state, ...session.actions }), [state]);
+  return <SessionContext value={value}>{children}</SessionContext>;
+}
+
+/** Draws the children for `me`, whoever is using the app by now. */
+export function SessionOf({ me, children }: { me: MeRecord | null; children: ReactNode }) {
+  const session = useSession();
+  const value = useMemo(() => ({ ...session, me }), [session, me]);
   return <SessionContext value={value}>{children}</SessionContext>;
 }
 

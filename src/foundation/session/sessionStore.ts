@@ -35,6 +35,7 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
   const state = createStore<SessionState>(() => ({ me: null, loading: true }));
   const current: { me: MeRecord | null } = { me: null };
   const householdLeft = signal();
+  const turnRanOut = signal();
   const atSignOut = cleanUps();
   const askAgain = createAskAgain(offline, () => void reload());
   let endingTurn: Promise<void> | undefined;
@@ -68,6 +69,17 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
     await fetchRecord();
   }
 
+  /** A person's rights end at once, however long the device's own new record takes. */
+  async function backToDevice(): Promise<void> {
+    const sameCaller = tokens.sameCaller();
+    const saved = await offline.lastMe();
+    if (saved && sameCaller()) {
+      offline.setIdentity(saved);
+      hold(saved);
+    }
+    await reload();
+  }
+
   /**
    * Drops the token again if its record can't be loaded. It would otherwise be in use with no chip or banner to end
    * it.
@@ -76,7 +88,7 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
     setToken(token);
     if ((await fetchRecord()) || tokens.person()?.token !== token) return;
     setToken(null);
-    await reload();
+    await backToDevice();
     throw new ApiError(0, NEEDS_INTERNET);
   };
 
@@ -96,7 +108,7 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
     if (turn) logOut(turn);
     tokens.setKidToken(null);
     tokens.setGrownupToken(null);
-    endingTurn = reload().finally(() => (endingTurn = undefined));
+    endingTurn = backToDevice().finally(() => (endingTurn = undefined));
     return endingTurn;
   }
 
@@ -128,17 +140,22 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
       endTurn,
       endKidTurn: endTurn,
       startSupport: starter(tokens.setSupportToken),
-      endSupport: () => leaveSupport().then(reload),
+      endSupport: () => leaveSupport().then(backToDevice),
     },
 
     onSignOut: atSignOut.add,
     onHouseholdLeft: householdLeft.on,
+    onTurnRanOut: turnRanOut.on,
 
     /** Loads the record and keeps it up to date. Returns the function that stops that. */
     start() {
-      transport.whenTurnLost(() => void reload());
+      const ranOut = (next: () => Promise<void>) => () => {
+        turnRanOut.emit();
+        void next();
+      };
+      transport.whenTurnLost(ranOut(backToDevice));
       const watches = [
-        watchTurns(state, ports, () => void endTurn()),
+        watchTurns(state, ports, ranOut(endTurn)),
         askAgain.start(),
         tokens.onSignInLost(() => void reload()),
         // Tabs share the stored sign-in, so each drops the one that it holds and asks who it is now.

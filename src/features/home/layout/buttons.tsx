@@ -1,16 +1,14 @@
 import { t } from '@/foundation/language/t';
 import { openAdminHere } from '@/foundation/pins/openAdminHere';
-import { hasGrownupToken, hasKidToken } from '@/foundation/server/api';
 import type { MeRecord } from '@/foundation/session/records';
 import { sessionActions } from '@/foundation/session/session';
 import { SmallBtn } from '../kit/SmallBtn';
 
 /**
- * Hidden on a kitchen screen, where turns have their own button. After sign-out the root layout opens the welcome
- * screen.
+ * Never on a kitchen screen, which one tap would unpair. After sign-out the root layout opens the welcome screen.
  */
 export function SignOutBtn({ me }: { me: MeRecord }) {
-  if (me.role === 'device' || hasKidToken() || hasGrownupToken()) return null;
+  if (me.shared || me.role === 'device') return null;
   return <SmallBtn label={t('Sign out')} onPress={sessionActions.signOut} />;
 }
 
