@@ -2,8 +2,7 @@ import { expect, test } from 'vitest';
 import { memorySecureStore } from '../../../test/native/secureStore';
 import { createPinGuard, LOCK_OUT_MS } from './pinGuard';
 
-function guard(initialPin: string | undefined, store = memorySecureStore()) {
-  const clock = { at: 1000 };
+function guard(initialPin: string | undefined, store = memorySecureStore(), clock = { at: 1000 }) {
   const { tryPin, savePin } = createPinGuard({ store, now: () => clock.at, initialPin });
   async function verdicts(...pins: string[]) {
     const all = [];
@@ -35,4 +34,15 @@ test('five wrong tries in a row refuse every PIN for five minutes, and those are
   expect(await verdicts('2468', '6')).toBe('lockedOut lockedOut');
   clock.at += 1;
   expect(await verdicts('1', '2', '3', '4', '2468')).toBe('wrong wrong wrong wrong ok');
+});
+
+test('a restart forgets neither the count nor the lock, but a lock from a wrong clock does not last', async () => {
+  const store = memorySecureStore();
+  const clock = { at: 1000 };
+  const restarted = () => guard('2468', store, clock);
+  expect(await restarted().verdicts('1', '2', '3', '4')).toBe('wrong wrong wrong wrong');
+  expect(await restarted().verdicts('5')).toBe('lockedOut');
+  expect(await restarted().verdicts('2468')).toBe('lockedOut');
+  clock.at -= 1;
+  expect(await restarted().verdicts('2468')).toBe('ok');
 });

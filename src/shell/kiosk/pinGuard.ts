@@ -1,6 +1,8 @@
+import { isRecord, parseJson } from '@/foundation/json';
 import type { SecureStore } from '@/native/secureStore.types';
 
 const PIN_KEY = 'orvo.kioskpin';
+const TRIES_KEY = 'orvo.kioskpin.tries';
 export const PIN_DIGITS = { min: 4, max: 8 };
 const MOST_TRIES = 5;
 export const LOCK_OUT_MS = 300_000;
@@ -14,10 +16,28 @@ interface Ports {
   initialPin: string | undefined;
 }
 
-/** The screen's own PIN, and the one count of wrong tries at it. */
+interface Tries {
+  wrong: number;
+  lockedUntil: number;
+}
+
+const NO_TRIES: Tries = { wrong: 0, lockedUntil: 0 };
+
+/** The screen's own PIN, and the one count of wrong tries at it, which outlives a restart. */
 export function createPinGuard({ store, now, initialPin }: Ports) {
-  let wrongTries = 0;
-  let lockedUntil = 0;
+  let loading: Promise<Tries> | undefined;
+
+  async function loadTries(): Promise<Tries> {
+    const saved = parseJson(await store.get(TRIES_KEY).catch(() => null));
+    return { ...NO_TRIES, ...(isRecord(saved) && saved) };
+  }
+
+  async function note(tries: Tries, change: Tries) {
+    Object.assign(tries, change);
+    await store.set(TRIES_KEY, JSON.stringify(tries)).catch(() => {
+      // This run still counts.
+    });
+  }
 
   async function pinInForce() {
     // A store that can't be read counts as empty.
@@ -25,15 +45,20 @@ export function createPinGuard({ store, now, initialPin }: Ports) {
   }
 
   async function tryPin(pin: string): Promise<PinVerdict> {
-    if (now() < lockedUntil) return 'lockedOut';
+    const tries = await (loading ??= loadTries());
     const right = await pinInForce();
+    const locked = tries.lockedUntil - now();
+    // A lock that ends later than any can was set by a wrong clock.
+    if (locked > 0 && locked <= LOCK_OUT_MS) return 'lockedOut';
     if (right && pin === right) {
-      wrongTries = 0;
+      if (tries.wrong > 0) await note(tries, NO_TRIES);
       return 'ok';
     }
-    if (++wrongTries < MOST_TRIES) return 'wrong';
-    wrongTries = 0;
-    lockedUntil = now() + LOCK_OUT_MS;
+    if (tries.wrong + 1 < MOST_TRIES) {
+      await note(tries, { wrong: tries.wrong + 1, lockedUntil: 0 });
+      return 'wrong';
+    }
+    await note(tries, { wrong: 0, lockedUntil: now() + LOCK_OUT_MS });
     return 'lockedOut';
   }
 
