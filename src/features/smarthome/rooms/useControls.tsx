@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { messageOf } from '@/foundation/server/errors';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import type { Role } from '@/foundation/session/records';
+import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { Toast } from '@/kits/calendar/Toast';
 import type { HaLive } from '../client/live';
 import { actionFor } from '../entities/actions';
@@ -19,7 +21,8 @@ interface Ports {
 
 /** Sends a tile's action to the house, after the grown-up gate and the confirmation where those are needed. */
 export function useControls({ live, role, gate, canUse }: Ports) {
-  const [asked, setAsked] = useState<{ item: HaItem; control: Control } | null>(null);
+  // The question may stand after a grown-up's PIN on a kid's phone, which nobody's turn ever ends.
+  const [asked, setAsked] = useFlash<{ item: HaItem; control: Control }>(MINUTE_MS);
   const [failure, setFailure] = useState('');
 
   // A question that a grown-up left open must not wait for whoever comes after their turn.
