@@ -6,16 +6,17 @@ import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Dialog } from '@/foundation/ui/overlay/Dialog';
-import { P } from '@/foundation/ui/text';
+import { Err, P } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
-import { answerAsk, serveGrownupAsks, useGrownupAsk } from './askGrownup';
-import { startGrownupTurn } from './calls';
-import { GrownupChips } from './GrownupChips';
+import { answerAsk, NO_KID, serveGrownupAsks, useGrownupAsk, whoMayAnswer, type Ask } from './askGrownup';
+import { startGrownupTurn, startKidTurn } from './calls';
 import { PIN_CARD_WIDTH, PinPad } from './PinPad';
+import { pinWayFor } from './refusal';
+import { WhoChips } from './WhoChips';
 
 const cancel = () => answerAsk(false);
 
-/** Draws what `askGrownup` asks. Mounted once, by the screen layer. */
+/** Draws what `askGrownup` and `askTurn` ask. Mounted once, by the screen layer. */
 export function GrownupAsk() {
   useTheme();
   const { me } = useSession();
@@ -23,26 +24,47 @@ export function GrownupAsk() {
   useEffect(() => serveGrownupAsks(), []);
 
   if (!ask || !me?.shared || me.role === 'grownup') return null;
-  return <AskCard key={ask.serial} reason={ask.reason} />;
+  return <AskCard key={ask.serial} ask={ask} />;
 }
 
-function AskCard({ reason }: { reason: string }) {
+function AskCard({ ask }: { ask: Ask }) {
   const [chosen, setChosen] = useState<Person | null>(null);
   const { busy, error, run } = useAction();
 
-  async function submit({ id }: Person, pin: string) {
-    if (await run(() => startGrownupTurn(id, pin))) answerAsk(true);
+  async function begin(turn: Promise<void>) {
+    await turn;
+    answerAsk(true);
   }
 
-  const title = chosen ? t('{name}, type your PIN', { name: chosen.name }) : t('🔑 Grown-up, please');
+  /** A kid types a PIN only where the family wants one. */
+  const beginKid = (kid: Person) =>
+    begin(startKidTurn(kid.id)).catch((failure: unknown) => {
+      if (pinWayFor(failure, kid) !== 'type') throw failure;
+      setChosen(kid);
+    });
+
+  const startTurn = chosen?.role === 'kid' ? startKidTurn : startGrownupTurn;
+  const heading = ask.kids === NO_KID ? t('🔑 Grown-up, please') : t('👋 Who’s here?');
+  const title = chosen ? t('{name}, type your PIN', { name: chosen.name }) : heading;
   return (
     <Dialog title={title} layer="grownupAsk" maxWidth={PIN_CARD_WIDTH} onClose={cancel}>
       {chosen ? (
-        <PinPad onSubmit={(pin) => submit(chosen, pin)} onCancel={cancel} err={error} busy={busy} />
+        <PinPad
+          onSubmit={(pin) => run(() => begin(startTurn(chosen.id, pin)))}
+          onCancel={cancel}
+          err={error}
+          busy={busy}
+          pics={chosen.role === 'kid' && chosen.pics}
+        />
       ) : (
         <>
-          <P muted>{reason}</P>
-          <Grownups onChoose={setChosen} />
+          <P muted>{ask.reason}</P>
+          <People
+            ask={ask}
+            busy={busy}
+            onChoose={(person) => (person.role === 'kid' ? run(() => beginKid(person)) : setChosen(person))}
+          />
+          <Err msg={error} />
           <Btn label={t('Cancel')} onPress={cancel} />
         </>
       )}
@@ -50,13 +72,14 @@ function AskCard({ reason }: { reason: string }) {
   );
 }
 
-function Grownups({ onChoose }: { onChoose: (grownup: Person) => void }) {
-  const grownups = useGrownupAsk((state) => state.grownups);
-  if (!grownups) return <ActivityIndicator color={c.tomato} aria-label={t('Loading')} style={s.spinner} />;
-  if (grownups.length === 0) {
+function People({ ask, busy, onChoose }: { ask: Ask; busy: boolean; onChoose: (person: Person) => void }) {
+  const family = useGrownupAsk((state) => state.people);
+  if (!family) return <ActivityIndicator color={c.tomato} aria-label={t('Loading')} style={s.spinner} />;
+  const people = whoMayAnswer(family, ask);
+  if (people.length === 0) {
     return <P>{t('No grown-up has a PIN yet (Admin → My grown-up PIN, on your phone).')}</P>;
   }
-  return <GrownupChips grownups={grownups} onChoose={onChoose} />;
+  return <WhoChips people={people} disabled={busy} onChoose={onChoose} />;
 }
 
 const s = themed(() => ({ spinner: { minHeight: 60 } }));

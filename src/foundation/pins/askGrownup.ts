@@ -1,27 +1,38 @@
 import { create } from 'zustand';
-import { onKidLock } from '@/foundation/server/api';
+import { onKidLock, whenTurnNeeded } from '@/foundation/server/api';
 import { isGrownupWithPin, loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
-import { current, onHouseholdLeft } from '@/foundation/session/session';
+import { current, onHouseholdLeft, onTurnRanOut } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
 
-interface Ask {
-  /** Counts the requests, so that each one starts again at choosing a grown-up. */
+export interface Ask {
+  /** Counts the requests, so that each one starts again at choosing a person. */
   serial: number;
   reason: string;
+  /** The kids who can answer as well as any grown-up. */
+  kids: (kid: Person) => boolean;
   onOk?: () => unknown;
   onCancel?: () => unknown;
 }
 
 interface AskState {
   ask: Ask | null;
-  /** Those who can say OK; null until the first try at loading them. */
-  grownups: Person[] | null;
+  /** The family; null until the first try at loading it. */
+  people: Person[] | null;
 }
 
-export const useGrownupAsk = create<AskState>(() => ({ ask: null, grownups: null }));
+export const useGrownupAsk = create<AskState>(() => ({ ask: null, people: null }));
+
+export const NO_KID = () => false;
+const ANY_KID = () => true;
 
 let asks = 0;
+
+function open(ask: Omit<Ask, 'serial'>) {
+  answerAsk(false);
+  useGrownupAsk.setState({ ask: { serial: ++asks, ...ask } });
+  void loadFamily();
+}
 
 /**
  * Asks a grown-up to start a turn with their PIN, and cancels any open request. It works only on a shared screen:
@@ -32,10 +43,14 @@ export function askGrownup(
   onOk?: () => unknown,
   onCancel?: () => unknown,
 ) {
-  if (!current.me?.shared) return;
-  answerAsk(false);
-  useGrownupAsk.setState({ ask: { serial: ++asks, reason, onOk, onCancel } });
-  void loadGrownups();
+  if (current.me?.shared) open({ reason, kids: NO_KID, onOk, onCancel });
+}
+
+/** Asks on a shared screen for the turn of a grown-up or of one of these kids, and tells whether it has begun. */
+export function askTurn(reason: string, kids: Ask['kids']): Promise<boolean> {
+  return new Promise((resolve) =>
+    open({ reason, kids, onOk: () => resolve(true), onCancel: () => resolve(false) }),
+  );
 }
 
 /** Closes the prompt before its callback runs, since the callback may open another. */
@@ -45,21 +60,36 @@ export function answerAsk(ok: boolean): void {
   (ok ? ask?.onOk : ask?.onCancel)?.();
 }
 
-async function loadGrownups() {
+async function loadFamily() {
   // If the load fails, keep the last list.
-  const people = await loadPeople().catch(() => useGrownupAsk.getState().grownups ?? []);
-  useGrownupAsk.setState({ grownups: people.filter(isGrownupWithPin) });
+  const people = await loadPeople().catch(() => useGrownupAsk.getState().people ?? []);
+  useGrownupAsk.setState({ people });
 }
 
-/** Lets the server's kid-lock refusals raise the ask. */
+export const whoMayAnswer = (people: Person[], { kids }: Ask): Person[] =>
+  people.filter((person) => (person.role === 'kid' ? kids(person) : isGrownupWithPin(person)));
+
+/** Asks for whoever could do what the server has refused, where a turn would help. Kid lock has an ask of its own. */
+function askForRefused(refusal: string): Promise<boolean> | undefined {
+  const { me } = current;
+  if (!me?.shared || me.role === 'grownup' || refusal.startsWith('Kid lock')) return undefined;
+  if (refusal.startsWith('Tap your name')) return askTurn(refusal, ANY_KID);
+  return /grown-up/i.test(refusal) ? askTurn(refusal, NO_KID) : undefined;
+}
+
+/** Lets the server's refusals raise the ask, and withdraws it when whoever it was for has gone. */
 export function serveGrownupAsks(): Unsubscribe {
-  const stopLock = onKidLock((text) => askGrownup(text));
-  const stopLeaving = onHouseholdLeft(() => {
-    answerAsk(false);
-    useGrownupAsk.setState({ grownups: null });
-  });
+  whenTurnNeeded(askForRefused);
+  const watches = [
+    onKidLock((text) => askGrownup(text)),
+    onTurnRanOut(() => answerAsk(false)),
+    onHouseholdLeft(() => {
+      answerAsk(false);
+      useGrownupAsk.setState({ people: null });
+    }),
+  ];
   return () => {
-    stopLock();
-    stopLeaving();
+    whenTurnNeeded(null);
+    for (const stop of watches) stop();
   };
 }

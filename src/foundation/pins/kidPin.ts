@@ -3,9 +3,9 @@ import { t } from '@/foundation/language/t';
 import { whenPinNeeded } from '@/foundation/server/api';
 import { messageOf, type PinArea, type PinNeed } from '@/foundation/server/errors';
 import { loadPeople } from '@/foundation/session/people';
-import { current, onHouseholdLeft, sessionActions } from '@/foundation/session/session';
+import { current, onHouseholdLeft, onTurnRanOut, sessionActions } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
-import { askGrownup } from './askGrownup';
+import { answerAsk, askGrownup } from './askGrownup';
 import { confirmKidPin, saveKidPin, startKidTurn } from './calls';
 
 export interface AskedKid {
@@ -125,15 +125,21 @@ export async function cancelKidPin(): Promise<void> {
   close(false);
 }
 
+/** Withdraws whatever PIN prompt is open on a screen that nobody uses any more. */
+export function cancelPrompts(): void {
+  answerAsk(false);
+  void cancelKidPin();
+}
+
 /** Makes this the asker for calls that the server refuses for want of a PIN. */
 export function serveKidPinAsks(): Unsubscribe {
   mounted = true;
   whenPinNeeded(ask);
-  const stopLeaving = onHouseholdLeft(() => close(false));
+  const watches = [onTurnRanOut(() => close(false)), onHouseholdLeft(() => close(false))];
   return () => {
     mounted = false;
     whenPinNeeded(null);
-    stopLeaving();
+    for (const stop of watches) stop();
     close(false);
   };
 }

@@ -1,8 +1,9 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { post } from '@/foundation/server/api';
+import { byHand } from '@/foundation/server/byHand';
 import { current, sessionActions } from '@/foundation/session/session';
 import { openAddress } from '@/native/links';
-import { needKidPin, needUnlocked } from '../../../dev-server/core/guards';
+import { needGrownup, needKidPin, needPerson, needUnlocked } from '../../../dev-server/core/guards';
 import { post as route } from '../../../dev-server/core/route';
 import { IVY, KITCHEN, MOM, NORAS_PHONE, THEO } from '../../../dev-server/demo';
 import { createStandIn, type Somebody } from '../../../dev-server/standIn';
@@ -28,6 +29,8 @@ vi.mock('@/native/hasWebView', () => ({ hasWebView: () => true }));
 
 const routes = [
   route('/v1/guarded', needUnlocked),
+  route('/v1/signed', (call) => ({ by: needPerson(call).id })),
+  route('/v1/settled', (call) => ({ by: needGrownup(call).id })),
   route('/v1/spend', (call) => {
     needKidPin(call, 'money');
     return { by: call.person?.id };
@@ -68,6 +71,28 @@ describe('the grown-up ask', () => {
     expect(reason()).toBe('Kid lock is on. Ask a grown-up.');
     await grownupSaysOk();
     expect([onOk.mock.calls.length, onCancel.mock.calls.length]).toEqual([0, 1]);
+  });
+
+  test('lets a write that was refused for want of a turn go through, but never a loop’s', async () => {
+    await withAsks(KITCHEN);
+    await expect(post('/v1/signed')).rejects.toThrow('Tap your name first.');
+    expect(reason()).toBeUndefined();
+
+    const given = byHand(() => post('/v1/signed'));
+    await vi.waitFor(() => expect(reason()).toBe('Tap your name first.'));
+    answerAsk(false);
+    await expect(given).rejects.toThrow('Tap your name first.');
+
+    const signed = byHand(() => post('/v1/signed'));
+    await vi.waitFor(() => expect(reason()).toBeDefined());
+    await startKidTurn(THEO.id);
+    answerAsk(true);
+    expect(await signed).toEqual({ by: THEO.id });
+
+    const settled = byHand(() => post('/v1/settled'));
+    await vi.waitFor(() => expect(reason()).toBe('Only grown-ups can do that.'));
+    await grownupSaysOk();
+    expect(await settled).toEqual({ by: MOM.id });
   });
 
   test('does nothing on a phone', async () => {

@@ -12,6 +12,7 @@ export const {
   fileUrl,
   siteUrl,
   whenPinNeeded,
+  whenTurnNeeded,
 } = client.calls;
 
 export const { onKidLock, kidLockNow, channelNow, onChannel } = client.transport;

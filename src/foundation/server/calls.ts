@@ -2,11 +2,12 @@ import type { Roads } from '@/foundation/offline/roads';
 import type { UploadFile } from '@/native/fileUpload.types';
 import { errorText, isGatewayFailure, isOk, isTokenAnswer, NoAnswer, parseBody } from './answers';
 import { ApiError, messageOf, NEEDS_INTERNET, SOMETHING_WRONG, type PinNeed } from './errors';
+import { startedByHand } from './byHand';
 import type { CallOptions } from './records';
 import { isAuthPath } from './refresh';
 import type { SenderPorts } from './sender';
 import type { Tokens } from './tokens';
-import type { Transport } from './transport';
+import { isRead, type Transport } from './transport';
 
 const SIGN_IN_MS = 20_000;
 const SCREEN_POST_MS = 15_000;
@@ -16,6 +17,9 @@ const UNREADABLE_FILE = /permission|readable|exist|isn't a file/i;
 
 /** Asks the kid for their PIN and tells whether the server accepted it. */
 type PinAsker = (need: PinNeed) => Promise<boolean>;
+
+/** Asks for somebody who may do what was refused, and tells whether their turn has begun. Undefined if none could help. */
+type TurnAsker = (refusal: string) => Promise<boolean> | undefined;
 
 export interface CallPorts extends Pick<SenderPorts, 'network' | 'appHeader'> {
   uploadFile: UploadFile;
@@ -32,19 +36,35 @@ interface Below {
 export function createCalls({ network, appHeader, uploadFile }: CallPorts, below: Below) {
   const { tokens, transport, roads, offline } = below;
   let askPin: PinAsker | null = null;
+  let askTurn: TurnAsker | null = null;
 
   const fileUrl = (path: string) => network.address() + path;
 
-  /** Reads fall back on the cache and some writes wait in the outbox. A kid is asked for a missing PIN. */
-  async function api<T = unknown>(path: string, options: CallOptions = {}): Promise<T> {
+  /** Asks for a kid's missing PIN. */
+  async function callWithPin(path: string, options: CallOptions): Promise<unknown> {
     try {
-      return (await roads.call(path, options)) as T;
+      return await roads.call(path, options);
     } catch (error) {
       if (!(error instanceof ApiError) || !error.needPin || error.needPin.area === 'recipes') throw error;
       if (!askPin || !tokens.holds('kid') || isAuthPath(path)) throw error;
       // Rethrown without `needPin`, so that the caller does not ask again.
       if (!(await askPin(error.needPin))) throw new ApiError(error.status, error.message);
-      return (await roads.call(path, options)) as T;
+      return roads.call(path, options);
+    }
+  }
+
+  /**
+   * Reads fall back on the cache and some writes wait in the outbox. A write that is refused for want of a PIN or of a
+   * turn asks for it, and is sent once more.
+   */
+  async function api<T = unknown>(path: string, options: CallOptions = {}): Promise<T> {
+    const mayAsk = startedByHand() && !isRead(options) && !isAuthPath(path);
+    try {
+      return (await callWithPin(path, options)) as T;
+    } catch (error) {
+      const refused = mayAsk && error instanceof ApiError && error.status === 403 && !error.needPin;
+      if (!refused || !(await askTurn?.(error.message))) throw error;
+      return (await callWithPin(path, options)) as T;
     }
   }
 
@@ -114,6 +134,9 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
     siteUrl: () => network.address(),
     whenPinNeeded(asker: PinAsker | null) {
       askPin = asker;
+    },
+    whenTurnNeeded(asker: TurnAsker | null) {
+      askTurn = asker;
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useOffline } from '@/foundation/offline/offline';
-import { GrownupChips } from '@/foundation/pins/GrownupChips';
+import { WhoChips } from '@/foundation/pins/WhoChips';
 import { PIN_CARD_WIDTH, PinPad } from '@/foundation/pins/PinPad';
 import { touched } from '@/foundation/session/idle';
 import type { MeRecord, Person } from '@/foundation/session/records';
@@ -103,7 +103,7 @@ function Openers({ grownups, onChoose }: { grownups?: Person[]; onChoose: (opene
       ) : (
         <>
           <P muted>A grown-up opens it with their PIN.</P>
-          {grownups && <GrownupChips grownups={grownups} sign="🔑" onChoose={onChoose} />}
+          {grownups && <WhoChips people={grownups} sign="🔑" onChoose={onChoose} />}
         </>
       )}
     </>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import { isRecord, parseJson } from '@/foundation/json';
+import { cancelPrompts } from '@/foundation/pins/kidPin';
 import type { MeRecord } from '@/foundation/session/records';
 import { current, onHouseholdLeft } from '@/foundation/session/session';
 import { secureStore } from '@/native/secureStore';
@@ -22,8 +23,12 @@ export function lockScreen(): void {
   if (me && lockApplies(me) && (me.shared || me.role === 'device')) useScreenLocked.setState(true);
 }
 
-/** Locks the screen while a cover is up, including when a grown-up's turn ends beneath the cover. */
+/**
+ * Locks the screen while a cover is up, including when a grown-up's turn ends beneath the cover. PIN prompts would shine
+ * through, and wait for whoever comes next.
+ */
 export function useLockBeneath(me: MeRecord): void {
+  useEffect(cancelPrompts, []);
   const mayLock = lockApplies(me);
   useEffect(() => {
     if (mayLock) lockScreen();

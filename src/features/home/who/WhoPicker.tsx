@@ -16,7 +16,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { onWhosHere } from '@/kits/who/whosHere';
 import { HomeSheet } from '../kit/HomeSheet';
 import { SmallBtn } from '../kit/SmallBtn';
-import { pinWayFor } from './refusal';
+import { pinWayFor } from '@/foundation/pins/refusal';
 
 const NO_PIN = '{name} has no grown-up PIN yet (Admin → 🔑 My grown-up PIN, on their own phone).';
 

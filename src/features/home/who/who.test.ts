@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { ApiError } from '@/foundation/server/errors';
 import { askWhosHere, onWhosHere } from '@/kits/who/whosHere';
-import { pinWayFor } from './refusal';
+import { pinWayFor } from '@/foundation/pins/refusal';
 
 test.each([
   [new ApiError(403, '', { hasPin: true, area: 'all' }), false, 'type'],

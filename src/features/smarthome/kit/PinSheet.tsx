@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { GrownupChips } from '@/foundation/pins/GrownupChips';
+import { WhoChips } from '@/foundation/pins/WhoChips';
 import { PinPad } from '@/foundation/pins/PinPad';
 import { isGrownupWithPin, loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
@@ -51,7 +51,7 @@ export function PinSheet({ why, kind, onOk, onCancel }: Props) {
         <>
           <P muted>{why}</P>
           {grownups.length ? (
-            <GrownupChips grownups={grownups} onChoose={setChosen} />
+            <WhoChips people={grownups} onChoose={setChosen} />
           ) : (
             <P>No grown-up has a PIN yet (Admin → My grown-up PIN).</P>
           )}

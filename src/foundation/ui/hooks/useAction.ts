@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { byHand } from '@/foundation/server/byHand';
 import { messageOf } from '@/foundation/server/errors';
 import { useSavedNote } from '../edit/SavedNote';
 
@@ -34,7 +35,7 @@ export function useAction({ noteMs = Infinity }: { noteMs?: number } = {}): Acti
       setNote('');
       setRunning((count) => count + 1);
       try {
-        const answer = await work();
+        const answer = await byHand(work);
         if (say) setNote(worded(say, answer));
         return true;
       } catch (failure) {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { byHand } from '@/foundation/server/byHand';
 import { saveQueue } from '@/foundation/server/saveQueue';
 import { newest } from '../edit/newest';
 import { replayFields } from '../edit/replay';
@@ -31,7 +32,7 @@ export function useSaveQueue<T extends object>(saved: T | undefined, load: () =>
     try {
       await inTurn(async () => {
         const current = await newest(lastSaved(), load);
-        if (current) await save(step(current), current);
+        if (current) await byHand(() => save(step(current), current));
       });
     } finally {
       setWaiting((steps) => steps.filter((other) => other !== step));

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { GrownupChips } from '@/foundation/pins/GrownupChips';
+import { WhoChips } from '@/foundation/pins/WhoChips';
 import { PIN_CARD_WIDTH, PinPad } from '@/foundation/pins/PinPad';
 import { isGrownupWithPin, loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
@@ -99,7 +99,7 @@ function Prompt({ ask, personId }: { ask: Ask; personId?: string }) {
         <>
           {!grownups && <NotLoaded error={loadError} />}
           {grownups?.length === 0 && <P>No grown-up has a PIN yet: Admin → My grown-up PIN.</P>}
-          {!!grownups?.length && <GrownupChips grownups={grownups} onChoose={setPicked} />}
+          {!!grownups?.length && <WhoChips people={grownups} onChoose={setPicked} />}
           <DBtn label="Cancel" onPress={cancel} />
         </>
       )}

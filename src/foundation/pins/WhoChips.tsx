@@ -4,26 +4,29 @@ import { personColor } from '@/foundation/ui/personColor';
 import { Pill } from '@/foundation/ui/Pill';
 import { themed } from '@/foundation/ui/theme';
 
-/** The first step of a grown-up's PIN prompt: whose PIN it will be. */
-export function GrownupChips({
-  grownups,
+/** The first step of a PIN prompt: whose PIN it will be. */
+export function WhoChips({
+  people,
   sign,
+  disabled,
   onChoose,
 }: {
-  grownups: Person[];
+  people: Person[];
   /** Goes before each name. */
   sign?: string;
-  onChoose: (grownup: Person) => void;
+  disabled?: boolean;
+  onChoose: (person: Person) => void;
 }) {
   return (
     <Row>
-      {grownups.map((grownup) => (
+      {people.map((person) => (
         <Pill
-          key={grownup.id}
-          label={sign ? `${sign} ${grownup.name}` : grownup.name}
+          key={person.id}
+          label={sign ? `${sign} ${person.name}` : person.name}
           fontSize={20}
-          onPress={() => onChoose(grownup)}
-          style={[s.chip, { backgroundColor: personColor(grownup) }]}
+          disabled={disabled}
+          onPress={() => onChoose(person)}
+          style={[s.chip, { backgroundColor: personColor(person) }]}
           textStyle={s.name}
         />
       ))}
