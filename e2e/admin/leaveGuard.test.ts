@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
+import { FAMILY, STAFF } from '../../dev-server/demo';
 import { button, dialog, field, group, heading, press } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { startIn } from '../support/startIn';
 import { expectError } from './support';
 
 const nightFrom = (page: Page) => field(group(page, 'Night hours'), 'From');
@@ -112,4 +114,17 @@ test('in a browser that cannot call off its Back, the changes are still asked ab
   await expectMenu(page);
   await page.goForward();
   await expect(nightFrom(page)).toHaveValue('21:00');
+});
+
+test('what staff leave unsaved in a family they help never follows them home', async ({ open, server }) => {
+  server.demo.settings.helpWanted = true;
+  await startIn(server, STAFF, `/v1/staff/support/${FAMILY.id}/start`);
+  const page = await open(STAFF, '/admin/night');
+  await nightFrom(page).fill('20:00');
+  await press(page, 'Done helping');
+  await expect(button(page, 'Done helping')).toBeHidden();
+  await expect(dialog(page)).toBeHidden();
+  await page.goto('/admin/night');
+  await expect(nightFrom(page)).toHaveValue('21:00');
+  expect(server.requestsTo('POST /v1/admin/settings')).toEqual([]);
 });

@@ -144,7 +144,7 @@ test.describe('when the family ends the help', () => {
     await press(page, 'Don’t keep history');
     await server.as(MOM).post('/v1/admin/support', { on: false });
     first.release();
-    await expectError(page, 'That wasn’t saved: you’re in another family’s Hobri now.');
+    await expect(text(page, '⚠️ That wasn’t saved: you’re in another family’s Hobri now.')).toBeVisible();
     expect(server.world.households.filter((family) => assistantOf(family).choices.keepHistory)).toEqual([]);
   });
 

@@ -9,6 +9,7 @@ export const {
   cacheGet: peek,
   onSynced,
   onClearOffline,
+  showRefusal,
 } = client.offline;
 
 export const { copySaver } = client.roads;

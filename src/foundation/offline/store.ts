@@ -129,6 +129,8 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
 
   return {
     status,
+    /** For a refusal that no screen is left to show. */
+    showRefusal: (notice: string) => publish(notice),
     dismiss: () => publish(null),
     isOffline: connection.isOffline,
     markOnline: connection.markOnline,

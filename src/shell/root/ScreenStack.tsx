@@ -40,14 +40,18 @@ function useFirstScreenInHistory(): void {
   }, [navigation]);
 }
 
-/** What every screen gets around it. One behind the sign-in exists only while a session record is held. */
+/**
+ * What every screen gets around it. One behind the sign-in exists only while a session record is held, and starts afresh
+ * for another household: it must never send there what it holds.
+ */
 function StackEntry({ name, children }: { name: string; children: ReactNode }) {
   const { me } = useSession();
   const focused = useIsFocused();
-  if (!me && !isOpenRoute(name.split('/'))) return <Loading />;
+  const open = isOpenRoute(name.split('/'));
+  if (!me && !open) return <Loading />;
   return (
     <FocusContext value={focused}>
-      <ScreenGuard>
+      <ScreenGuard key={open ? 'open' : me?.household.id}>
         <LeaveGuard>{children}</LeaveGuard>
       </ScreenGuard>
     </FocusContext>
