@@ -4,6 +4,7 @@ import { musicPlaying } from '@/features/media/radio/music';
 import { HOUR_MS } from '@/foundation/clock/units';
 import { held, idleMs } from '@/foundation/session/idle';
 import { current } from '@/foundation/session/session';
+import { unsavedAnywhere } from '@/foundation/ui/edit/useUnsaved';
 import { ringSounds } from '@/kits/speech/sounds';
 import { countingDown, ringingNow, running } from '@/kits/timers/timers';
 import { broadcastShowing } from './broadcasts/broadcasts';
@@ -33,6 +34,7 @@ export function inUse(): boolean {
     musicPlaying() ||
     broadcastShowing() ||
     !!current.me?.turn ||
+    unsavedAnywhere() ||
     (timerWaits && remembered())
   );
 }

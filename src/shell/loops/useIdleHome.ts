@@ -1,13 +1,15 @@
+import { cancelPrompts } from '@/foundation/pins/kidPin';
 import { idleMs } from '@/foundation/session/idle';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { goHome, startOver } from '@/foundation/ui/navigation';
 import { inUse } from '../screenUse';
-import { idleGoHome } from './places';
+import { IDLE_HOME, idleGoHome } from './places';
 
 const CHECK_EVERY_MS = 30_000;
 
 function useIdleReturn(shared: boolean, path: string, leave: () => void) {
   function check() {
+    if (idleMs() >= IDLE_HOME) cancelPrompts();
     if (idleGoHome({ shared, path }, idleMs(), inUse())) leave();
   }
   usePoll(check, CHECK_EVERY_MS, { on: shared });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Labelled } from '@/foundation/ui/Labelled';
 import { Row } from '@/foundation/ui/layout';
@@ -15,6 +16,7 @@ export function AddIou({ book, run }: CardProps) {
   const [owed, setOwed] = useState<string>();
   const [amount, setAmount] = useState('');
   const [note, setNote] = useState('');
+  useUnsaved(!!amount || !!note);
   if (book.people.length < 2)
     return <Section title="Add one" sub="This needs two grown-ups. Add another in Family." />;
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -33,6 +34,7 @@ export function Edit({ entry, onClose }: { entry: Partial<BirthdayEntry>; onClos
   const [name, setName] = useState(entry.name ?? '');
   const [date, setDate] = useState(draftOf(entry));
   const { busy, error, run } = useAction();
+  useUnsaved(name !== (entry.name ?? ''));
   const title = id ? `Change a birthday: ${entry.name}` : 'Add a birthday';
 
   return (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -19,8 +20,10 @@ interface Props {
 
 export function SendCard({ friend, onClose }: Props) {
   const who = whoMain(friend);
-  const [message, setMessage] = useState(`Happy birthday, ${who}! 🎉`);
+  const greeting = `Happy birthday, ${who}! 🎉`;
+  const [message, setMessage] = useState(greeting);
   const [from, setFrom] = useState('');
+  useUnsaved(message !== greeting);
   const { busy, error, run } = useAction();
   const title = `💌 A card for ${who} (${friend.family})`;
 

@@ -1,4 +1,5 @@
 import { familyTz } from '@/foundation/clock/familyTime';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFields } from '@/foundation/ui/hooks/useFields';
@@ -27,7 +28,8 @@ interface Props {
 }
 
 export function CountdownEditor({ countdown, onSaved, onDeleted, onClose }: Props) {
-  const { draft, change } = useFields(countdown);
+  const { draft, changed, change } = useFields(countdown);
+  useUnsaved(changed);
   const { busy, error, run } = useAction();
   const { id, name, emoji, day, yearly } = draft;
 

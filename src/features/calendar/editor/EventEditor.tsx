@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFields } from '@/foundation/ui/hooks/useFields';
@@ -42,7 +43,8 @@ interface Props {
 const NOT_SYNCED = 'Not synced yet: Hobri will keep trying.';
 
 export function EventEditor({ ev, layers, people, grownup, families, onClose, onSaved }: Props) {
-  const { draft, change } = useFields(() => draftOf(ev, todayIn()));
+  const { draft, changed, change } = useFields(() => draftOf(ev, todayIn()));
+  useUnsaved(changed);
   const [more, setMore] = useState(hasDetails(ev));
   const [asking, setAsking] = useState<'save' | 'delete' | null>(null);
   const { busy, error, run } = useAction();

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Muted } from '../kit/blocks';
 import { Chip, Chips, DBtn } from '../kit/buttons';
@@ -27,7 +28,8 @@ interface Props {
 }
 
 export function PantryForm({ first, onClose, reload }: Props) {
-  const { draft, change, field } = useFields(first);
+  const { draft, changed, change, field } = useFields(first);
+  useUnsaved(changed);
   const { id, barcode } = first;
   const today = familyToday();
   const dayChips = [

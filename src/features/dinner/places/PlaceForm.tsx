@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Chip, Chips, DBtn } from '../kit/buttons';
 import { Field, FieldLabel } from '../kit/inputs';
@@ -31,7 +32,8 @@ interface Props {
 }
 
 export function PlaceForm({ place, close, onChanged }: Props) {
-  const { draft, change, field } = useFields(place ? draftOf(place) : BLANK);
+  const { draft, changed, change, field } = useFields(place ? draftOf(place) : BLANK);
+  useUnsaved(changed);
 
   async function save() {
     await savePlace(draft);

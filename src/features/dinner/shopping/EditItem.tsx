@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { DBtn } from '../kit/buttons';
 import { Field } from '../kit/inputs';
@@ -15,7 +16,8 @@ interface Props {
 }
 
 export function EditItem({ item, onClose, onSaved }: Props) {
-  const { draft, field } = useFields(itemDraft(item));
+  const { draft, changed, field } = useFields(itemDraft(item));
+  useUnsaved(changed);
 
   async function save() {
     await saveLine(item, draft);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { HUE } from '@/foundation/ui/colors';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
@@ -18,6 +19,7 @@ interface Props {
 export function NoteSheet({ onStick, onClose }: Props) {
   const [text, setText] = useState('');
   const [colour, setColour] = useState<string>(NOTE_COLORS[0]);
+  useUnsaved(!!text.trim());
   return (
     <Sheet title="Sticky note" bg={colour} onClose={onClose}>
       <Input

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { cutText } from '@/foundation/cutText';
 import { t } from '@/foundation/language/t';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
@@ -20,6 +21,7 @@ interface Props {
 export function BubbleSheet({ node, onSave, onRemove, onClose }: Props) {
   const [typed, setTyped] = useState(node.t);
   const [colour, setColour] = useState(node.c);
+  useUnsaved(typed !== node.t);
   const text = cutText(typed.trim(), LONGEST_TEXT);
 
   function save() {

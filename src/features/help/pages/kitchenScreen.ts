@@ -48,6 +48,7 @@ export const turns: HelpTopic = {
   ],
   tips: [
     'A turn ends by itself after 3 minutes without a touch.',
+    'What you were writing waits. Tap **Go on** and say who you are; a grown-up can go on, too.',
     'PINs are checked over the internet, so they don’t work while the screen is offline.',
   ],
   see: ['family', 'home', 'night-sleep'],

@@ -3,6 +3,7 @@ import { loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFields } from '@/foundation/ui/hooks/useFields';
@@ -31,6 +32,7 @@ export function Composer({ me, onPreview, onSent }: Props) {
   const grownup = me.role === 'grownup';
   const others = people.filter(({ id }) => id !== me.me?.id).map(({ name }) => [name, name] as const);
   const draft = { ...typed, to: typed.to.trim(), message: typed.message.trim(), from: typed.from.trim() };
+  useUnsaved(!!draft.message);
 
   async function send() {
     setSent(false);

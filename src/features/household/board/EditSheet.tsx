@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
@@ -26,6 +27,7 @@ export function EditSheet({ card, people, error, onClose, onSave, onRemove }: Pr
   const [note, setNote] = useState(card.note);
   const [due, setDue] = useState(card.due);
   const [personId, setPersonId] = useState(card.person_id);
+  useUnsaved(title !== card.title || note !== card.note);
   const dueDays = [
     [null, t('No date')],
     [dayFrom(0), t('Today')],

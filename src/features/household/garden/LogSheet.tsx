@@ -1,4 +1,5 @@
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { personColor } from '@/foundation/ui/personColor';
@@ -35,7 +36,12 @@ const plantLabel = (plant: GardenPlant) =>
   plant.variety ? `${named(plant)} (${plant.variety})` : named(plant);
 
 export function LogSheet({ page, what, kid, onClose, onSaved }: Props) {
-  const { draft: form, change } = useFields<LogBody>({ kind: what, plantId: null, amount: '', note: '' });
+  const {
+    draft: form,
+    changed,
+    change,
+  } = useFields<LogBody>({ kind: what, plantId: null, amount: '', note: '' });
+  useUnsaved(changed);
   const { error, send } = useSheetWrite(onSaved);
   const harvest = form.kind === 'harvest';
   const growing = page.plants.filter(({ status }) => status === 'growing');

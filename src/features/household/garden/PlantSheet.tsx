@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
@@ -42,7 +43,8 @@ function formOf(plant: GardenPlant | undefined, { settings, today }: GardenPage)
 }
 
 export function PlantSheet({ page, plant, onClose, onSaved }: Props) {
-  const { draft: form, change } = useFields(() => formOf(plant, page));
+  const { draft: form, changed, change } = useFields(() => formOf(plant, page));
+  useUnsaved(changed);
   const { error, setError, send } = useSheetWrite(onSaved);
   const { beds } = page.settings;
   const done = plant?.status === 'done';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { SavedNote, useSavedNote } from '@/foundation/ui/edit/SavedNote';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
 import { Card } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
@@ -16,6 +17,7 @@ const THANKS_MS = 5000;
 export function IdeaBox({ onAdd, onError }: Props) {
   const [text, setText] = useState('');
   const [thanks, showThanks] = useSavedNote(THANKS_MS);
+  useUnsaved(!!text.trim());
 
   async function add() {
     const idea = text.trim();

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
@@ -23,15 +25,15 @@ interface Props {
 
 export function ItemSheet({ item, allTags, error, onClose, onSave }: Props) {
   const [openedAt] = useState(Date.now);
-  const [changes, setChanges] = useState<ItemChanges>({
+  const { draft, changed, change } = useFields<ItemChanges>({
     text: item.text,
     important: item.important,
     due: item.due,
     remindAt: item.remind_at,
     tags: item.tags ?? [],
   });
-  const change = (fields: Partial<ItemChanges>) => setChanges({ ...changes, ...fields });
-  const { text, important, due, remindAt, tags } = changes;
+  const { text, important, due, remindAt, tags } = draft;
+  useUnsaved(changed);
 
   return (
     <Sheet title={t('Change item')} onClose={onClose}>
@@ -67,7 +69,7 @@ export function ItemSheet({ item, allTags, error, onClose, onSave }: Props) {
       </ChipRow>
       <TagEditor tags={tags} allTags={allTags} onChange={(tags) => change({ tags })} />
       <Err msg={error} />
-      <SheetButtons onCancel={onClose} onSave={() => onSave(changes)} />
+      <SheetButtons onCancel={onClose} onSave={() => onSave(draft)} />
     </Sheet>
   );
 }

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { t } from '@/foundation/language/t';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
@@ -15,6 +17,7 @@ interface Props {
 
 export function ListSheet({ start, error, onClose, onSave }: Props) {
   const [draft, setDraft] = useState(start);
+  useUnsaved(!same(draft, start));
   return (
     <Sheet title={t(draft.id ? 'Change list' : 'New list')} onClose={onClose}>
       <Field

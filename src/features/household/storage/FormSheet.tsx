@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
@@ -48,6 +50,7 @@ interface FieldsProps {
 
 export function FormSheet({ start, page, error, onClose, onSave, onRemove }: Props) {
   const [form, setForm] = useState(start);
+  useUnsaved(!same(form, start));
   const change: FieldsProps['change'] = (fields) => setForm({ ...form, ...fields });
   const { id, name } = form;
 

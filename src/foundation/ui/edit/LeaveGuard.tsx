@@ -1,34 +1,45 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useNavigation, usePathname } from 'expo-router';
-import { usePreventRemove } from 'expo-router/react-navigation';
-import { useSession } from '@/foundation/session/session';
+import { CommonActions, usePreventRemove, useRoute } from 'expo-router/react-navigation';
+import { SessionOf, useSession } from '@/foundation/session/session';
 import { keepAddress, warnBeforeClosing } from '@/native/back';
 import { Btn } from '../Btn';
 import { useAction } from '../hooks/useAction';
 import { useUntakenBack } from '../hooks/useBack';
-import { useFocused } from '../hooks/useFocused';
+import { FocusContext, useFocused } from '../hooks/useFocused';
 import { Row } from '../layout';
-import { goBack } from '../navigation';
+import { goBack, goHome } from '../navigation';
 import { Dialog } from '../overlay/Dialog';
 import { P } from '../text';
 import { useTheme } from '../theme';
-import { LeaveGuardContext, type Save, type ScreenLeaveGuard } from './useUnsaved';
+import { DraftCover } from './DraftCover';
+import { LeaveGuardContext, type Draft, type Save, type ScreenLeaveGuard } from './useUnsaved';
+import { mayGoOn, useWriter } from './useWriter';
 
-/** Wraps each screen, and stops navigation away from it while any of its cards has unsaved changes. */
+/**
+ * Wraps each screen, and stops navigation away from it while any of its cards has unsaved changes. On a kitchen screen
+ * these outlive the turn of whoever made them, under a cover that only they or a grown-up can lift.
+ */
 export function LeaveGuard({ children }: { children: ReactNode }) {
   const navigation = useNavigation();
-  const signedIn = !!useSession().me;
-  const [saves, setSaves] = useState<Save[]>([]);
+  const { name, params } = useRoute();
+  const focused = useFocused();
+  const { me } = useSession();
+  const [drafts, setDrafts] = useState<Draft[]>([]);
   const [heldLeave, setHeldLeave] = useState<(() => void) | null>(null);
   // A ref, because the leave that follows `letGo` comes before the next draw.
   const released = useRef(false);
-  const guarding = saves.length > 0 && signedIn;
+  const saves = drafts.flatMap(({ save }) => save ?? []);
+  const writer = useWriter(me, drafts.length > 0);
+  const covered = !!me && !!writer && !mayGoOn(me, writer);
+  const guarding = !!me && (saves.length > 0 || covered);
 
   const guard = useMemo<ScreenLeaveGuard>(
     () => ({
-      watch(save) {
-        setSaves((all) => [...all, save]);
-        return () => setSaves((all) => all.filter((other) => other !== save));
+      watch(draft) {
+        setDrafts((all) => [...all, draft]);
+        return () => setDrafts((all) => all.filter((other) => other !== draft));
       },
       letGo() {
         released.current = true;
@@ -40,6 +51,8 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   usePreventRemove(guarding, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     if (released.current) leave();
+    // Whoever is here now can't answer for the draft, so they get to see its cover.
+    else if (covered) navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
     else setHeldLeave(() => leave);
   });
   useEffect(() => (guarding ? warnBeforeClosing() : undefined), [guarding]);
@@ -50,11 +63,23 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     heldLeave?.();
   }
 
+  function cancelDraft() {
+    guard.letGo();
+    goHome();
+  }
+
   return (
     <LeaveGuardContext value={guard}>
-      {children}
+      <SessionOf me={writer}>
+        <FocusContext value={focused && !covered}>
+          <View style={covered ? s.hidden : s.screen}>{children}</View>
+        </FocusContext>
+      </SessionOf>
       {guarding && <HistoryGuard />}
-      {heldLeave && <SaveQuestion saves={saves} onLeave={leave} onStay={() => setHeldLeave(null)} />}
+      {covered && <DraftCover writer={writer} onCancel={cancelDraft} />}
+      {heldLeave && !covered && (
+        <SaveQuestion saves={saves} onLeave={leave} onStay={() => setHeldLeave(null)} />
+      )}
     </LeaveGuardContext>
   );
 }
@@ -103,3 +128,5 @@ function SaveQuestion({
     </Dialog>
   );
 }
+
+const s = StyleSheet.create({ screen: { flex: 1 }, hidden: { display: 'none' } });

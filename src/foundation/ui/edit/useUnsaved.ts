@@ -4,22 +4,43 @@ import { useStable } from '../hooks/useStable';
 /** Saves a card's changes, and returns true when they are saved. The card shows its own error. */
 export type Save = () => boolean | Promise<boolean>;
 
+export interface Draft {
+  /** Without it, leaving the screen lets go of the draft and asks nothing. */
+  save?: Save;
+}
+
 export interface ScreenLeaveGuard {
   /** Holds the screen until the returned function is called. */
-  watch: (save: Save) => () => void;
+  watch: (draft: Draft) => () => void;
   letGo: () => void;
 }
 
 export const LeaveGuardContext = createContext<ScreenLeaveGuard | null>(null);
 
+const drafts = new Set<Draft>();
+
+/** Whether any screen, also one beneath others, holds something unsaved. */
+export const unsavedAnywhere = (): boolean => drafts.size > 0;
+
 /**
- * While `dirty`, leaving the screen asks "Save your changes?". Any number of cards on one screen may call
- * this: the screen's one `LeaveGuard` asks once and saves them all.
+ * While `dirty`, the screen outlives the turn of whoever is writing: it waits for them, or for a grown-up. With `save`,
+ * leaving it asks "Save your changes?". Any number of cards on one screen may call this: the screen's one `LeaveGuard`
+ * asks once and saves them all.
  */
-export function useUnsaved(dirty: boolean, save: Save): void {
+export function useUnsaved(dirty: boolean, save?: Save): void {
   const guard = use(LeaveGuardContext);
-  const newestSave = useStable(save);
-  useEffect(() => (dirty ? guard?.watch(newestSave) : undefined), [dirty, guard, newestSave]);
+  const newestSave = useStable(save ?? (() => true));
+  const asks = !!save;
+  useEffect(() => {
+    if (!dirty || !guard) return;
+    const draft = asks ? { save: newestSave } : {};
+    drafts.add(draft);
+    const stopWatching = guard.watch(draft);
+    return () => {
+      drafts.delete(draft);
+      stopWatching();
+    };
+  }, [dirty, guard, asks, newestSave]);
 }
 
 /** The same, and gives `letGo`: call it just before the screen leaves by itself, after its own Save or Cancel. */

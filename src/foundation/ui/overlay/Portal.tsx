@@ -1,6 +1,7 @@
 import { Component, Fragment, use, useId, useLayoutEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { create } from 'zustand';
+import { SessionContext } from '@/foundation/session/session';
 import { FocusContext } from '../hooks/useFocused';
 import { LeaveGuardContext } from '../edit/useUnsaved';
 
@@ -11,6 +12,7 @@ export function Portal({ children }: { children: ReactNode }) {
   const id = useId();
   const focused = use(FocusContext);
   const guard = use(LeaveGuardContext);
+  const session = use(SessionContext);
   const [crash, setCrash] = useState<Error>();
   // Thrown here it reaches the screen's guard; in the host it would take the whole app down.
   if (crash) throw crash;
@@ -18,14 +20,16 @@ export function Portal({ children }: { children: ReactNode }) {
   useLayoutEffect(() => {
     usePortals.setState({
       [id]: (
-        <FocusContext value={focused}>
-          <LeaveGuardContext value={guard}>
-            <CrashRelay onCrash={setCrash}>{children}</CrashRelay>
-          </LeaveGuardContext>
-        </FocusContext>
+        <SessionContext value={session}>
+          <FocusContext value={focused}>
+            <LeaveGuardContext value={guard}>
+              <CrashRelay onCrash={setCrash}>{children}</CrashRelay>
+            </LeaveGuardContext>
+          </FocusContext>
+        </SessionContext>
       ),
     });
-  }, [id, focused, guard, children]);
+  }, [id, session, focused, guard, children]);
   useLayoutEffect(() => () => usePortals.setState(({ [id]: _closed, ...open }) => open, true), [id]);
   return null;
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { usePathname } from 'expo-router';
 import { create } from 'zustand';
 import { t } from '@/foundation/language/t';
+import { useSession } from '@/foundation/session/session';
 import { Btn } from '../Btn';
 import { EndRow } from '../layout';
 import { P } from '../text';
@@ -29,7 +30,7 @@ function answer(yes: boolean): void {
   open?.resolve(yes);
 }
 
-/** Asks a yes-or-no question. A newer question, or leaving the screen, answers it no. */
+/** Asks a yes-or-no question. A newer question, leaving the screen, or a change of person answers it no. */
 export function confirm(question: Question): Promise<boolean> {
   answer(false);
   return new Promise((resolve) => useQuestion.setState({ ...question, resolve }, true));
@@ -40,7 +41,8 @@ export function ConfirmHost() {
   useTheme();
   const question = useQuestion();
   const route = usePathname();
-  useEffect(() => () => answer(false), [route]);
+  const personId = useSession().me?.me?.id;
+  useEffect(() => () => answer(false), [route, personId]);
   if (!question) return null;
 
   const {

@@ -1,5 +1,6 @@
 import type { Person } from '@/foundation/session/records';
 import { toggled } from '@/foundation/toggled';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -28,6 +29,7 @@ interface Props {
 
 export function MessageCard({ people, presets, onSend }: Props) {
   const { draft, change } = useFields(NEW_DRAFT);
+  useUnsaved(!!draft.text.trim());
 
   async function send() {
     if (await onSend(requestOf(draft))) change({ text: '' });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Muted } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
@@ -41,6 +42,7 @@ export function RecipeForm(props: FlowProps & Purpose) {
   const { recipe, error } = useRecipe(id || versionOf);
   const [typed, setTyped] = useState<RecipeDraft>();
   const [chosenMeals, setMeals] = useState<Meal[]>();
+  useUnsaved(!!typed);
 
   const untouched = id ? recipe && draftToEdit(recipe) : EMPTY_DRAFT;
   const draft = typed ?? untouched;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
 import { c } from '@/foundation/ui/theme';
@@ -19,6 +20,7 @@ interface Props {
 export function CaptionEditor({ photo, albums, onSave, onCancel }: Props) {
   const [caption, setCaption] = useState(photo.caption);
   const [albumId, setAlbumId] = useState(photo.albumId);
+  useUnsaved(caption !== photo.caption);
   return (
     <Card>
       <Field

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { toggled } from '@/foundation/toggled';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -30,6 +32,7 @@ interface Props extends BeatGames {
 export function Games({ games, people, screens, act, onStarted }: Props) {
   const [chosen, setChosen] = useState<Lineup>();
   const [draft, setDraft] = useState(NEW_GAME);
+  useUnsaved(!same(draft, NEW_GAME));
   const { target, go } = useScrollTo();
   const kids = people.filter(({ role }) => role !== 'grownup');
   const lineup = chosen ?? { people: kids.map(({ id }) => id), deviceId: null };

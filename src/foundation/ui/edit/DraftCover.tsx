@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import { askTurn } from '@/foundation/pins/askGrownup';
+import type { MeRecord } from '@/foundation/session/records';
+import { Btn } from '../Btn';
+import { Card, EndRow } from '../layout';
+import { confirm } from '../overlay/confirm';
+import { H, P } from '../text';
+import { themed, useTheme } from '../theme';
+
+interface Props {
+  writer: MeRecord;
+  onCancel: () => void;
+}
+
+/** Stands in for a screen whose writer's turn has ended, until they or a grown-up go on. */
+export function DraftCover({ writer: { me: writer, role }, onCancel }: Props) {
+  useTheme();
+  const name = writer?.name ?? '';
+  const who = `${name} or ${role === 'grownup' ? 'another' : 'a'} grown-up can go on.`;
+
+  async function cancel() {
+    const title = `Throw away what ${name} wrote?`;
+    if (await confirm({ title, yes: 'Throw away', no: 'Keep it', destructive: true })) onCancel();
+  }
+
+  return (
+    <View style={s.page}>
+      <Card style={s.card}>
+        <H>✏️ {name} was writing here</H>
+        <P muted>Nothing is lost. {who}</P>
+        <EndRow>
+          <Btn label="Cancel" onPress={cancel} />
+          <Btn label="Go on" kind="primary" onPress={() => askTurn(who, ({ id }) => id === writer?.id)} />
+        </EndRow>
+      </Card>
+    </View>
+  );
+}
+
+const s = themed(() => ({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  card: { width: '100%', maxWidth: 440, padding: 20, gap: 14 },
+}));
