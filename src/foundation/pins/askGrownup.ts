@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { onKidLock, whenTurnNeeded } from '@/foundation/server/api';
 import { isGrownupWithPin, loadPeople } from '@/foundation/session/people';
-import type { Person } from '@/foundation/session/records';
+import type { MeRecord, Person } from '@/foundation/session/records';
 import { current, onHouseholdLeft, onTurnRanOut } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
 
@@ -25,6 +25,10 @@ export const useGrownupAsk = create<AskState>(() => ({ ask: null, people: null }
 
 export const NO_KID = () => false;
 const ANY_KID = () => true;
+
+/** Lets only the kid through whose record this is. */
+export const sameKid = ({ role, me }: MeRecord): Ask['kids'] =>
+  role === 'kid' ? ({ id }) => id === me?.id : NO_KID;
 
 let asks = 0;
 
@@ -66,20 +70,30 @@ async function loadFamily() {
   useGrownupAsk.setState({ people });
 }
 
-export const whoMayAnswer = (people: Person[], { kids }: Ask): Person[] =>
-  people.filter((person) => (person.role === 'kid' ? kids(person) : isGrownupWithPin(person)));
+export const whoMayAnswer = (people: Person[], { kids }: Ask): Person[] => [
+  ...people.filter((person) => person.role === 'kid' && kids(person)),
+  ...people.filter(isGrownupWithPin),
+];
 
-/** Asks for whoever could do what the server has refused, where a turn would help. Kid lock has an ask of its own. */
-function askForRefused(refusal: string): Promise<boolean> | undefined {
-  const { me } = current;
-  if (!me?.shared || me.role === 'grownup' || refusal.startsWith('Kid lock')) return undefined;
-  if (refusal.startsWith('Tap your name')) return askTurn(refusal, ANY_KID);
-  return /grown-up/i.test(refusal) ? askTurn(refusal, NO_KID) : undefined;
+/**
+ * To be called as a write starts. What it returns asks for whoever could do what the server has refused, where a turn
+ * would help. What a kid wrote in a turn that has ended since is sent by nobody else but a grown-up. Kid lock has an ask
+ * of its own.
+ */
+function turnAsker() {
+  const writer = current.me;
+  return (refusal: string): Promise<boolean> | undefined => {
+    const { me } = current;
+    if (!writer || !me?.shared || me.role === 'grownup' || refusal.startsWith('Kid lock')) return undefined;
+    if (refusal.startsWith('Tap your name'))
+      return askTurn(refusal, writer.role === 'device' ? ANY_KID : sameKid(writer));
+    return /grown-up/i.test(refusal) ? askTurn(refusal, NO_KID) : undefined;
+  };
 }
 
 /** Lets the server's refusals raise the ask, and withdraws it when whoever it was for has gone. */
 export function serveGrownupAsks(): Unsubscribe {
-  whenTurnNeeded(askForRefused);
+  whenTurnNeeded(turnAsker);
   const watches = [
     onKidLock((text) => askGrownup(text)),
     onTurnRanOut(() => answerAsk(false)),

@@ -5,11 +5,11 @@ import { current, sessionActions } from '@/foundation/session/session';
 import { openAddress } from '@/native/links';
 import { needGrownup, needKidPin, needPerson, needUnlocked } from '../../../dev-server/core/guards';
 import { post as route } from '../../../dev-server/core/route';
-import { IVY, KITCHEN, MOM, NORAS_PHONE, THEO } from '../../../dev-server/demo';
+import { DAD, IVY, KITCHEN, MOM, NORAS_PHONE, THEO } from '../../../dev-server/demo';
 import { createStandIn, type Somebody } from '../../../dev-server/standIn';
 import { signedInApp } from '../../../test/app';
 import { asAnimals } from './animals';
-import { answerAsk, askGrownup, serveGrownupAsks, useGrownupAsk } from './askGrownup';
+import { answerAsk, askGrownup, serveGrownupAsks, useGrownupAsk, whoMayAnswer } from './askGrownup';
 import { startGrownupTurn, startKidTurn } from './calls';
 import {
   askKidPin,
@@ -93,6 +93,20 @@ describe('the grown-up ask', () => {
     await vi.waitFor(() => expect(reason()).toBe('Only grown-ups can do that.'));
     await grownupSaysOk();
     expect(await settled).toEqual({ by: MOM.id });
+  });
+
+  test('lets nobody but the kid, or a grown-up, send what was written in a turn that has run out', async () => {
+    const server = await withAsks(KITCHEN);
+    await startKidTurn(THEO.id);
+    server.expireTokens('turn');
+    const signed = byHand(() => post('/v1/signed'));
+    await vi.waitFor(() => {
+      const { ask, people } = useGrownupAsk.getState();
+      const ids = ask && people && whoMayAnswer(people, ask).map(({ id }) => id);
+      expect(ids).toEqual([THEO.id, MOM.id, DAD.id]);
+    });
+    answerAsk(false);
+    await expect(signed).rejects.toThrow('Tap your name first.');
   });
 
   test('does nothing on a phone', async () => {

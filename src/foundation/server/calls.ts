@@ -18,8 +18,11 @@ const UNREADABLE_FILE = /permission|readable|exist|isn't a file/i;
 /** Asks the kid for their PIN and tells whether the server accepted it. */
 type PinAsker = (need: PinNeed) => Promise<boolean>;
 
-/** Asks for somebody who may do what was refused, and tells whether their turn has begun. Undefined if none could help. */
-type TurnAsker = (refusal: string) => Promise<boolean> | undefined;
+/**
+ * Called as a write starts. What it returns asks for somebody who may do what was refused, and tells whether their turn
+ * has begun. Undefined if none could help.
+ */
+type TurnAsker = () => (refusal: string) => Promise<boolean> | undefined;
 
 export interface CallPorts extends Pick<SenderPorts, 'network' | 'appHeader'> {
   uploadFile: UploadFile;
@@ -36,7 +39,7 @@ interface Below {
 export function createCalls({ network, appHeader, uploadFile }: CallPorts, below: Below) {
   const { tokens, transport, roads, offline } = below;
   let askPin: PinAsker | null = null;
-  let askTurn: TurnAsker | null = null;
+  let turnAsker: TurnAsker | null = null;
 
   const fileUrl = (path: string) => network.address() + path;
 
@@ -58,11 +61,11 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
    * turn asks for it, and is sent once more.
    */
   async function api<T = unknown>(path: string, options: CallOptions = {}): Promise<T> {
-    const mayAsk = startedByHand() && !isRead(options) && !isAuthPath(path);
+    const askTurn = startedByHand() && !isRead(options) && !isAuthPath(path) ? turnAsker?.() : undefined;
     try {
       return (await callWithPin(path, options)) as T;
     } catch (error) {
-      const refused = mayAsk && error instanceof ApiError && error.status === 403 && !error.needPin;
+      const refused = error instanceof ApiError && error.status === 403 && !error.needPin;
       if (!refused || !(await askTurn?.(error.message))) throw error;
       return (await callWithPin(path, options)) as T;
     }
@@ -136,7 +139,7 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
       askPin = asker;
     },
     whenTurnNeeded(asker: TurnAsker | null) {
-      askTurn = asker;
+      turnAsker = asker;
     },
   };
 }

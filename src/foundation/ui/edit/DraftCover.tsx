@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { askTurn } from '@/foundation/pins/askGrownup';
+import { askTurn, sameKid } from '@/foundation/pins/askGrownup';
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '../Btn';
 import { Card, EndRow } from '../layout';
@@ -13,10 +13,10 @@ interface Props {
 }
 
 /** Stands in for a screen whose writer's turn has ended, until they or a grown-up go on. */
-export function DraftCover({ writer: { me: writer, role }, onCancel }: Props) {
+export function DraftCover({ writer, onCancel }: Props) {
   useTheme();
-  const name = writer?.name ?? '';
-  const who = `${name} or ${role === 'grownup' ? 'another' : 'a'} grown-up can go on.`;
+  const name = writer.me?.name ?? '';
+  const who = `${name} or ${writer.role === 'grownup' ? 'another' : 'a'} grown-up can go on.`;
 
   async function cancel() {
     const title = `Throw away what ${name} wrote?`;
@@ -30,7 +30,7 @@ export function DraftCover({ writer: { me: writer, role }, onCancel }: Props) {
         <P muted>Nothing is lost. {who}</P>
         <EndRow>
           <Btn label="Cancel" onPress={cancel} />
-          <Btn label="Go on" kind="primary" onPress={() => askTurn(who, ({ id }) => id === writer?.id)} />
+          <Btn label="Go on" kind="primary" onPress={() => askTurn(who, sameKid(writer))} />
         </EndRow>
       </Card>
     </View>
