@@ -84,6 +84,8 @@ function turnAsker() {
   const writer = current.me;
   return (refusal: string): Promise<boolean> | undefined => {
     const { me } = current;
+    // A loop's refusal must not close the prompt that somebody is answering.
+    if (useGrownupAsk.getState().ask) return undefined;
     if (!writer || !me?.shared || me.role === 'grownup' || refusal.startsWith('Kid lock')) return undefined;
     if (refusal.startsWith('Tap your name'))
       return askTurn(refusal, writer.role === 'device' ? ANY_KID : sameKid(writer));

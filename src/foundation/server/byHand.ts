@@ -1,17 +1,16 @@
-let starting = false;
+let underWay = 0;
 
 /**
- * Starts what somebody has just asked for. When the server refuses its first write for want of a turn, the screen may
+ * Does what somebody has just asked for. When the server refuses one of its writes for want of a turn, the screen may
  * ask for one. What a loop sends by itself never asks.
  */
-export function byHand<T>(work: () => T): T {
-  starting = true;
+export async function byHand<T>(work: () => T | Promise<T>): Promise<T> {
+  underWay++;
   try {
-    return work();
+    return await work();
   } finally {
-    starting = false;
+    underWay--;
   }
 }
 
-/** Whether the caller was started by hand. True only until its first wait. */
-export const startedByHand = () => starting;
+export const workingByHand = () => underWay > 0;

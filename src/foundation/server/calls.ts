@@ -2,7 +2,7 @@ import type { Roads } from '@/foundation/offline/roads';
 import type { UploadFile } from '@/native/fileUpload.types';
 import { errorText, isGatewayFailure, isOk, isTokenAnswer, NoAnswer, parseBody } from './answers';
 import { ApiError, messageOf, NEEDS_INTERNET, SOMETHING_WRONG, type PinNeed } from './errors';
-import { startedByHand } from './byHand';
+import { workingByHand } from './byHand';
 import type { CallOptions } from './records';
 import { isAuthPath } from './refresh';
 import type { SenderPorts } from './sender';
@@ -61,7 +61,7 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
    * turn asks for it, and is sent once more.
    */
   async function api<T = unknown>(path: string, options: CallOptions = {}): Promise<T> {
-    const askTurn = startedByHand() && !isRead(options) && !isAuthPath(path) ? turnAsker?.() : undefined;
+    const askTurn = workingByHand() && !isRead(options) && !isAuthPath(path) ? turnAsker?.() : undefined;
     try {
       return (await callWithPin(path, options)) as T;
     } catch (error) {
