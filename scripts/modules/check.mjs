@@ -48,10 +48,12 @@ function compile() {
 
 function checkApi() {
   const api = readApi(fs.readFileSync(`${PACKAGES}/${API_LIST}`, 'utf8'));
-  const disassemble = (folder) =>
-    output(
-      `javap -c -p -constants ${filesIn(`${CLASSES}/${folder}`, '.class').join(' ').replaceAll('$', '\\$')}`,
-    );
+  const disassemble = (folder) => {
+    const classes = filesIn(`${CLASSES}/${folder}`, '.class').map((file) => file.replaceAll('$', '\\$'));
+    const text = output(`javap -c -p -constants ${classes.join(' ')}`);
+    if (!text) throw new Error(`The classes of ${folder} can't be read.`);
+    return text;
+  };
   const faults = [...wrongConstants(disassemble('android'), api), ...missingCalls(disassemble('com'), api)];
   if (faults.length > 0) throw new Error(faults.join('\n'));
 }
