@@ -22,6 +22,13 @@ test.each<[string, unknown, unknown, unknown, unknown]>([
     [{ id: 1, t: 'a', on: false }, { id: 3 }],
     [{ id: 1, t: 'b', on: false }, { id: 3 }],
   ],
+  [
+    'a key names an entry, too',
+    [{ key: 'iron', ore: 5, name: 'Iron' }],
+    [{ key: 'iron', ore: 6, name: 'Iron' }],
+    [{ key: 'iron', ore: 5, name: 'Lego' }],
+    [{ key: 'iron', ore: 6, name: 'Lego' }],
+  ],
   ['a field that was taken out is gone', { a: 1, b: 1 }, { a: 1 }, { a: 2, b: 1, c: 1 }, { a: 2, c: 1 }],
   ['a plain value is the one that was picked', 6, 7, 5, 7],
 ])('%s', (_, before, after, onto, expected) => {

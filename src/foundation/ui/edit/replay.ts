@@ -4,9 +4,11 @@ type Fields = Record<string, unknown>;
 
 const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
-/** A record with an id stays the same entry when it is changed. Any other entry is known by its value. */
+const nameOf = (entry: unknown) => (isFields(entry) ? (entry.id ?? entry.key) : undefined);
+
+/** An entry with an id or a key stays the same one when it is changed. Any other is known by its value. */
 const isEntry = (a: unknown) => (b: unknown) =>
-  isFields(a) && isFields(b) && a.id !== undefined ? a.id === b.id : same(a, b);
+  nameOf(a) === undefined ? same(a, b) : nameOf(a) === nameOf(b);
 
 const holds = (list: unknown[], entry: unknown) => list.some(isEntry(entry));
 
