@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { iso } from '../dev-server/core/clock';
 import { MOM } from '../dev-server/demo';
 import { GROCERIES, listsOf, newItem } from '../dev-server/routes/household/lists';
+import { notesOf } from '../dev-server/routes/household/notes';
 import type { StandIn } from '../dev-server/standIn';
 import { inApp, inputToPaint, medianOf } from './browser';
 import { atMost, type Row, type Rows } from './harness';
@@ -34,6 +35,23 @@ async function longList(page: Page): Promise<Row[]> {
   ];
 }
 
+function manyNotes({ demo }: StandIn) {
+  const { live } = notesOf(demo);
+  const [sample] = live;
+  for (let n = 0; sample && n < ITEMS; n++)
+    notesOf(demo).add({ ...sample, id: `many-${n}`, text: `Note ${n}`, archived: false });
+}
+
+async function openNote(page: Page): Promise<Row> {
+  const newest = page.getByRole('button', { name: `Note ${ITEMS - 1}` });
+  const opened = await medianOf(TURNS, async () => {
+    const ms = await inputToPaint(page, () => newest.click(), 'Pin to top');
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    return ms;
+  });
+  return atMost(`Opening one of ${ITEMS} notes`, opened, PAINT_MS, 'ms');
+}
+
 /** Counts the cards, other than the dragged one, that React drew again: each draw leaves new props on the element. */
 async function dragRedraws(page: Page): Promise<Row> {
   const dragged = page.getByRole('listitem').first();
@@ -57,5 +75,6 @@ async function dragRedraws(page: Page): Promise<Row> {
 
 export const rows: Rows = async () => [
   ...(await inApp({ who: 'grownup', route: '/lists', seed }, longList)),
+  await inApp({ who: 'grownup', route: '/notes', seed: manyNotes }, openNote),
   await inApp({ who: 'kitchen', route: '/board' }, dragRedraws),
 ];

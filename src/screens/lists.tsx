@@ -52,7 +52,7 @@ export default function Lists() {
           start={draft}
           error={sheet.ownError(error)}
           onClose={sheet.close}
-          onSave={(typed) => sheet.save(() => writes.saveList(typed))}
+          onSave={(typed) => sheet.save(() => writes.saveList(draft, typed))}
         />
       )}
       <ReminderWatch reload={fresh} onDone={(item) => writes.tick(item, true)} />

@@ -59,8 +59,8 @@ export default function Notes() {
     });
   }
 
-  return (
-    <Screen title="Notes" top={!draft && <Outcome pinned error={error} />}>
+  const head = (
+    <>
       {!mayWrite && (
         <WhoHint text="To write a note, tap 👋 Who’s here? and pick your name. Or write one on your phone in Hobri." />
       )}
@@ -82,12 +82,14 @@ export default function Notes() {
           <Btn label="+ New note" kind="primary" onPress={() => sheet.open(newDraft(filter.personId))} />
         )}
       </Row>
-      {notes.length > 0 ? (
-        <NoteGrid notes={notes} onOpen={(note) => sheet.open(draftOf(note, me))} />
-      ) : (
-        data && <P muted>{noNotesText(filter, people, mayWrite)}</P>
-      )}
       {!data && <NotLoaded quiet error={error} />}
+      {data && notes.length === 0 && <P muted>{noNotesText(filter, people, mayWrite)}</P>}
+    </>
+  );
+
+  return (
+    <Screen title="Notes" scroll="own" top={!draft && <Outcome pinned error={error} />}>
+      <NoteGrid notes={notes} head={head} onOpen={(note) => sheet.open(draftOf(note, me))} />
       {draft && (
         <NoteEditor
           start={draft}

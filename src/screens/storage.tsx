@@ -50,9 +50,9 @@ export default function Storage() {
     await write(() => adjustThing(thing.id, by));
   }
 
-  function save(typed: StorageForm) {
+  function save(start: StorageForm, typed: StorageForm) {
     const body = bodyOf(typed);
-    if (datesOk(body)) return write(() => saveThing(body));
+    if (datesOk(body)) return write(() => saveThing(bodyOf(start), body));
     setError(t('Dates look like 2026-12-31.'));
     return false;
   }
@@ -89,7 +89,7 @@ export default function Storage() {
               page={page}
               error={sheet.ownError(error)}
               onClose={sheet.close}
-              onSave={(typed) => sheet.save(() => save(typed))}
+              onSave={(typed) => sheet.save(() => save(form, typed))}
               onRemove={remove}
             />
           )}

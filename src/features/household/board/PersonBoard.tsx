@@ -85,7 +85,7 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
           error={sheet.ownError(error)}
           onClose={sheet.close}
           onRemove={() => remove(editing)}
-          onSave={(changes) => sheet.save(() => write(() => calls.changeCard(editing.id, changes)))}
+          onSave={(changes) => sheet.save(() => write(() => calls.changeCard(editing, changes)))}
         />
       )}
       <UndoBar value={undo} onDone={() => toast(null)} />

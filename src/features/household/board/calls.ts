@@ -1,13 +1,30 @@
-import { post } from '@/foundation/server/api';
+import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewest } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
-import type { BoardPage, CardChanges, Col } from './records';
+import type { BoardCard, BoardPage, CardChanges, Col } from './records';
 
-export const useBoard = () => useSwr<BoardPage>('/v1/board');
+const BOARD = '/v1/board';
+
+export const useBoard = () => useSwr<BoardPage>(BOARD);
 
 export const addCard = (personId: string, title: string) => post('/v1/board/cards', { personId, title });
 export const moveCard = (id: string, col: Col) => post(path`/v1/board/cards/${id}/move`, { col });
-export const changeCard = (id: string, changes: CardChanges) => post(path`/v1/board/cards/${id}`, changes);
+const changesOf = ({ title, note, due, person_id }: BoardCard): CardChanges => ({
+  title,
+  note,
+  due,
+  personId: person_id,
+});
+
+/** Leaves alone what another phone has changed since the card was opened. */
+export async function changeCard(card: BoardCard, changes: CardChanges) {
+  const newest = await overNewest(changesOf(card), changes, async () => {
+    const found = (await api<BoardPage>(BOARD)).cards.find(({ id }) => id === card.id);
+    return found && changesOf(found);
+  });
+  return post(path`/v1/board/cards/${card.id}`, newest);
+}
 export const deleteCard = (id: string) => post(path`/v1/board/cards/${id}/delete`);
 export const restoreCard = (id: string) => post(path`/v1/board/cards/${id}/restore`);
 export const clearDone = (personId: string) => post<{ ids: string[] }>('/v1/board/clear-done', { personId });

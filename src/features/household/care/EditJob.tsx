@@ -30,7 +30,7 @@ export function EditJob({ job, jobs, today, people, defArea, onClose, onSaved }:
 
   async function save() {
     const body = bodyOf(job, form);
-    if (yearOk(body)) return send(() => saveJob(body), 'Saved 🏠');
+    if (yearOk(body)) return send(() => saveJob(bodyOf(job, start), body), 'Saved 🏠');
     setError('Type the year on the back, like 2019.');
     return false;
   }

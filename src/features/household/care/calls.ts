@@ -1,10 +1,14 @@
-import { post } from '@/foundation/server/api';
+import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { NOTE_MS } from '../kit/writes';
+import { bodyOf, formOf } from './form';
 import type { HousePage, JobBody } from './records';
 
-export const useHouse = () => useSwr<HousePage>('/v1/house', { noteMs: NOTE_MS });
+const HOUSE = '/v1/house';
+
+export const useHouse = () => useSwr<HousePage>(HOUSE, { noteMs: NOTE_MS });
 
 /** Without `personId` the server counts it as the caller's; null counts it as nobody's. */
 export const finishJob = (id: string, personId?: string | null) =>
@@ -12,7 +16,14 @@ export const finishJob = (id: string, personId?: string | null) =>
 export const putOffJob = (id: string, days: number) => post(path`/v1/house/jobs/${id}/later`, { days });
 export const checkJob = (id: string, need: boolean) => post(path`/v1/house/jobs/${id}/check`, { need });
 
-export const saveJob = (job: JobBody) => post('/v1/house/jobs', job);
+async function loadBodies() {
+  const { jobs, today } = await api<HousePage>(HOUSE);
+  return jobs.map((job) => bodyOf(job, formOf(job, today, '')));
+}
+
+/** Saves what was changed since the job was opened as `start`. */
+export const saveJob = async (start: JobBody, job: JobBody) =>
+  post('/v1/house/jobs', await overNewestIn(start, job, loadBodies));
 export const deleteJob = (id: string) => post(path`/v1/house/jobs/${id}/delete`);
 export const restoreJob = (id: string) => post(path`/v1/house/jobs/${id}/restore`);
 

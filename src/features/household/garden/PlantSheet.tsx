@@ -43,14 +43,14 @@ function formOf(plant: GardenPlant | undefined, { settings, today }: GardenPage)
 }
 
 export function PlantSheet({ page, plant, onClose, onSaved }: Props) {
-  const { draft: form, changed, change } = useFields(() => formOf(plant, page));
+  const { draft: form, start, changed, change } = useFields(() => formOf(plant, page));
   useUnsaved(changed);
   const { error, setError, send } = useSheetWrite(onSaved);
   const { beds } = page.settings;
   const done = plant?.status === 'done';
 
   const save = () =>
-    form.crop.trim() ? send(() => savePlant(form), '🌱 Saved') : setError('Pick what you planted.');
+    form.crop.trim() ? send(() => savePlant(start, form), '🌱 Saved') : setError('Pick what you planted.');
 
   return (
     <Sheet title={plant ? 'Change planting' : 'What did you plant?'} onClose={onClose}>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
 import { Sheet } from '@/kits/household/Sheet';
@@ -19,23 +20,17 @@ const textsOf = ({ lastFrost, firstFrost, beds }: GardenSettings) => ({
   beds: beds.join(', '),
 });
 
+const bodyOf = ({ lastFrost, firstFrost, beds }: ReturnType<typeof textsOf>) => ({
+  lastFrost: lastFrost.trim(),
+  firstFrost: firstFrost.trim(),
+  beds: bedsIn(beds),
+});
+
 export function SettingsSheet({ page: { settings }, onClose, onSaved }: SheetEnds & { page: GardenPage }) {
   const [start] = useState(() => textsOf(settings));
-  const [texts, setTexts] = useState(start);
+  const { draft: texts, field } = useFields(start);
   const { error, send } = useSheetWrite(onSaved);
-  const bound = (name: keyof typeof texts) => ({
-    value: texts[name],
-    onChangeText: (text: string) => setTexts((typed) => ({ ...typed, [name]: text })),
-  });
-
-  function save() {
-    const body = {
-      lastFrost: texts.lastFrost.trim(),
-      firstFrost: texts.firstFrost.trim(),
-      beds: bedsIn(texts.beds),
-    };
-    return send(() => saveSettings(body), 'Saved');
-  }
+  const save = () => send(() => saveSettings(bodyOf(start), bodyOf(texts)), 'Saved');
 
   useUnsaved(!same(texts, start), save);
 
@@ -50,16 +45,16 @@ export function SettingsSheet({ page: { settings }, onClose, onSaved }: SheetEnd
           label="Last spring frost (MM-DD)"
           placeholder="05-05"
           boxStyle={s.frost}
-          {...bound('lastFrost')}
+          {...field('lastFrost')}
         />
         <Field
           label="First fall frost (MM-DD)"
           placeholder="10-12"
           boxStyle={s.frost}
-          {...bound('firstFrost')}
+          {...field('firstFrost')}
         />
       </View>
-      <Field label="Beds (separated by commas)" {...bound('beds')} />
+      <Field label="Beds (separated by commas)" {...field('beds')} />
       <Err msg={error} />
       <SheetButtons onCancel={onClose} onSave={save} />
     </Sheet>

@@ -1,16 +1,23 @@
-import { post } from '@/foundation/server/api';
+import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewest, overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { NOTE_MS } from '../kit/writes';
 import type { GardenPage, LogBody, PlantBody, PlantStatus, SettingsBody } from './records';
 
-export const useGarden = () => useSwr<GardenPage>('/v1/garden', { noteMs: NOTE_MS });
+const GARDEN = '/v1/garden';
 
-export const savePlant = (plant: PlantBody) => post('/v1/garden/plants', plant);
+export const useGarden = () => useSwr<GardenPage>(GARDEN, { noteMs: NOTE_MS });
+const loadGarden = () => api<GardenPage>(GARDEN);
+
+// What another phone has changed since `start` was opened stays.
+export const savePlant = async (start: PlantBody, plant: PlantBody) =>
+  post('/v1/garden/plants', await overNewestIn(start, plant, async () => (await loadGarden()).plants));
+export const saveSettings = async (start: SettingsBody, settings: SettingsBody) =>
+  post('/v1/garden/settings', await overNewest(start, settings, async () => (await loadGarden()).settings));
+
 export const setPlantStatus = (id: string, status: PlantStatus) =>
   post(path`/v1/garden/plants/${id}/status`, { status });
 
 export const addLogLine = (line: LogBody) => post('/v1/garden/log', line);
 export const deleteLogLine = (id: string) => post(path`/v1/garden/log/${id}/delete`);
-
-export const saveSettings = (settings: SettingsBody) => post('/v1/garden/settings', settings);

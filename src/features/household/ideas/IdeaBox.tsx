@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { SavedNote, useSavedNote } from '@/foundation/ui/edit/SavedNote';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
+import { useEntry } from '@/foundation/ui/hooks/useEntry';
 import { Card } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { H, P } from '@/foundation/ui/text';
@@ -15,17 +15,15 @@ interface Props {
 const THANKS_MS = 5000;
 
 export function IdeaBox({ onAdd, onError }: Props) {
-  const [text, setText] = useState('');
   const [thanks, showThanks] = useSavedNote(THANKS_MS);
-  useUnsaved(!!text.trim());
+  const { typed, setTyped, send } = useEntry(async (idea) => {
+    const added = await onAdd(idea);
+    if (added) showThanks('Thank you! Your idea is on the list. 💡');
+    return added;
+  });
+  useUnsaved(!!typed.trim());
 
-  async function add() {
-    const idea = text.trim();
-    if (idea.length < 2) return onError('Type or say your idea first.');
-    if (!(await onAdd(idea))) return;
-    setText('');
-    showThanks('Thank you! Your idea is on the list. 💡');
-  }
+  const add = () => (typed.trim().length < 2 ? onError('Type or say your idea first.') : send());
 
   return (
     <Card>
@@ -37,8 +35,8 @@ export function IdeaBox({ onAdd, onError }: Props) {
         multiline
         maxLength={1000}
         placeholder="I wish Hobri could…"
-        value={text}
-        onChangeText={setText}
+        value={typed}
+        onChangeText={setTyped}
       />
       <LoneBtn label="💡 Add my idea" kind="primary" onPress={add} />
       <SavedNote note={thanks} />

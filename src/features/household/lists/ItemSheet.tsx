@@ -11,6 +11,7 @@ import { dueText, remindText } from '../kit/due';
 import { Chip } from '../kit/list/Chip';
 import { ChipChoices } from '../kit/list/ChipChoices';
 import { Sheet } from '../kit/list/Sheet';
+import { changesOf } from './changes';
 import { asPreset, duePresets, reminderPresets } from './presets';
 import { MAX_ITEM_TEXT, type ItemChanges, type ListItem } from './records';
 import { TagEditor } from './TagEditor';
@@ -25,13 +26,7 @@ interface Props {
 
 export function ItemSheet({ item, allTags, error, onClose, onSave }: Props) {
   const [openedAt] = useState(Date.now);
-  const { draft, changed, change } = useFields<ItemChanges>({
-    text: item.text,
-    important: item.important,
-    due: item.due,
-    remindAt: item.remind_at,
-    tags: item.tags ?? [],
-  });
+  const { draft, changed, change } = useFields(() => changesOf(item));
   const { text, important, due, remindAt, tags } = draft;
   useUnsaved(changed);
 

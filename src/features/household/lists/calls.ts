@@ -1,11 +1,18 @@
-import { post } from '@/foundation/server/api';
+import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewest, overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
-import type { ItemChanges, ListDraft, ListsPage } from './records';
+import { changesOf } from './changes';
+import type { ItemChanges, ListDraft, ListItem, ListsPage } from './records';
 
-export const useLists = () => useSwr<ListsPage>('/v1/lists');
+const LISTS = '/v1/lists';
 
-export const saveList = (draft: ListDraft) => post<{ id?: string }>('/v1/lists', draft);
+export const useLists = () => useSwr<ListsPage>(LISTS);
+const loadLists = () => api<ListsPage>(LISTS);
+
+/** Saves what was changed since the list was opened as `start`. */
+export const saveList = async (start: ListDraft, draft: ListDraft) =>
+  post<{ id?: string }>(LISTS, await overNewestIn(start, draft, async () => (await loadLists()).lists));
 export const deleteList = (id: string) => post(path`/v1/lists/${id}/delete`);
 export const restoreList = (id: string) => post(path`/v1/lists/${id}/restore`);
 export const clearTicked = (id: string) => post<{ ids: string[] }>(path`/v1/lists/${id}/clear-ticked`);
@@ -15,6 +22,12 @@ export const addItem = (listId: string, item: { text: string; tags?: string[]; p
   post(path`/v1/lists/${listId}/items`, item);
 export const tickItem = (id: string, done: boolean) => post(path`/v1/list-items/${id}/tick`, { done });
 export const markReminded = (id: string) => post(path`/v1/list-items/${id}/reminded`);
-export const changeItem = (id: string, changes: ItemChanges) => post(path`/v1/list-items/${id}`, changes);
+export async function changeItem(item: ListItem, changes: ItemChanges) {
+  const newest = await overNewest(changesOf(item), changes, async () => {
+    const found = (await loadLists()).items.find(({ id }) => id === item.id);
+    return found && changesOf(found);
+  });
+  return post(path`/v1/list-items/${item.id}`, newest);
+}
 export const deleteItems = (ids: string[]) => post('/v1/list-items/delete', { ids });
 export const restoreItems = (ids: string[]) => post('/v1/list-items/restore', { ids });

@@ -36,7 +36,7 @@ export function listWrites({ write, edit, toast, select }: ListsScreen) {
         await whenIdle();
       }),
 
-    change: (item: ListItem, changes: ItemChanges) => write(() => calls.changeItem(item.id, changes)),
+    change: (item: ListItem, changes: ItemChanges) => write(() => calls.changeItem(item, changes)),
 
     remove: (item: ListItem) =>
       write(async () => {
@@ -49,9 +49,9 @@ export function listWrites({ write, edit, toast, select }: ListsScreen) {
       await write(async () => offerBack(t('Cleared'), (await calls.clearTicked(list.id)).ids));
     },
 
-    async saveList(draft: ListDraft) {
+    async saveList(start: ListDraft, draft: ListDraft) {
       let id: string | undefined;
-      const saved = await write(async () => ({ id } = await calls.saveList(draft)));
+      const saved = await write(async () => ({ id } = await calls.saveList(start, draft)));
       if (id) select(id);
       return saved;
     },

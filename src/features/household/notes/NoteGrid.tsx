@@ -1,7 +1,11 @@
-import { Text, View } from 'react-native';
+import { useMemo, type ReactNode } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { chunks } from '@/foundation/chunks';
 import { fmtDay } from '@/foundation/clock/familyTime';
 import { HUE } from '@/foundation/ui/colors';
-import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
+import { LongScroll } from '@/foundation/ui/LongScroll';
+import { contentWidth } from '@/foundation/ui/pageWidth';
+import { pageColumn } from '@/foundation/ui/Screen';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
@@ -9,20 +13,42 @@ import { isNoteColor, NOTE_COLORS } from '../kit/noteColors';
 import type { StickyNote } from './records';
 
 const GAP = 12;
+const LEAST_HEIGHT = 150;
 const ROOMY_NOTE = 220;
 const FEWEST_COLUMNS = 2;
 
-export function NoteGrid({ notes, onOpen }: { notes: StickyNote[]; onOpen: (note: StickyNote) => void }) {
-  const { width, onLayout } = useMeasuredWidth();
+interface Props {
+  notes: StickyNote[];
+  onOpen: (note: StickyNote) => void;
+  head: ReactNode;
+}
+
+/** The page's scrolling body. Families keep hundreds of notes, so only those near the window are drawn. */
+export function NoteGrid({ notes, onOpen, head }: Props) {
+  const width = contentWidth(useWindowDimensions().width);
   const columns = Math.max(FEWEST_COLUMNS, Math.floor(width / ROOMY_NOTE));
+  const rows = useMemo(
+    () => chunks(notes, columns).map((cells, i) => ({ id: cells[0]?.id ?? String(i), cells })),
+    [notes, columns],
+  );
+
   return (
-    <View style={s.grid} onLayout={onLayout}>
-      {notes.map((note) => (
-        <View key={note.id} style={[s.cell, { width: `${100 / columns}%` }]}>
-          <NoteCard note={note} onPress={() => onOpen(note)} />
+    <LongScroll
+      rows={rows}
+      leastHeight={LEAST_HEIGHT + GAP}
+      drawRow={({ cells }) => (
+        <View style={s.row}>
+          {cells.map((note) => (
+            <View key={note.id} style={[s.cell, { width: `${100 / columns}%` }]}>
+              <NoteCard note={note} onPress={() => onOpen(note)} />
+            </View>
+          ))}
         </View>
-      ))}
-    </View>
+      )}
+      head={<View style={s.head}>{head}</View>}
+      foot={null}
+      contentContainerStyle={pageColumn()}
+    />
   );
 }
 
@@ -40,13 +66,14 @@ function NoteCard({ note, onPress }: { note: StickyNote; onPress: () => void }) 
 }
 
 const s = themed(() => ({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 },
+  head: { gap: 14, paddingBottom: 14 - GAP / 2 },
+  row: { flexDirection: 'row', marginHorizontal: -GAP / 2 },
   cell: { padding: GAP / 2 },
   note: {
     flexGrow: 1,
     justifyContent: 'space-between',
     gap: 10,
-    minHeight: 150,
+    minHeight: LEAST_HEIGHT,
     padding: 14,
     borderRadius: 6,
     borderBottomRightRadius: 22,
