@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { messageOf } from '@/foundation/server/errors';
 import { useSession } from '@/foundation/session/session';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useSaveQueue, type Change } from '@/foundation/ui/hooks/useSaveQueue';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
@@ -14,8 +15,8 @@ import type { AdminSettings, WritableSettings } from './records';
 /** What a settings card is given. None of the functions throws. */
 export interface AdminProps {
   s: AdminSettings;
-  /** Sends the patch, and returns whether it went through. */
-  save: (patch: Partial<WritableSettings>, note: string) => Promise<boolean>;
+  /** Shows the change at once, sends it, and returns whether it went through. */
+  save: (change: Change<WritableSettings>, note: string) => Promise<boolean>;
   /** Like `save`, for a card that writes through a call of its own. */
   send: (write: () => Promise<unknown>, note: string) => Promise<boolean>;
   /** Shows the note, then reloads the settings and the session record. */
@@ -36,6 +37,7 @@ export function AdminScreen({ title, children }: Props) {
   const grownup = session.me?.role === 'grownup';
   const settings = useLoad(grownup ? 'admin settings' : null, loadSettings, { once: true });
   const { note, setNote } = settings;
+  const { unsaved, enqueue } = useSaveQueue<WritableSettings>(settings.data, loadSettings);
   const [saving, setSaving] = useState(false);
 
   function fail(message: string | null) {
@@ -65,7 +67,11 @@ export function AdminScreen({ title, children }: Props) {
     return true;
   }
 
-  const save: AdminProps['save'] = (patch, text) => send(() => saveSettings(patch), text);
+  async function saveChange(change: Partial<WritableSettings>) {
+    await saveSettings(change);
+    settings.edit((saved) => ({ ...saved, ...change }));
+  }
+  const save: AdminProps['save'] = (change, text) => send(() => enqueue(change, saveChange), text);
 
   if (!grownup) {
     return (
@@ -82,7 +88,7 @@ export function AdminScreen({ title, children }: Props) {
       {settings.data ? (
         // The first note pushes the page down, and another setting under the finger.
         <Settling movedBy={[String(saving || !!note || !!settings.error)]}>
-          {children({ s: settings.data, save, send, done, fail })}
+          {children({ s: { ...settings.data, ...unsaved }, save, send, done, fail })}
         </Settling>
       ) : (
         <NotLoaded quiet error={settings.error} />

@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import type { NightMode } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { cardChanged } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
-import { saveNight } from '@/kits/timers/calls';
+import { loadNight, saveNight } from '@/kits/timers/calls';
 import type { AdminProps } from '../kit/AdminScreen';
 import { HoursRow } from './HoursRow';
 import { wellTyped, type Hours } from './times';
@@ -15,6 +17,8 @@ export function Night({ s: { night }, send, fail }: AdminProps) {
   // Holds only what was typed, so that an untouched field follows the server.
   const [typed, setTyped] = useState<Partial<Hours>>({});
   const hours = { from: night.from, to: night.to, ...typed };
+  const { enqueue } = useSaveQueue(night, loadNight);
+  const save = (change: Partial<NightMode>, saved: NightMode) => saveNight({ ...saved, ...change });
 
   /** The times are saved together with the switch, so they must be valid even to turn it off. */
   async function switchTo(on: boolean) {
@@ -23,7 +27,9 @@ export function Night({ s: { night }, send, fail }: AdminProps) {
       return false;
     }
     const note = on ? `Night is ${hours.from} to ${hours.to}.` : 'Night mode is off.';
-    return send(() => saveNight({ on, ...hours }), note);
+    const sent = await send(() => enqueue({ on, ...hours }, save), note);
+    if (sent) setTyped((latest) => (latest === typed ? {} : latest));
+    return sent;
   }
 
   useUnsaved(cardChanged<Hours>(hours, night, ['from', 'to']), () => switchTo(night.on));

@@ -4,6 +4,7 @@ import type { SleepWindow } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { DayButtons } from '@/foundation/ui/DayButtons';
 import { same } from '@/foundation/ui/edit/cardEdit';
+import { replay } from '@/foundation/ui/edit/replay';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
@@ -15,8 +16,9 @@ import { MOST_SLEEP_TIMES, NEW_SLEEP_TIME, sleepProblem } from './times';
 
 export function Sleep({ s: { sleep }, save, fail }: AdminProps) {
   // Only its own save ends the draft: the reload after another card's save must not wipe it.
-  const [draft, setDraft] = useState<SleepWindow[] | null>(null);
-  const windows = draft ?? sleep;
+  const [draft, setDraft] = useState<{ start: SleepWindow[]; windows: SleepWindow[] } | null>(null);
+  const { start, windows } = draft ?? { start: sleep, windows: sleep };
+  const edit = (next: SleepWindow[]) => setDraft({ start, windows: next });
   const changed = !same(windows, sleep);
 
   async function saveAll() {
@@ -26,10 +28,10 @@ export function Sleep({ s: { sleep }, save, fail }: AdminProps) {
       return false;
     }
     const saved = await save(
-      { sleep: windows },
+      (saved) => ({ sleep: replay(start, windows, saved.sleep) }),
       windows.length > 0 ? 'Sleep times saved.' : 'No sleep times now.',
     );
-    if (saved) setDraft((newest) => (newest === windows ? null : newest));
+    if (saved) setDraft((newest) => (newest === draft ? null : newest));
     return saved;
   }
 
@@ -45,14 +47,14 @@ export function Sleep({ s: { sleep }, save, fail }: AdminProps) {
           key={i}
           name={`Sleep time ${i + 1}`}
           time={time}
-          onChange={(change) => setDraft(windows.map((one, at) => (at === i ? { ...one, ...change } : one)))}
-          onRemove={() => setDraft(windows.filter((_, at) => at !== i))}
+          onChange={(change) => edit(windows.map((one, at) => (at === i ? { ...one, ...change } : one)))}
+          onRemove={() => edit(windows.filter((_, at) => at !== i))}
         />
       ))}
       {windows.length === 0 && <P muted>No sleep times.</P>}
       <Row>
         {windows.length < MOST_SLEEP_TIMES && (
-          <Btn label="+ Add a sleep time" onPress={() => setDraft([...windows, NEW_SLEEP_TIME])} />
+          <Btn label="+ Add a sleep time" onPress={() => edit([...windows, NEW_SLEEP_TIME])} />
         )}
         {changed && <Btn label="Save sleep times" kind="primary" onPress={saveAll} />}
       </Row>

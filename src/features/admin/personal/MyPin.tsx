@@ -27,7 +27,7 @@ export function MyPin() {
     run(async () => {
       if (tooShort) throw new Error('A PIN is 4 to 6 numbers.');
       await setMyPin(pin);
-      setPin('');
+      setPin((typed) => (typed === pin ? '' : typed));
     }, doneNote);
 
   function type(digits: string) {

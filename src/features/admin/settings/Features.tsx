@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { toggled } from '@/foundation/toggled';
-import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Section } from '@/foundation/ui/Section';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
@@ -9,13 +8,7 @@ import type { AdminProps } from '../kit/AdminScreen';
 import { tileLine } from './tileLine';
 
 export function Features({ s: { features, hidden }, save }: AdminProps) {
-  // Each save sends the whole list, so a second tap must wait or it would undo the first.
-  const { busy, run } = useAction();
-
-  function flip(key: string) {
-    const next = toggled(hidden, key);
-    return run(() => save({ hidden: next }, 'Home tiles saved.'));
-  }
+  const flip = (key: string) => save({ hidden: toggled(hidden, key) }, 'Home tiles saved.');
 
   return (
     <Section title="🧩 Home tiles" sub="Tap one you have to show or hide its tile on Home (it still works).">
@@ -29,7 +22,7 @@ export function Features({ s: { features, hidden }, save }: AdminProps) {
               role="switch"
               label={name}
               on={on && !hidden.includes(key)}
-              disabled={!on || busy}
+              disabled={!on}
               onPress={() => flip(key)}
               style={s.line}
             >

@@ -5,19 +5,19 @@ import { SavedNote, useSavedNote } from '@/foundation/ui/edit/SavedNote';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { saveNight } from '@/kits/timers/calls';
+import { loadNight, saveNight } from '@/kits/timers/calls';
 import { OnOff } from './OnOff';
 
 const TITLE = '🌙 Night mode on family screens';
 const TIME_LENGTH = 'HH:MM'.length;
 
 export function Night({ night, reload }: { night: NightMode; reload: () => unknown }) {
-  // The switch moves at once, and shows the loaded value again when its save has settled.
-  const [flipped, setFlipped] = useState<boolean>();
-  const on = flipped ?? night.on;
+  const { unsaved, enqueue } = useSaveQueue(night, loadNight);
+  const { on } = { ...night, ...unsaved };
   // Holds only what was typed, so that an untouched field follows the server.
   const [typed, setTyped] = useState<{ from?: string; to?: string }>({});
   const { from = night.from, to = night.to } = typed;
@@ -25,22 +25,16 @@ export function Night({ night, reload }: { night: NightMode; reload: () => unkno
   const { error, run } = useAction();
   const [note, showSaved] = useSavedNote();
 
-  function save(next: NightMode): Promise<boolean> {
-    return run(async () => {
-      await saveNight(next);
-      showSaved();
-      await reload();
-    });
+  async function send(change: Partial<NightMode>, saved: NightMode) {
+    await saveNight({ ...saved, ...change });
+    showSaved();
+    await reload();
   }
 
-  async function flip() {
-    setFlipped(!on);
-    await save({ on: !on, from: night.from, to: night.to });
-    setFlipped(undefined);
-  }
+  const save = (change: Partial<NightMode>) => run(() => enqueue(change, send));
 
   async function saveHours() {
-    const saved = await save({ on, from, to });
+    const saved = await save({ from, to });
     // From here on the fields follow the server again, unless more was typed meanwhile.
     if (saved) setTyped((latest) => (latest === typed ? {} : latest));
     return saved;
@@ -52,7 +46,7 @@ export function Night({ night, reload }: { night: NightMode; reload: () => unkno
     <Card role="group" aria-label={TITLE}>
       <H>{TITLE}</H>
       <Row style={s.controls}>
-        <OnOff on={on} onPress={flip} />
+        <OnOff on={on} onPress={() => save({ on: !on })} />
         <Field
           label="From (HH:MM)"
           maxLength={TIME_LENGTH}

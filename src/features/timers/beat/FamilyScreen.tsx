@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { goBack, goHome } from '@/foundation/ui/navigation';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
@@ -21,9 +20,7 @@ export function FamilyScreen() {
 }
 
 function CurrentRun() {
-  const { data, error, set } = useBeatNow(POLL_MS);
-  // The end of a kid's turn reloads the data. Keep the old data so that the race doesn't restart.
-  const now = useLast(data);
+  const { data: now, error, set } = useBeatNow(POLL_MS);
   const run = now?.run;
   const id = run?.id;
 

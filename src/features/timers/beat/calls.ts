@@ -1,17 +1,25 @@
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useLoad, useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { Approval } from '@/kits/money/records';
+import { bodyOf, draftOf } from './phone/draft';
 import type { BeatGameBody, BeatGames, BeatNow, BeatRun, BeatStart, TokenAmounts } from './records';
 
 const NOW = '/v1/beat/now';
+const GAMES = '/v1/beat/games';
 
 export const getBeatNow = () => api<BeatNow>(NOW);
-export const useBeatNow = (pollMs?: number) => useLoad(NOW, getBeatNow, { pollMs });
-export const useBeatGames = () => useSwr<BeatGames>('/v1/beat/games');
+/** For everyone, or a race would begin again at the end of a kid's turn. */
+export const useBeatNow = (pollMs?: number) => useLoad(NOW, getBeatNow, { pollMs, forEveryone: true });
+export const useBeatGames = () => useSwr<BeatGames>(GAMES);
 export const useBeatHistory = () => useSwr<{ history: BeatRun[] }>('/v1/beat/history');
 
-export const saveGame = (game: BeatGameBody) => post('/v1/beat/games', game);
+const loadBodies = async () => (await api<BeatGames>(GAMES)).games.map((game) => bodyOf(draftOf(game)));
+
+/** Saves what was changed since the game was opened as `start`. */
+export const saveGame = async (start: BeatGameBody, game: BeatGameBody) =>
+  post(GAMES, await overNewestIn(start, game, loadBodies));
 export const archiveGame = (id: string) => post(path`/v1/beat/games/${id}/archive`, {});
 
 export const startRun = (start: BeatStart) => post('/v1/beat/runs', start);

@@ -1,5 +1,4 @@
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { goHome } from '@/foundation/ui/navigation';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
@@ -14,9 +13,7 @@ const POLL_MS = 4000;
 const HOME_AFTER_MS = 120_000;
 
 export function FamilyScreen() {
-  const { error, act, ...loaded } = useRoutineNow(POLL_MS);
-  // The end of a kid's turn reloads the data. Keep the old data so that the board doesn't restart.
-  const now = useLast(loaded.now);
+  const { now, error, act } = useRoutineNow(POLL_MS);
   const run = now && pickRun(now.runs);
   const idle = useFocused() && !!now && (!run || run.state === 'planned' || run.state === 'done');
 

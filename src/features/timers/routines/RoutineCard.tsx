@@ -76,9 +76,9 @@ function TodayControls({ routine, run, act }: Pick<Props, 'routine' | 'run' | 'a
   const [time, setTime] = useState('');
   const change = (today: TodayChange) => act(() => changeToday(routine, today));
 
-  function sendTime() {
+  async function sendTime() {
     setTime('');
-    return change({ action: 'time', at: sentTime(time) });
+    if (!(await change({ action: 'time', at: sentTime(time) }))) setTime((typed) => typed || time);
   }
 
   return (

@@ -1,5 +1,6 @@
 import { api, post } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
+import { overNewestIn } from '@/foundation/ui/edit/newest';
 import type {
   RoutineKey,
   RoutineNow,
@@ -36,7 +37,9 @@ export const hideRun = (runId: string) => postToRun(runId, 'hide');
 export const getSetup = () => api<RoutineSetup>(SETTINGS);
 export const saveSettings = (change: Partial<RoutineSettings>) =>
   api<RoutineSetup>(SETTINGS, { method: 'PUT', json: change });
-export const saveStep = (step: RoutineStepBody) => post('/v1/routines/steps', step);
+/** Saves what was changed since the step was opened as `start`. */
+export const saveStep = async (start: RoutineStepBody, step: RoutineStepBody) =>
+  post('/v1/routines/steps', await overNewestIn(start, step, async () => (await getSetup()).steps));
 export const removeStep = (id: string) => post(path`/v1/routines/steps/${id}/remove`, {});
 
 export const getStats = (routine: RoutineKey, days: number) =>

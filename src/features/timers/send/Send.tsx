@@ -82,7 +82,8 @@ function TimerThere({ send }: { send: SendRequest }) {
   const [minutes, setMinutes] = useState('5');
 
   async function start() {
-    if (await send({ kind: 'timer', name, minutes: Number(minutes) }, 'Timer sent')) setName('');
+    if (await send({ kind: 'timer', name, minutes: Number(minutes) }, 'Timer sent'))
+      setName((typed) => (typed === name ? '' : typed));
   }
 
   return (

@@ -14,7 +14,7 @@ import type { GameDraft } from './draft';
 
 interface Props {
   draft: GameDraft;
-  onChange: (draft: GameDraft) => void;
+  onChange: (change: Partial<GameDraft>) => void;
 }
 
 export function GameFields({ draft, onChange }: Props) {
@@ -22,12 +22,12 @@ export function GameFields({ draft, onChange }: Props) {
   const text = (key: keyof GameDraft, maxLength?: number) => ({
     value: draft[key],
     maxLength,
-    onChangeText: (typed: string) => onChange({ ...draft, [key]: typed }),
+    onChangeText: (typed: string) => onChange({ [key]: typed }),
   });
   const digits = (key: keyof GameDraft, maxLength?: number) => ({
     ...text(key, maxLength),
     inputMode: 'numeric' as const,
-    onChangeText: (typed: string) => onChange({ ...draft, [key]: digitsOf(typed) }),
+    onChangeText: (typed: string) => onChange({ [key]: digitsOf(typed) }),
   });
 
   return (
@@ -89,7 +89,7 @@ function GameVoice({ draft, onChange }: Props) {
           cat={cat}
           download={download}
           err={err}
-          onPick={(voice) => onChange({ ...draft, voice })}
+          onPick={(voice) => onChange({ voice })}
           onClose={() => setPicking(false)}
         />
       )}

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { toggled } from '@/foundation/toggled';
-import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Labelled } from '@/foundation/ui/Labelled';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
@@ -31,8 +31,8 @@ interface Props extends BeatGames {
 
 export function Games({ games, people, screens, act, onStarted }: Props) {
   const [chosen, setChosen] = useState<Lineup>();
-  const [draft, setDraft] = useState(NEW_GAME);
-  useUnsaved(!same(draft, NEW_GAME));
+  const { draft, start, changed, change, open, clear } = useFields(NEW_GAME);
+  useUnsaved(changed);
   const { target, go } = useScrollTo();
   const kids = people.filter(({ role }) => role !== 'grownup');
   const lineup = chosen ?? { people: kids.map(({ id }) => id), deviceId: null };
@@ -40,8 +40,8 @@ export function Games({ games, people, screens, act, onStarted }: Props) {
   const heading = draft.id ? `Change game: ${changedTitle}` : 'New game';
 
   async function save() {
-    await saveGame(bodyOf(draft));
-    setDraft(NEW_GAME);
+    await saveGame(bodyOf(start), bodyOf(draft));
+    clear(draft);
   }
 
   return (
@@ -54,7 +54,7 @@ export function Games({ games, people, screens, act, onStarted }: Props) {
           lineup={lineup}
           onStarted={onStarted}
           onChange={() => {
-            setDraft(draftOf(game));
+            open(draftOf(game));
             go();
           }}
           onRemove={() => act(() => archiveGame(game.id), 'Removed')}
@@ -63,10 +63,10 @@ export function Games({ games, people, screens, act, onStarted }: Props) {
       {games.length === 0 && <P muted>No games yet. Make one below (Clean Sweep, Toy Tidy, Get Dressed…).</P>}
       <Card hot={!!draft.id} cardRef={target} role="group" aria-label={heading}>
         <H>{heading}</H>
-        <GameFields draft={draft} onChange={setDraft} />
+        <GameFields draft={draft} onChange={change} />
         <Row>
           <Btn label={draft.id ? 'Save' : 'Add game'} kind="primary" onPress={() => act(save, 'Saved')} />
-          {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_GAME)} />}
+          {!!draft.id && <Btn label="Cancel" onPress={() => clear(draft)} />}
         </Row>
       </Card>
     </>

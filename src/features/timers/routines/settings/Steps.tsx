@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Labelled } from '@/foundation/ui/Labelled';
 import { Card, Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
@@ -21,18 +21,18 @@ interface Props extends Pick<RoutineSetup, 'steps' | 'kids'> {
 }
 
 export function Steps({ steps, kids, change }: Props) {
-  const [draft, setDraft] = useState(NEW_STEP);
+  const { draft, start, change: type, open, clear } = useFields(NEW_STEP);
   const { target, go } = useScrollTo();
   const heading = draft.id ? 'Change step' : 'New step';
 
   function edit(step: RoutineStep) {
-    setDraft(step);
+    open(step);
     go();
   }
 
   async function save() {
-    await saveStep(stepBody(draft));
-    setDraft(NEW_STEP);
+    await saveStep(stepBody(start), stepBody(draft));
+    clear(draft);
   }
 
   return (
@@ -54,10 +54,10 @@ export function Steps({ steps, kids, change }: Props) {
       ))}
       <Card hot={!!draft.id} cardRef={target} role="group" aria-label={heading}>
         <H>{heading}</H>
-        <StepFields step={draft} kids={kids} onChange={(changed) => setDraft({ ...draft, ...changed })} />
+        <StepFields step={draft} kids={kids} onChange={type} />
         <Row>
           <Btn label={draft.id ? 'Save' : 'Add step'} kind="primary" onPress={() => change(save)} />
-          {!!draft.id && <Btn label="Cancel" onPress={() => setDraft(NEW_STEP)} />}
+          {!!draft.id && <Btn label="Cancel" onPress={() => clear(draft)} />}
         </Row>
       </Card>
     </>
