@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Section } from '@/foundation/ui/Section';
@@ -15,29 +15,23 @@ import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { ListLine } from '../kit/ListLine';
 import { archiveChore, postChore, setLateHalf } from './calls';
 import { ChoreFields } from './ChoreFields';
-import { bodyOf, formOf, newForm, type ChoreForm } from './form';
+import { bodyOf, formOf, newForm } from './form';
 import type { BoardProps } from './props';
 import type { Chore } from './records';
 import { Starters } from './Starters';
 
 export function Edit({ board, run, reload }: BoardProps) {
   const money = useMoneyName();
-  const [baseline, setBaseline] = useState(() => newForm(board));
-  const [form, setForm] = useState(baseline);
+  const { draft: form, start, change: type, open, clear } = useFields(() => newForm(board));
   const { target, go } = useScrollTo();
-
-  function open(next: ChoreForm) {
-    setBaseline(next);
-    setForm(next);
-  }
 
   const saveChore = () =>
     run(async () => {
-      await postChore(bodyOf(form));
-      open(newForm(board));
+      await postChore(bodyOf(start), bodyOf(form));
+      clear(form);
     });
 
-  useUnsaved(form.title.trim() !== '' && !same(form, baseline), saveChore);
+  useUnsaved(form.title.trim() !== '' && !same(form, start), saveChore);
 
   function change(chore: Chore) {
     open(formOf(chore));
@@ -51,7 +45,7 @@ export function Edit({ board, run, reload }: BoardProps) {
 
   const whose = (chore: Chore) =>
     chore.race ? t('race') : board.people.find(({ id }) => id === chore.person_id)?.name;
-  const heading = form.id ? `${t('Change chore')}: ${baseline.title}` : t('New chore');
+  const heading = form.id ? `${t('Change chore')}: ${start.title}` : t('New chore');
   return (
     <>
       <Starters board={board} run={run} />
@@ -59,14 +53,10 @@ export function Edit({ board, run, reload }: BoardProps) {
       <LateChores board={board} run={run} />
       <Card hot={!!form.id} cardRef={target} role="group" aria-label={heading}>
         <H>{heading}</H>
-        <ChoreFields
-          form={form}
-          people={board.people}
-          onChange={(fields) => setForm((old) => ({ ...old, ...fields }))}
-        />
+        <ChoreFields form={form} people={board.people} onChange={type} />
         <Row style={s.buttons}>
           <Btn kind="primary" label={t(form.id ? 'Save' : 'Add chore')} onPress={saveChore} />
-          {!!form.id && <Btn label={t('Cancel')} onPress={() => open(newForm(board))} />}
+          {!!form.id && <Btn label={t('Cancel')} onPress={() => clear(form)} />}
         </Row>
       </Card>
       {board.chores.map((chore) => (

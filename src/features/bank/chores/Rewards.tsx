@@ -4,6 +4,7 @@ import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { H, P } from '@/foundation/ui/text';
@@ -87,11 +88,11 @@ function RewardCard({ reward, balance, onBuy }: { reward: Reward; balance?: numb
 const BLANK = { title: '', emoji: '', amount: '' };
 
 function NewReward({ run }: Pick<BoardProps, 'run'>) {
-  const [form, setForm] = useState(BLANK);
+  const { draft: form, change, clear } = useFields(BLANK);
   const add = () =>
     run(async () => {
       await addReward({ title: form.title, emoji: form.emoji, cost: Number(form.amount) });
-      setForm(BLANK);
+      clear(form);
     });
   return (
     <Section title={t('New reward')}>
@@ -99,7 +100,7 @@ function NewReward({ run }: Pick<BoardProps, 'run'>) {
         label={t('What')}
         placeholder={t('Ice cream, 30 min extra screen…')}
         value={form}
-        onChange={setForm}
+        onChange={change}
       />
       <Row>
         <Btn kind="primary" label={t('Add reward')} onPress={add} />

@@ -1,16 +1,26 @@
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { Reward } from '../account/records';
+import { fill } from './board';
+import { bodyOf, formOf } from './form';
 import type { BoardAnswer, ChoreBody, TickAnswer } from './records';
 
-export const useBoard = () => useSwr<BoardAnswer>('/v1/chores');
+const CHORES = '/v1/chores';
+
+export const useBoard = () => useSwr<BoardAnswer>(CHORES);
 
 export const tickChore = (id: string, personId?: string) =>
   post<TickAnswer>(path`/v1/chores/${id}/done`, { personId });
 export const undoTick = (doneId: string) => post(path`/v1/chores/done/${doneId}/undo`);
 
-export const postChore = (chore: ChoreBody) => post('/v1/chores', chore);
+const loadBodies = async () =>
+  fill(await api<BoardAnswer>(CHORES)).chores.map((chore) => bodyOf(formOf(chore)));
+
+/** Saves what was changed since the chore was opened as `start`. */
+export const postChore = async (start: ChoreBody, chore: ChoreBody) =>
+  post(CHORES, await overNewestIn(start, chore, loadBodies));
 export const archiveChore = (id: string) => post(path`/v1/chores/${id}/archive`);
 export const setLateHalf = (lateHalf: boolean) =>
   api('/v1/chores/settings', { method: 'PUT', json: { lateHalf } });

@@ -3,6 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Labelled } from '@/foundation/ui/Labelled';
 import { Row } from '@/foundation/ui/layout';
 import { Err } from '@/foundation/ui/text';
@@ -14,9 +15,9 @@ import type { CardProps } from './cards';
 export function AddIou({ book, run }: CardProps) {
   const [owes, setOwes] = useState<string>();
   const [owed, setOwed] = useState<string>();
-  const [amount, setAmount] = useState('');
-  const [note, setNote] = useState('');
-  useUnsaved(!!amount || !!note);
+  const { draft, changed, change, field, clear } = useFields({ amount: '', note: '' });
+  const { amount, note } = draft;
+  useUnsaved(changed);
   if (book.people.length < 2)
     return <Section title="Add one" sub="This needs two grown-ups. Add another in Family." />;
 
@@ -26,9 +27,7 @@ export function AddIou({ book, run }: CardProps) {
     iou && debt({ owesName: nameIn(book, iou.owes), owedName: nameIn(book, iou.owed), cents: iou.cents });
 
   async function add() {
-    if (!iou || !(await run(() => addIou(iou), `Added: ${words}.`))) return;
-    setAmount('');
-    setNote('');
+    if (iou && (await run(() => addIou(iou), `Added: ${words}.`))) clear(draft);
   }
 
   return (
@@ -50,15 +49,14 @@ export function AddIou({ book, run }: CardProps) {
           keyboardType="decimal-pad"
           maxLength={12}
           value={amount}
-          onChangeText={(text) => setAmount(text.replace(/[^\d.,$]/g, ''))}
+          onChangeText={(text) => change({ amount: text.replace(/[^\d.,$]/g, '') })}
           boxStyle={{ width: 130 }}
         />
         <Field
           label="What for"
           placeholder="Groceries"
           maxLength={100}
-          value={note}
-          onChangeText={setNote}
+          {...field('note')}
           boxStyle={{ flex: 1, minWidth: 160 }}
         />
       </Row>

@@ -31,6 +31,22 @@ test('saving everything while a choice is under way keeps that choice', async ()
   expect(stored().save).toMatchObject({ outDay: 2, interestPct: 9 });
 });
 
+test('what another phone has saved since stays, and shows', async () => {
+  const { server, editor, state, stored } = await openEditor();
+  editor.edit(inSection('save', 'interestPct', 9));
+  stored().main.name = 'Stars';
+  accountOf(server.demo, NORA.id).pay = 7;
+  await editor.choose('money', inSection('save', 'outDay', 2));
+  expect(stored()).toMatchObject({ main: { name: 'Stars' }, save: { outDay: 2, interestPct: 5 } });
+  expect(state().edited).toMatchObject({ main: { name: 'Stars' }, save: { interestPct: 9 } });
+
+  const nora = () => state().rows.find(({ id }) => id === NORA.id);
+  const row = nora();
+  if (row) await editor.saveRow({ ...row, screenSchool: 45 });
+  expect(accountOf(server.demo, NORA.id)).toMatchObject({ pay: 7, screenSchool: 45 });
+  expect(nora()?.pay).toBe(7);
+});
+
 test('a refused choice leaves the old one, and does not hold up the next', async () => {
   const { server, editor, state } = await openEditor();
   server.fail('POST /v1/bank/settings', { status: 400, error: 'No.' });

@@ -4,8 +4,10 @@ import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { messageOf } from '@/foundation/server/errors';
 import { saveQueue } from '@/foundation/server/saveQueue';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
+import { newest, overNewest } from '@/foundation/ui/edit/newest';
 import { replay } from '@/foundation/ui/edit/replay';
 import { digitsOf } from '@/foundation/words';
+import { getSettings } from '@/kits/money/calls';
 import { setMoneyLook } from '@/kits/money/names';
 import type { DraftSettings, SettingsAnswer } from '@/kits/money/records';
 import { getKids } from '../account/calls';
@@ -61,9 +63,10 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
   function saveWith(change: Change): Promise<void> {
     set({ error: '' });
     const post = async () => {
-      const saved = change(get().saved);
+      const saved = change(await newest(get().saved, async () => (await getSettings()).settings));
       await postSettings(saved);
-      set({ saved });
+      // What another phone has saved shows here, too, under this page's own edits.
+      set((before) => ({ saved, edited: replay(before.saved, before.edited, saved) }));
       setMoneyLook(saved);
     };
     return inOrder(post);
@@ -96,8 +99,14 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
   }
 
   async function sendRow(row: PersonRow) {
-    await postRow(row);
-    set(({ savedRows }) => ({ savedRows: withRow(savedRows, row) }));
+    const before = get().savedRows.find(({ id }) => id === row.id) ?? row;
+    const find = async () => (await getKids()).kids.find(({ id }) => id === row.id);
+    const saved = { ...row, ...(await overNewest(kidBody(before), kidBody(row), find)) };
+    await postRow(saved);
+    set(({ rows, savedRows }) => ({
+      savedRows: withRow(savedRows, saved),
+      rows: rows.map((shown) => (shown.id === row.id ? replay(row, shown, saved) : shown)),
+    }));
   }
 
   async function sendPin() {

@@ -22,7 +22,7 @@ function lineOf(run: PcRun): string {
 
 /** What the family's PC app counted today. Nothing shows without a PC, or when the log can't be had. */
 export function PcLog({ kidId }: { kidId: string }) {
-  const { data: day } = useLoad(kidId, () => getPcLog(kidId), { once: true });
+  const { data: day } = useLoad(kidId, () => getPcLog(kidId));
   if (!day || (day.pcs.length === 0 && day.runs.length === 0)) return null;
 
   const pcs = day.pcs.map(({ name }) => name).join(', ') || 'no PC paired';
