@@ -13,7 +13,7 @@ test('the box empties at once, takes the next entry, and gets a refused one back
   );
   const add = async (text: string) => {
     await box.step(({ setTyped }) => setTyped(text));
-    await box.step(({ send }) => void send());
+    await box.step(({ send }) => send());
   };
 
   await add(' Milk ');
