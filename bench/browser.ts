@@ -73,14 +73,16 @@ export async function inputToPaint(
   const watch = await page.evaluateHandle(
     ({ text, types }) => {
       async function measure() {
-        const input = await new Promise<Event>((resolve) => {
-          for (const type of types) addEventListener(type, resolve, { capture: true, once: true });
+        // Not the event's own time: a journey's presses are dated later than they are.
+        const pressed = await new Promise<number>((resolve) => {
+          const note = () => resolve(performance.now());
+          for (const type of types) addEventListener(type, note, { capture: true, once: true });
         });
         do await new Promise(requestAnimationFrame);
         while (text && !document.body.textContent.includes(text));
         // A task queued from a frame callback runs once that frame has been painted.
         await new Promise((resolve) => setTimeout(resolve));
-        return performance.now() - input.timeStamp;
+        return performance.now() - pressed;
       }
       const giveUp = new Promise<number>((resolve) => setTimeout(resolve, 30_000, Infinity));
       return { ms: Promise.race([measure(), giveUp]) };
