@@ -13,11 +13,13 @@ test('a tile hidden on a phone is gone from the kitchen screen', async ({ open, 
   const phone = await open('grownup', '/admin/tiles');
   const tile = (name: string) => phone.getByRole('switch', { name });
   await expect(tile('Garden')).toBeDisabled();
+  // Hidden meanwhile on another phone.
+  server.demo.settings.hidden.push('bank');
   for (const name of ['Notes', 'Chores', 'Lists', 'Notes']) await tile(name).click();
   await expect(tile('Notes')).toBeChecked();
   await expect(tile('Chores')).not.toBeChecked();
   await expectNote(phone, 'Home tiles saved.');
-  expect(server.demo.settings.hidden).toEqual(['chores', 'lists']);
+  await expect.poll(() => server.demo.settings.hidden).toEqual(['bank', 'chores', 'lists']);
   await look(phone, 'admin-tiles');
 
   await kitchen.reload();
@@ -147,5 +149,5 @@ test('the second tap of a pair does not hide the tile that the note pushed under
   await page.clock.resume();
   await tile('Lists').click();
   await expect(tile('Lists')).not.toBeChecked();
-  expect(server.demo.settings.hidden).toEqual(['bank', 'lists']);
+  await expect.poll(() => server.demo.settings.hidden).toEqual(['bank', 'lists']);
 });

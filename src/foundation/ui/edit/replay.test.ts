@@ -14,7 +14,8 @@ test.each<[string, unknown, unknown, unknown, unknown]>([
     { on: false, l: [2] },
   ],
   ['what was put in between stays there', ['a', 'c'], ['a', 'b', 'c'], ['a', 'c', 'd'], ['a', 'b', 'c', 'd']],
-  ['a new order takes others along', ['a', 'b'], ['b', 'a'], ['a', 'x', 'b'], ['b', 'a', 'x']],
+  ['what was added here comes behind what was added there', ['a'], ['a', 'b'], ['a', 'c'], ['a', 'c', 'b']],
+  ['a new order takes others along', ['a', 'b'], ['b', 'a'], ['a', 'x', 'b'], ['x', 'b', 'a']],
   [
     'two changes of one entry are both kept, and it keeps its place',
     [{ id: 1, t: 'a', on: true }, { id: 2 }],

@@ -12,12 +12,13 @@ const isEntry = (a: unknown) => (b: unknown) =>
 
 const holds = (list: unknown[], entry: unknown) => list.some(isEntry(entry));
 
-/** `list` with what else `other` holds, each entry behind the one that it follows there. */
+/** `list` with what else `other` holds, each entry before the one that follows it there. */
 function woven(list: unknown[], other: unknown[]): unknown[] {
-  const all = [...list];
-  for (const [i, entry] of other.entries())
-    if (!holds(all, entry)) all.splice(i && all.findIndex(isEntry(other[i - 1])) + 1, 0, entry);
-  return all;
+  return other.reduceRight<unknown[]>((all, entry, i) => {
+    if (holds(all, entry)) return all;
+    const place = i + 1 < other.length ? all.findIndex(isEntry(other[i + 1])) : all.length;
+    return [...all.slice(0, place), entry, ...all.slice(place)];
+  }, list);
 }
 
 function replayList(before: unknown[], after: unknown[], onto: unknown[]): unknown[] {

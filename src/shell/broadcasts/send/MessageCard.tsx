@@ -28,11 +28,14 @@ interface Props {
 }
 
 export function MessageCard({ people, presets, onSend }: Props) {
-  const { draft, change } = useFields(NEW_DRAFT);
+  const { draft: choices, change } = useFields(NEW_DRAFT);
+  // Apart from the choices, which stay for the next message.
+  const words = useFields({ text: '' });
+  const draft = { ...choices, ...words.draft };
   useUnsaved(!!draft.text.trim());
 
   async function send() {
-    if (await onSend(requestOf(draft))) change({ text: '' });
+    if (await onSend(requestOf(draft))) words.clear(words.draft);
   }
 
   return (
@@ -46,7 +49,7 @@ export function MessageCard({ people, presets, onSend }: Props) {
             label={label}
             color={c.mustard}
             on={text === draft.text}
-            onPress={() => change({ text })}
+            onPress={() => words.change({ text })}
           />
         ))}
       </Row>
@@ -55,8 +58,7 @@ export function MessageCard({ people, presets, onSend }: Props) {
         placeholder="Dinner’s ready!"
         multiline
         maxLength={MAX_WORDS}
-        value={draft.text}
-        onChangeText={(text) => change({ text })}
+        {...words.field('text')}
       />
       <P bold>To</P>
       <Recipients people={people} chosen={draft.chosen} onChange={(chosen) => change({ chosen })} />

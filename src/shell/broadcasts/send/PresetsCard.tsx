@@ -11,16 +11,18 @@ import { finishedPresets, presetKey, withNewPreset } from './draft';
 
 interface Props {
   presets: BroadcastPreset[];
-  onSave: (presets: BroadcastPreset[]) => void;
+  /** Saves the change from the first to the second, and returns whether it went through. */
+  onSave: (start: BroadcastPreset[], edited: BroadcastPreset[]) => Promise<boolean>;
 }
 
 export function PresetsCard({ presets, onSave }: Props) {
   const [editing, setEditing] = useState(false);
 
-  function save(edited: BroadcastPreset[]) {
-    setEditing(false);
-    onSave(edited);
-  }
+  const save: Props['onSave'] = async (start, edited) => {
+    const saved = await onSave(start, edited);
+    if (saved) setEditing(false);
+    return saved;
+  };
 
   return (
     <Card hot={editing}>
@@ -37,7 +39,8 @@ export function PresetsCard({ presets, onSave }: Props) {
 }
 
 function PresetEditor({ presets, onSave, onCancel }: Props & { onCancel: () => void }) {
-  const [list, setList] = useState(presets);
+  const [start] = useState(presets);
+  const [list, setList] = useState(start);
   return (
     <>
       {list.map((preset, i) => (
@@ -57,7 +60,7 @@ function PresetEditor({ presets, onSave, onCancel }: Props & { onCancel: () => v
           disabled={list.length >= MAX_PRESETS}
           onPress={() => setList(withNewPreset(list))}
         />
-        <Btn kind="primary" label="Save" onPress={() => onSave(finishedPresets(list))} />
+        <Btn kind="primary" label="Save" onPress={() => onSave(start, finishedPresets(list))} />
         <Btn label="Cancel" onPress={onCancel} />
       </Row>
     </>

@@ -18,9 +18,9 @@ export function SendPage() {
   const send = (request: SendRequest) =>
     write(async () => setToast(sentWords(request, await sendBroadcast(request))));
 
-  const save = (edited: BroadcastPreset[]) =>
+  const save = (start: BroadcastPreset[], edited: BroadcastPreset[]) =>
     write(async () => {
-      const presets = await savePresets(edited);
+      const presets = await savePresets(start, edited);
       edit((page) => ({ ...page, presets }));
       setToast('✓ Quick messages saved');
     });

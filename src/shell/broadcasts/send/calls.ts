@@ -1,6 +1,8 @@
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { loadPeople } from '@/foundation/session/people';
+import { newest } from '@/foundation/ui/edit/newest';
+import { replay } from '@/foundation/ui/edit/replay';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { BroadcastHook, BroadcastPreset, SendAnswer, SendRequest, SentBroadcast } from '../records';
 
@@ -25,7 +27,10 @@ export const useSendPage = () => useLoad('broadcast', loadSendPage);
 
 export const sendBroadcast = (request: SendRequest) => post<SendAnswer>('/v1/broadcast', request);
 
-export async function savePresets(presets: BroadcastPreset[]): Promise<BroadcastPreset[]> {
+/** They are saved as a whole, so the change is laid over what another phone has saved since. */
+export async function savePresets(start: BroadcastPreset[], edited: BroadcastPreset[]) {
+  const load = async () => (await api<Presets>(PRESETS)).presets;
+  const presets = replay(start, edited, await newest(start, load));
   return (await api<Presets>(PRESETS, { method: 'PUT', json: { presets } })).presets;
 }
 
