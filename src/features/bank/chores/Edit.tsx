@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
-import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -22,7 +21,7 @@ import { Starters } from './Starters';
 
 export function Edit({ board, run, reload }: BoardProps) {
   const money = useMoneyName();
-  const { draft: form, start, change: type, open, clear } = useFields(() => newForm(board));
+  const { draft: form, start, changed, change: type, open, clear } = useFields(() => newForm(board));
   const { target, go } = useScrollTo();
 
   const saveChore = () =>
@@ -31,7 +30,7 @@ export function Edit({ board, run, reload }: BoardProps) {
       clear(form);
     });
 
-  useUnsaved(form.title.trim() !== '' && !same(form, start), saveChore);
+  useUnsaved(form.title.trim() !== '' && changed, saveChore);
 
   function change(chore: Chore) {
     open(formOf(chore));

@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChipRow } from '@/foundation/ui/ChipRow';
-import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
@@ -23,8 +21,7 @@ interface Props extends SheetEnds, Pick<HousePage, 'jobs' | 'today' | 'people'> 
 }
 
 export function EditJob({ job, jobs, today, people, defArea, onClose, onSaved }: Props) {
-  const [start] = useState(() => formOf(job, today, defArea));
-  const { draft: form, change } = useFields(start);
+  const { draft: form, start, changed, change } = useFields(() => formOf(job, today, defArea));
   const { error, setError, send } = useSheetWrite(onSaved);
   const { id } = job;
 
@@ -40,7 +37,7 @@ export function EditJob({ job, jobs, today, people, defArea, onClose, onSaved }:
       await send(() => deleteJob(jobId), 'Deleted (restore it at the bottom)');
   }
 
-  useUnsaved(!!form.title.trim() && !same(form, start), save);
+  useUnsaved(!!form.title.trim() && changed, save);
 
   return (
     <Sheet title={id ? 'Change job' : 'New job'} onClose={onClose}>

@@ -1,6 +1,4 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
@@ -27,12 +25,11 @@ const bodyOf = ({ lastFrost, firstFrost, beds }: ReturnType<typeof textsOf>) => 
 });
 
 export function SettingsSheet({ page: { settings }, onClose, onSaved }: SheetEnds & { page: GardenPage }) {
-  const [start] = useState(() => textsOf(settings));
-  const { draft: texts, field } = useFields(start);
+  const { draft: texts, start, changed, field } = useFields(() => textsOf(settings));
   const { error, send } = useSheetWrite(onSaved);
   const save = () => send(() => saveSettings(bodyOf(start), bodyOf(texts)), 'Saved');
 
-  useUnsaved(!same(texts, start), save);
+  useUnsaved(changed, save);
 
   return (
     <Sheet title="⚙ Garden settings" onClose={onClose}>

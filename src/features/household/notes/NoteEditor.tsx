@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { Text } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { HUE } from '@/foundation/ui/colors';
-import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Row } from '@/foundation/ui/layout';
 import { Swatch } from '@/foundation/ui/marks';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
@@ -36,11 +35,10 @@ function paperOf(color: string) {
 }
 
 export function NoteEditor({ start, readers, error, onClose, onSave, onArchive, onDelete }: Props) {
-  const [draft, setDraft] = useState(start);
-  const change = (fields: Partial<NoteDraft>) => setDraft({ ...draft, ...fields });
+  const { draft, changed, change } = useFields(start);
   const { id, text, color, personId, pinned, archived } = draft;
   const paper = paperOf(color);
-  useUnsaved(!!text.trim() && !same(draft, start), () => onSave(draft));
+  useUnsaved(!!text.trim() && changed, () => onSave(draft));
 
   if (draft.readOnly) {
     return (

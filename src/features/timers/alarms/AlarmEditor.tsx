@@ -5,7 +5,6 @@ import { twoDigits } from '@/foundation/clock/familyTime';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { DayButtons } from '@/foundation/ui/DayButtons';
-import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -39,17 +38,17 @@ interface DraftProps {
 
 interface Props {
   /** The alarm as it was when the editor opened. */
-  start: AlarmSetting;
+  alarm: AlarmSetting;
   cardRef: Ref<View>;
   onClose: () => void;
   onSaved: () => unknown;
 }
 
-export function AlarmEditor({ start, cardRef, onClose, onSaved }: Props) {
-  const { draft, change: onEdit } = useFields(() => draftOf(start));
+export function AlarmEditor({ alarm, cardRef, onClose, onSaved }: Props) {
+  const { draft, start, changed, change: onEdit } = useFields(() => draftOf(alarm));
   const { busy, error, run } = useAction();
-  const { id } = start;
-  const title = id ? `Change alarm: ${start.label || ampm(start.at)}` : 'New alarm';
+  const { id } = alarm;
+  const title = id ? `Change alarm: ${alarm.label || ampm(alarm.at)}` : 'New alarm';
 
   const closeAfter = (work: () => Promise<unknown>) =>
     run(async () => {
@@ -59,9 +58,9 @@ export function AlarmEditor({ start, cardRef, onClose, onSaved }: Props) {
     });
 
   const save = () =>
-    closeAfter(() => (id ? changeAlarm(id, bodyOf(draftOf(start)), bodyOf(draft)) : addAlarm(bodyOf(draft))));
+    closeAfter(() => (id ? changeAlarm(id, bodyOf(start), bodyOf(draft)) : addAlarm(bodyOf(draft))));
 
-  useUnsaved(!same(draft, draftOf(start)), save);
+  useUnsaved(changed, save);
 
   function pickSound(sound: AlarmSoundKey) {
     onEdit({ sound });
