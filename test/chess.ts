@@ -1,4 +1,4 @@
-import type { ChessState } from '@/features/games/board/chess/moves';
+import type { ChessGame } from '@/features/games/board/chess/game';
 import type { Piece } from '@/features/games/board/chess/pieces';
 import { keyOf, type Square } from '@/features/games/board/squares';
 
@@ -20,7 +20,7 @@ function cellsOf(letter: string): (Piece | '')[] {
 }
 
 /** A position from its FEN. A lost right to castle becomes a rook that has moved. */
-export function position(fen: string): ChessState {
+export function position(fen: string): ChessGame {
   const [rows = '', turn, rights = '-', ep = '-'] = fen.split(' ');
   const lost = Object.entries(ROOK_CORNERS).filter(([right]) => !rights.includes(right));
   return {
@@ -28,5 +28,7 @@ export function position(fen: string): ChessState {
     turn: turn === 'b' ? 'b' : 'w',
     ep: ep === '-' ? null : at(ep),
     moved: Object.fromEntries(lost.map(([, corner]) => [keyOf(at(corner)), true])),
+    quiet: 0,
+    plies: 0,
   };
 }

@@ -74,12 +74,16 @@ export const piecesOf = (b: Cells, side: Side) => ALL_SQUARES.filter((at) => cel
 
 export const checkersCount = (b: Cells, side: Side) => piecesOf(b, side).length;
 
+/** So many moves in a row without a capture or a crowning are a draw. */
+const MOST_QUIET = 80;
+
 /** A side that can't move has lost, with or without pieces. */
 function endTurn(state: CheckersState): CheckersState {
   const turn = other(state.turn);
   const next = { ...state, turn, chain: null };
   const canGo = piecesOf(state.b, turn).some((from) => ckSteps(state.b, ...from).length > 0);
-  return canGo ? next : { ...next, end: { winner: state.turn } };
+  if (!canGo) return { ...next, end: { winner: state.turn } };
+  return state.quiet < MOST_QUIET ? next : { ...next, end: { winner: null } };
 }
 
 export function playCheckers(state: CheckersState, move: CheckersMove): MoveOutcome<CheckersState> {

@@ -11,8 +11,7 @@ import type { Square } from '../squares';
 import { useLocalGame } from '../useLocalGame';
 import { ChessGrid } from './ChessGrid';
 import { chessCpu } from './computer';
-import { playChess, type ChessGame, type ChessPlay } from './game';
-import { startChess } from './moves';
+import { drawReason, playChess, startChessGame, type ChessGame, type ChessPlay } from './game';
 import { tapSquare, type Picking } from './picking';
 import { COLOUR_NAME, PIECE_NAME } from './pieces';
 
@@ -22,13 +21,13 @@ export function Chess(props: GameProps) {
   const hints = props.opts.hints === 'yes';
   const [picking, picked] = useLive((): Picking => ({}));
   const { game, seats, board } = useLocalGame<ChessGame, ChessPlay>(props, {
-    start: startChess,
+    start: startChessGame,
     play: playChess,
     computer: (position) => chessCpu(position, props.mode),
     thinkMs: () => 450,
     endMs: () => 900,
-    banner: (end, seated) =>
-      end.winner === null ? 'Stalemate: a tie!' : `Checkmate! ${endLine(end, seated)}`,
+    banner: (end, seated, last) =>
+      end.winner === null ? `${drawReason(last)}: a tie!` : `Checkmate! ${endLine(end, seated)}`,
   });
 
   function press(square: Square) {

@@ -2,10 +2,11 @@ import { Chess, DEFAULT_POSITION } from 'chess.js';
 import { expect, test } from 'vitest';
 import { pickOne, seeded } from '@/foundation/random';
 import { at, nameOf, position } from '../../../../../test/chess';
-import { chessInCheck, chessLegal, chessStart, type TurnChessState } from '../../families/rules/chess';
+import { chessInCheck, chessLegal, chessStart } from '../../families/rules/chess';
 import { playMove } from '../../families/rules/turnGames';
 import { ALL_SQUARES, cellAt } from '../squares';
 import { sideToMove } from '../turns';
+import type { ChessGame } from './game';
 import { allMoves, doMove, kingAt, startChess, type ChessState } from './moves';
 import { PROMOTIONS } from './pieces';
 import { attacked, attackers, squaresOf } from './targets';
@@ -19,7 +20,7 @@ function perft(state: ChessState, depth: number): number {
   return moves.reduce((sum, { from, to }) => sum + perft(doMove(state, from, to), depth - 1), 0);
 }
 
-function refereedMoves(state: TurnChessState) {
+function refereedMoves(state: ChessGame) {
   return squaresOf(state.b, state.turn).flatMap((from) =>
     chessLegal(state, ...from).flatMap((to) => {
       const promotes = cellAt(state.b, from)?.[1] === 'p' && to[0] % 7 === 0;
@@ -28,13 +29,13 @@ function refereedMoves(state: TurnChessState) {
   );
 }
 
-function refereed(state: TurnChessState, move: object): TurnChessState {
+function refereed(state: ChessGame, move: object): ChessGame {
   const outcome = playMove('chess', state, sideToMove(state), move);
   if (!outcome.ok) throw new Error(outcome.why);
   return outcome.s;
 }
 
-function refereedPerft(state: TurnChessState, depth: number): number {
+function refereedPerft(state: ChessGame, depth: number): number {
   const moves = refereedMoves(state);
   if (depth === 1) return moves.length;
   return moves.reduce((sum, move) => sum + refereedPerft(refereed(state, move), depth - 1), 0);
@@ -49,7 +50,7 @@ test.each([
   ['rnbq1k1r/pp1Pbppp/2p5/8/2B5/8/PPP1NnPP/RNBQK2R w KQ -', [44, 1486, 62_379], 0],
   ['r4rk1/1pp1qppp/p1np1n2/2b1p1B1/2B1P1b1/P1NP1N2/1PP1QPPP/R4RK1 w - -', [46, 2079, 89_890], 3],
 ])('both rule sets count the moves of %s', { timeout: SLOW }, (fen, counts, queensOnly) => {
-  const state = { ...position(fen), quiet: 0, plies: 0 };
+  const state = position(fen);
   expect(counts.map((_, i) => refereedPerft(state, i + 1))).toEqual(counts);
   const unpromoted = counts.slice(0, queensOnly);
   expect(unpromoted.map((_, i) => perft(state, i + 1))).toEqual(unpromoted);

@@ -4,16 +4,16 @@ import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { ChessGrid } from '../../board/chess/ChessGrid';
-import type { ChessPlay } from '../../board/chess/game';
+import type { ChessGame, ChessPlay } from '../../board/chess/game';
 import { PIECE_INK } from '../../board/chess/look';
 import { glyphOf, PIECE_NAME, PROMOTIONS, type Colour, type Promotion } from '../../board/chess/pieces';
 import { Table } from '../../board/lines';
 import { RESERVE } from '../../board/SquareGrid';
 import { among, cellAt, type FromTo, type Square } from '../../board/squares';
 import type { BoardProps } from '../../board/turns';
-import { chessLegal, type TurnChessState } from '../rules/chess';
+import { chessLegal } from '../rules/chess';
 
-export function ChessBoard({ view, side, canMove, onMove }: BoardProps<TurnChessState, ChessPlay>) {
+export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame, ChessPlay>) {
   const [selected, setSelected] = useState<Square>();
   // It lapses when the game has moved on, as after a move on the player's other device.
   const [promoting, setPromoting] = useState<{ move: FromTo; plies: number }>();

@@ -9,7 +9,7 @@ import { playMancala, startMancala, type MancalaState } from '../../board/mancal
 import { place, startReversi, type ReversiState } from '../../board/reversi/rules';
 import { BOARD_SIDE } from '../../board/squares';
 import { playTtt, startTtt, type TttState } from '../../board/ttt/rules';
-import { accepted, NOT_ALLOWED } from '../../board/turns';
+import { NOT_ALLOWED } from '../../board/turns';
 import { fromToOf, isBelow, noOptions, type TurnRule } from './rule';
 
 // The same rules, under the names that the family server knows them by.
@@ -24,9 +24,6 @@ export {
 export { line3 as tttLine } from '../../board/ttt/rules';
 export const placeFleet = (rnd: Random) => newSea(rnd).ship;
 
-/** So many checkers moves in a row without a capture or a crowning are a draw. */
-const MOST_QUIET = 80;
-
 export const checkersRule: TurnRule<CheckersState> = {
   title: 'Checkers',
   emoji: '👑',
@@ -34,9 +31,7 @@ export const checkersRule: TurnRule<CheckersState> = {
   start: startCheckers,
   move(state, _side, fields) {
     const move = fields.stop === true ? ({ stop: true } as const) : fromToOf(fields);
-    const outcome = move ? playCheckers(state, move) : NOT_ALLOWED;
-    const goesNowhere = outcome.ok && !outcome.s.end && outcome.s.quiet >= MOST_QUIET;
-    return goesNowhere ? accepted({ ...outcome.s, end: { winner: null } }) : outcome;
+    return move ? playCheckers(state, move) : NOT_ALLOWED;
   },
 };
 

@@ -87,7 +87,7 @@ test.each([
   ['6k1/8/8/8/8/8/P7/4K3 w', 'a2a3', { quiet: 99 }, undefined, undefined],
   ['6k1/8/8/8/8/8/P7/4K3 w', 'a2a3', { plies: 599 }, 'A very long game: a draw.', null],
 ])('chess: %s, then %s', (fen, move, counts, note, winner) => {
-  const after = play('chess', [moveOf(move)], { ...position(fen), quiet: 0, plies: 0, ...counts });
+  const after = play('chess', [moveOf(move)], { ...position(fen), ...counts });
   expect([after.note, after.end?.winner]).toEqual([note, winner]);
 });
 

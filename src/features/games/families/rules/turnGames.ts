@@ -2,13 +2,14 @@ import { isRecord } from '@/foundation/json';
 import type { Random } from '@/foundation/random';
 import type { BattleshipState, BattleshipView } from '../../board/battleship/rules';
 import type { C4State } from '../../board/c4/rules';
+import type { ChessGame } from '../../board/chess/game';
 import type { CheckersState } from '../../board/checkers/rules';
 import type { DotsState } from '../../board/dots/rules';
 import type { MancalaState } from '../../board/mancala/rules';
 import type { ReversiState } from '../../board/reversi/rules';
 import type { TttState } from '../../board/ttt/rules';
 import { endOf, NOT_ALLOWED, refused, sideToMove, type MoveOutcome, type Side } from '../../board/turns';
-import { chessRule, type TurnChessState } from './chess';
+import { chessRule } from './chess';
 import {
   battleshipRule,
   c4Rule,
@@ -36,7 +37,7 @@ export type TurnGameKey = (typeof TURN_GAMES)[number];
 export const isTurnGame = (key: unknown): key is TurnGameKey => TURN_GAMES.some((each) => each === key);
 
 export interface States {
-  chess: TurnChessState;
+  chess: ChessGame;
   checkers: CheckersState;
   reversi: ReversiState;
   c4: C4State;
