@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
+import { pickOne, seeded } from '@/foundation/random';
+import { upTo } from '@/foundation/upTo';
 import { at, moveOf, position } from '../../../../../test/chess';
+import { cellAt } from '../squares';
 import { chessCpu, dangerAt } from './computer';
+import { drawReason, playChess, startChessGame } from './game';
 import { allMoves } from './moves';
 import { tapSquare } from './picking';
 
@@ -29,12 +33,17 @@ test('the easy computer plays at random below 0.6, and thinks above it', () => {
   expect(chessCpu(state, 'easy', always(0.7))).toEqual(moveOf('d5h5'));
 });
 
-test('danger is the cheapest piece that could take, with the king last', () => {
-  const state = position('3qk3/8/4p3/7R/8/8/8/4K3 w');
-  const dangers = ['d5', 'h4', 'h3'].map((to) => dangerAt(state, at('h5'), at(to)));
-  expect(dangers).toEqual(['p', 'q', null]);
-  expect(dangerAt(position('3qk3/7R/8/8/8/8/8/4K3 w'), at('h7'), at('e7'))).toBe('q');
-  expect(dangerAt(position('4k3/7R/8/8/8/8/8/4K3 w'), at('h7'), at('e7'))).toBe('k');
+test.each([
+  ['a pawn before a queen', '3qk3/8/4p3/7R/8/8/8/4K3 w', 'h5d5', 'p'],
+  ['a queen', '3qk3/8/4p3/7R/8/8/8/4K3 w', 'h5h4', 'q'],
+  ['nobody', '3qk3/8/4p3/7R/8/8/8/4K3 w', 'h5h3', null],
+  ['a queen before a king', '3qk3/7R/8/8/8/8/8/4K3 w', 'h7e7', 'q'],
+  ['a king', '4k3/7R/8/8/8/8/8/4K3 w', 'h7e7', 'k'],
+  ['no king, where the queen is guarded', '7k/8/5K2/6Q1/8/8/8/8 w', 'g5g7', null],
+  ['no piece that is pinned', '4k3/4r3/8/8/8/7R/8/4R1K1 w', 'h3h7', null],
+])('the danger comes from %s', (_, fen, move, kind) => {
+  const { from, to } = moveOf(move);
+  expect(dangerAt(position(fen), from, to)).toBe(kind);
 });
 
 test('with hints, a red square warns once, and another tap in between makes it warn again', () => {
@@ -50,6 +59,26 @@ test('with hints, a red square warns once, and another tap in between makes it w
   expect(lastOf(true, 'h5', 'd5', 'h4', 'd5').move).toBeUndefined();
   expect(lastOf(true, 'h5', 'd5', 'h5', 'd5').move).toBeUndefined();
   expect(lastOf(false, 'h5', 'd5').move).toEqual(moveOf('h5d5'));
+});
+
+test('against a child who takes whatever it can, every game comes to an end', () => {
+  const lastLines = upTo(10).map((seed) => {
+    const random = seeded(seed);
+    let game = startChessGame();
+    while (!game.end) {
+      const moves = allMoves(game, game.turn);
+      const takes = moves.filter(({ to }) => cellAt(game.b, to));
+      const childs = pickOne(takes.length > 0 ? takes : moves, random);
+      const outcome = playChess(
+        game,
+        game.turn === 'w' ? childs : (chessCpu(game, 'easy', random) ?? childs),
+      );
+      if (!outcome.ok) throw new Error(outcome.why);
+      game = outcome.s;
+    }
+    return game.end.winner ?? drawReason(game);
+  });
+  expect(lastLines).toContain('Only the kings are left');
 });
 
 test('a piece that can’t move says so, and in check the others get rings', () => {

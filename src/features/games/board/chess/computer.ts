@@ -1,9 +1,9 @@
 import { pickOne, type Random } from '@/foundation/random';
-import { cellAt, type Square } from '../squares';
+import { cellAt, sameSquare, type Square } from '../squares';
 import { firstBest } from '../turns';
-import { allMoves, applyMv, doMove, hasMove, inCheck, type ChessMove, type ChessState } from './moves';
+import { allMoves, doMove, hasMove, inCheck, type ChessMove, type ChessState } from './moves';
 import { colourOf, kindOf, opponent, VAL, type Kind } from './pieces';
-import { attacked, attackers, type ChessCells } from './targets';
+import { attacked, type ChessCells } from './targets';
 
 /** The share of the easy computer's moves that are picked at random. */
 export const EASY_RANDOM = 0.6;
@@ -36,10 +36,13 @@ export function chessCpu(state: ChessState, level: string, random: Random = Math
 /** The king has no value of its own, so it is ranked as the dearest attacker. */
 const costOf = (kind: Kind) => VAL[kind] || 99;
 
-/** The cheapest piece that could take the moved one where it lands, whether or not it is defended there. */
-export function dangerAt({ b }: ChessState, from: Square, to: Square): Kind | null {
-  const piece = cellAt(b, from);
+/** The cheapest piece that may take the moved one where it lands. A king may not take what is defended. */
+export function dangerAt(state: ChessState, from: Square, to: Square): Kind | null {
+  const piece = cellAt(state.b, from);
   if (!piece) return null;
-  const threats = attackers(applyMv(b, ...from, to), ...to, opponent(colourOf(piece)));
+  const next = doMove(state, from, to);
+  const threats = allMoves(next, opponent(colourOf(piece)))
+    .filter((answer) => sameSquare(answer.to, to))
+    .flatMap((answer) => kindOf(cellAt(next.b, answer.from)) ?? []);
   return threats.length > 0 ? firstBest(threats, (kind) => -costOf(kind)) : null;
 }
