@@ -5,7 +5,7 @@ import { c } from '@/foundation/ui/theme';
 import { Pop } from '@/kits/games/views/Pop';
 import { Glyph } from '../kit/boardViews';
 import type { Point } from '../kit/grid';
-import type { Circle, Item } from './scatter';
+import { transformOf, type Circle, type Item } from './scatter';
 
 /** A finger that has moved further than this was not tapping. */
 const TAP_SLIP = 20;
@@ -54,13 +54,13 @@ export function Scene({ label, size, scale = 1, items, onTap, children }: Props)
 }
 
 const Items = memo(function Items({ items, scale }: { items: readonly Item[]; scale: number }) {
-  return items.map(({ x, y, s: size, rot, flip, gone, e }, i) => {
+  return items.map((item, i) => {
+    const { x, y, s: size, gone, e } = item;
     if (gone) return null;
     // The box is twice as wide as the emoji, which in some fonts is wider than its size.
     const place = { left: (x - size) * scale, top: (y - 0.6 * size) * scale, width: 2 * size * scale };
-    const transform = [{ rotate: `${rot}deg` }, { scaleX: flip ? -1 : 1 }];
     return (
-      <Glyph key={i} size={size * scale} style={[s.item, place, { transform }]}>
+      <Glyph key={i} size={size * scale} style={[s.item, place, { transform: transformOf(item) }]}>
         {e}
       </Glyph>
     );

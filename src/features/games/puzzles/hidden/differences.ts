@@ -1,6 +1,6 @@
 import { mix, pickOne, type Random } from '@/foundation/random';
 import { upTo } from '@/foundation/upTo';
-import { PICTURE_SETS } from './pictureSets';
+import { PICTURE_SETS, SAME_TURNED } from './pictureSets';
 import { scatter, type Circle, type Item } from './scatter';
 
 /** A picture's size in its own units. */
@@ -11,6 +11,8 @@ export const DIFFERENCES = 5;
 const SIDE_BY_SIDE_FROM = 900;
 const CHANGES = ['gone', 'swap', 'big', 'flip', 'swap', 'gone', 'turn'] as const;
 const GROWTH = 1.6;
+/** A symmetric emoji that leans less than this many degrees looks much the same mirrored. */
+const CLEAR_TILT = 12;
 
 interface TwinPictures {
   left: Item[];
@@ -21,13 +23,13 @@ interface TwinPictures {
 function changed(item: Item, change: (typeof CHANGES)[number], set: string[], random: Random): Item {
   if (change === 'gone') return { ...item, gone: true };
   if (change === 'big') return { ...item, s: item.s * GROWTH };
-  if (change === 'swap') {
+  if (change === 'swap' || SAME_TURNED.has(item.e)) {
     let e = item.e;
     while (e === item.e) e = pickOne(set, random);
     return { ...item, e };
   }
-  // Many upright emoji look the same mirrored, so those are turned upside down instead.
-  return change === 'flip' && item.rot !== 0 ? { ...item, flip: true } : { ...item, rot: item.rot + 180 };
+  const mirrored = change === 'flip' && Math.abs(item.rot) >= CLEAR_TILT;
+  return mirrored ? { ...item, flip: true } : { ...item, rot: item.rot + 180 };
 }
 
 export function makeTwins(mode: string, random: Random = Math.random): TwinPictures {

@@ -2,24 +2,36 @@ import { expect, test } from 'vitest';
 import { overSeeds } from '../../../../../test/seeds';
 import { makeTwins, panelScale } from './differences';
 import { makeHiddenPicture } from './hiddenPicture';
-import { FIND_SETS, PICTURE_SETS } from './pictureSets';
-import { firstHit } from './scatter';
+import { FIND_SETS, PICTURE_SETS, SAME_TURNED } from './pictureSets';
+import { firstHit, transformOf, type Item } from './scatter';
 
 test('no emoji stands twice in a set, or a target could have a twin', () => {
   const sets = [...Object.values(PICTURE_SETS), ...Object.values(FIND_SETS)];
   expect(sets.map((set) => new Set(set).size)).toEqual([58, 57, 56, 60, 59, 56]);
 });
 
+/** How far a symmetric emoji leans as it is drawn. */
+function leanOf(item: Item): number {
+  return transformOf(item).reduceRight(
+    (lean, step) => ('rotate' in step ? lean + parseFloat(step.rotate) : lean * step.scaleX),
+    0,
+  );
+}
+
+function canBeToldApart(one: Item, another: Item): boolean {
+  if (one.e !== another.e || one.s !== another.s || one.gone !== another.gone) return true;
+  return !SAME_TURNED.has(one.e) && Math.abs(leanOf(one) - leanOf(another)) > 20;
+}
+
 test.each([
   ['easy', 24],
   ['hard', 40],
 ])('%s twins differ in exactly the five places that count', (mode, count) => {
-  for (const { left, right, diffs } of overSeeds(100, (random) => makeTwins(mode, random))) {
-    const changed = left.filter((item, i) => JSON.stringify(item) !== JSON.stringify(right[i]));
+  for (const { left, right, diffs } of overSeeds(200, (random) => makeTwins(mode, random))) {
+    const changed = left.filter((item, i) => canBeToldApart(item, right[i] as Item));
     expect(left).toHaveLength(count);
-    expect(changed).toHaveLength(5);
     expect(new Set(changed.map(({ x }) => x))).toEqual(new Set(diffs.map(({ x }) => x)));
-    expect(right.filter(({ flip, rot }) => flip && rot === 0)).toEqual([]);
+    expect(changed).toHaveLength(5);
   }
 });
 

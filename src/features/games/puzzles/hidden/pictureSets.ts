@@ -1,5 +1,10 @@
 const emojiOf = (text: string) => text.trim().split(/\s+/);
 
+/** Emoji that look much the same upside down. */
+export const SAME_TURNED = new Set(
+  emojiOf('☀️ ⚽ ⚾ 🎾 🏐 🏀 🎲 👓 📎 🧦 🥚 🍬 🥒 🥖 🥜 🥓 🥔 🥯 🍪 🍩 🥨 🥝 🥥'),
+);
+
 /** What the pictures of spot the difference are made of. */
 export const PICTURE_SETS = {
   animals: emojiOf(`

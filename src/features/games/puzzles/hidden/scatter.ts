@@ -16,6 +16,10 @@ export interface Item extends Place {
   gone?: boolean;
 }
 
+/** Mirrored after it was tilted, or a symmetric emoji would look the same. The last step is applied first. */
+export const transformOf = ({ rot, flip }: Item) =>
+  [{ scaleX: flip ? -1 : 1 }, { rotate: `${rot}deg` }] as const;
+
 /** Where a tap counts. */
 export interface Circle extends Point {
   r: number;
