@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { rnd } from '@/foundation/random';
 import { rhymeBoard } from '@/kits/games/catalogue/rhymes';
 import type { GameProps } from '@/kits/games/play/records';
-import { speak } from '@/kits/speech/speech';
+import { usePlayVoice } from '../kit/playVoice';
 import { MatchBoard } from './MatchBoard';
 import { dealMemory } from './pairs';
 
@@ -19,11 +19,12 @@ export function Memory({ mode, onEnd }: GameProps) {
 
 /** The rhyming memory game. Its mode is the number of pairs. */
 export function RhymeMatch({ mode, onEnd }: GameProps) {
+  const { say } = usePlayVoice();
   const [cards] = useState(() => rhymeBoard(mode === '8' ? 8 : 6, rnd));
   return (
     <MatchBoard
       cards={cards}
-      onFlip={(place) => speak(cards[place]?.word ?? '', '', 'default')}
+      onFlip={(place) => say(cards[place]?.word ?? '')}
       onWin={(tries) => onEnd({ result: 'win' }, `All the rhymes found in ${tries} tries! 🎉`)}
     />
   );

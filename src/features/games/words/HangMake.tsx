@@ -6,6 +6,7 @@ import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
+import { usePlayVoice } from '../kit/playVoice';
 import { useLive } from '../kit/useLive';
 import {
   addPoints,
@@ -23,7 +24,7 @@ import {
   type Score,
   type Seat,
 } from './hangmanRules';
-import { BigKey, Board, Column, Keys, say, SeatBadge } from './hangmanViews';
+import { BigKey, Board, Column, Keys, SeatBadge } from './hangmanViews';
 
 const WORD_END_MS = 900;
 
@@ -54,7 +55,7 @@ export function HangMake({ names, onEnd }: GameProps) {
     guess: '',
     between: '',
   };
-  useSayOnChange({ say }, prompts[phase]);
+  useSayOnChange(usePlayVoice(), prompts[phase]);
 
   function take(letter: string) {
     const before = live.getState();

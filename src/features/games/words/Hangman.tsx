@@ -5,6 +5,7 @@ import { Row } from '@/foundation/ui/layout';
 import { legible, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
+import { usePlayVoice } from '../kit/playVoice';
 import { useLive } from '../kit/useLive';
 import { HangMake } from './HangMake';
 import {
@@ -20,7 +21,7 @@ import {
   turnsResult,
   type HangGame,
 } from './hangmanRules';
-import { Board, Column, say, SEAT_COLORS, SeatBadge } from './hangmanViews';
+import { Board, Column, SEAT_COLORS, SeatBadge } from './hangmanViews';
 
 const SOLO_END_MS = 600;
 const TURNS_END_MS = 700;
@@ -56,7 +57,7 @@ function HangTurns({ opts, names, onEnd }: GameProps) {
   const { word, hint } = usePickedWord(opts);
   const [game, live] = useLive(() => startTurns(word));
   const whoseTurn = `${nameAt(names, game.turn)}’s turn`;
-  useSayOnChange({ say }, whoseTurn, over(game));
+  useSayOnChange(usePlayVoice(), whoseTurn, over(game));
 
   function take(letter: string) {
     const next = turnsGuess(live.getState(), letter);

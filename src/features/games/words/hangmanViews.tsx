@@ -12,14 +12,12 @@ import { upTo } from '@/foundation/upTo';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
 import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
-import { speak } from '@/kits/speech/speech';
+import { usePlayVoice } from '../kit/playVoice';
 import { MAX_MISSES, misses, over, type HangGame, type Picked, type Seat } from './hangmanRules';
 
 export const SEAT_COLORS = [HUE.sky, HUE.tomato] as const;
 
 const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
-
-export const say = (text: string) => speak(text, '', 'default');
 
 export function Column({ children }: { children: ReactNode }) {
   return <View style={s.column}>{children}</View>;
@@ -82,6 +80,7 @@ function Slots({ game: { word, got }, show }: { game: HangGame; show: boolean })
 
 function Hint({ picked }: { picked: Picked }) {
   const [asked, setAsked] = useState(false);
+  const { say } = usePlayVoice();
   function ask() {
     setAsked(true);
     say(picked.say);

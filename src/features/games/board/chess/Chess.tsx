@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
-import { speak } from '@/kits/speech/speech';
+import { usePlayVoice } from '../../kit/playVoice';
 import { Status } from '../../kit/Status';
 import { useLive } from '../../kit/useLive';
 import { Mover, Steady, Table } from '../lines';
@@ -19,6 +19,7 @@ const MESSAGE_SIZE = 18;
 
 export function Chess(props: GameProps) {
   const hints = props.opts.hints === 'yes';
+  const { say } = usePlayVoice();
   const [picking, picked] = useLive((): Picking => ({}));
   const { game, seats, board } = useLocalGame<ChessGame, ChessPlay>(props, {
     start: startChessGame,
@@ -33,7 +34,7 @@ export function Chess(props: GameProps) {
   function press(square: Square) {
     const tapped = tapSquare(game, picked.getState(), square, hints);
     picked.setState(tapped.picking, true);
-    if (tapped.say) speak(tapped.say, '', 'default');
+    if (tapped.say) say(tapped.say);
     if (tapped.move) board.onMove(tapped.move);
   }
 

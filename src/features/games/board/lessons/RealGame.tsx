@@ -9,6 +9,7 @@ import type { GamesPerson } from '@/kits/games/records';
 import { Banner } from '@/kits/games/views/Banner';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
+import { PlayVoice } from '../../kit/playVoice';
 import { useWide } from '../../kit/useFit';
 import { Chess } from '../chess/Chess';
 import { SayAgain, ToPieces } from './buttons';
@@ -48,7 +49,9 @@ export function RealGame({ learner, voice, onMenu }: Props) {
           />
         )}
         {play && !ending && (
-          <Chess key={play.id} mode={LEVEL} opts={{ hints: 'yes' }} names={[learner.name]} onEnd={finish} />
+          <PlayVoice key={play.id}>
+            <Chess mode={LEVEL} opts={{ hints: 'yes' }} names={[learner.name]} onEnd={finish} />
+          </PlayVoice>
         )}
       </View>
       <View style={[s.buttons, !wide && s.inRow]}>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { themed } from '@/foundation/ui/theme';
-import { speak } from '@/kits/speech/speech';
 import { hasWords } from '../question/readLines';
 import type { BasketWord } from '../records';
 import { isAllPlaced, itemsIn, sortPut, sortStart, sortTakeBack } from './arrange';
@@ -10,14 +9,12 @@ import { basketValue } from './codes';
 import { Bin, CentredRow, DoneRow, Hint, Piece } from './pieces';
 import type { InputProps } from './props';
 
-function sayWord({ say }: BasketWord): void {
-  if (say) speak(say);
-}
-
 /** Words go into one of two baskets: first a tap on the word, then on its basket. */
-export function Baskets({ input: { items, bins }, disabled, onDone }: InputProps<'sort'>) {
+export function Baskets({ input: { items, bins }, disabled, onDone, say }: InputProps<'sort'>) {
   const [placed, setPlaced] = useState(() => sortStart(items.length));
   const [selected, select] = useState<number>();
+
+  const sayWord = (word: BasketWord) => word.say && say(word.say);
 
   function tapWord(word: BasketWord, item: number) {
     if (placed[item] !== null) return setPlaced(sortTakeBack(placed, item));

@@ -10,7 +10,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { finishPlay, openPlay } from '@/kits/games/play/calls';
 import type { GamesInfo, GamesPerson } from '@/kits/games/records';
 import { Pop } from '@/kits/games/views/Pop';
-import { speak } from '@/kits/speech/speech';
+import { useVoice } from '@/kits/games/voice/useVoice';
 import { fmt } from '@/kits/timers/fmt';
 import { createRace, type RaceChoices } from './raceGame';
 import { RacerCard, Results } from './raceViews';
@@ -29,10 +29,9 @@ function firstChoices(people: GamesPerson[]): RaceChoices {
   return { racers: stillHere ?? kids, meal: mealAt(familyHour()), limit, star };
 }
 
-const say = (text: string) => speak(text, '', 'default');
-
 export function BreakfastRace({ info }: { info: GamesInfo }) {
   const later = useLater();
+  const { say } = useVoice();
   const people = info.people.filter(({ id }) => info.role !== 'kid' || id === info.me);
   const [choices, setChoices] = useState(() => firstChoices(people));
   const [race] = useState(() => createRace({ openPlay, finishPlay, say, later, now: Date.now }));

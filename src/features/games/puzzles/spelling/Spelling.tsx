@@ -9,7 +9,7 @@ import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { Pop } from '@/kits/games/views/Pop';
-import { useOwnSpeech } from '@/kits/speech/speech';
+import { usePlayVoice } from '../../kit/playVoice';
 import { useWide } from '../../kit/useFit';
 import { Glyph } from '../kit/boardViews';
 import { KeyTiles } from '../kit/tools';
@@ -21,11 +21,9 @@ const SLOT_GAP = 6;
 
 export function Spelling({ mode, opts, onEnd }: GameProps) {
   const later = useLater();
-  const { speak } = useOwnSpeech();
   const [task] = useState(() => makeTask(mode, opts));
-  const [game] = useState(() =>
-    createSpelling(task, { later, onEnd, say: (text) => speak(text, '', 'default') }),
-  );
+  const { say } = usePlayVoice();
+  const [game] = useState(() => createSpelling(task, { later, onEnd, say }));
   const { placed, hinted, wrong, done, left, streak } = useStore(game.state);
 
   useEffect(() => game.begin(), [game]);
