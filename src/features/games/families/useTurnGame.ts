@@ -6,6 +6,7 @@ import { copySaver, isOffline } from '@/foundation/offline/offline';
 import { startKidTurn } from '@/foundation/pins/calls';
 import { messageOf } from '@/foundation/server/errors';
 import { onHouseholdLeft, sessionActions } from '@/foundation/session/session';
+import { same } from '@/foundation/ui/edit/cardEdit';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { goBack } from '@/foundation/ui/navigation';
@@ -27,8 +28,10 @@ export type TurnGameControls = ReturnType<typeof useTurnGame>;
 export function useTurnGame(id: string) {
   const chosen = useStore(chosenSides, (sides) => sides[id]);
   const loaded = useWatched(`turn game ${id} ${chosen}`, load, POLL_MS);
-  const { error, setError, note, setNote, set, reload } = loaded;
+  const { error, setError, set, reload } = loaded;
   const game = useLast(loaded.data);
+  /** What the last move brought about. It is news only until the position changes. */
+  const [news, setNews] = useState<{ note?: string; view: unknown }>();
   const [running, setRunning] = useState(0);
   const newestAction = useRef(0);
   const later = useLater();
@@ -58,7 +61,7 @@ export function useTurnGame(id: string) {
     const saveCopy = copySaver(gamePath(id, chosen));
     return attempt(async () => {
       const answer = await actInTurnGame(id, verb, body);
-      setNote(answer.note ?? '');
+      setNews({ note: answer.note, view: answer.game.view });
       // Reload if the answer shows the wrong side (only moves name the side), or a later action has overtaken this one.
       const fits = chosen === undefined || answer.game.viewSide === chosen;
       if (!fits || ticket !== newestAction.current) return reload();
@@ -73,7 +76,7 @@ export function useTurnGame(id: string) {
   return {
     game,
     error,
-    note,
+    note: news && same(news.view, game?.view) ? news.note : undefined,
     busy: running > 0,
     chosen,
     choose: (side: Side | undefined) => chosenSides.setState({ [id]: side }),

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { PC } from '../../kit/seats';
 import { FittedGrid, PICKED, type SquareLook } from '../SquareGrid';
 import { among, cellAt, isDark, keyOf, sameSquare, touches, type Square } from '../squares';
 import type { BoardProps } from '../turns';
+import { useChosen } from '../useChosen';
 import { ckSteps, landingOf, type CheckersMove, type CheckersState } from './rules';
 
 const COLOUR_WORDS = ['red', 'blue'] as const;
@@ -16,16 +16,16 @@ interface Props extends BoardProps<CheckersState, CheckersMove> {
 
 export function CheckersGrid({ view, side, canMove, onMove, tapStops, ...grid }: Props) {
   const { b, chain, last } = view;
-  const [selected, setSelected] = useState<Square | null>(null);
+  const [selected, setSelected] = useChosen<Square>(view);
   const active = chain ?? selected;
   const targets = active && canMove ? ckSteps(b, ...active, !!chain).map(landingOf) : [];
 
   function press(square: Square) {
     if (active && among(targets, square)) {
-      setSelected(null);
+      setSelected();
       return onMove({ from: active, to: square });
     }
-    if (!chain) return setSelected(cellAt(b, square)?.p === side ? square : null);
+    if (!chain) return setSelected(cellAt(b, square)?.p === side ? square : undefined);
     return tapStops && sameSquare(chain, square) && onMove({ stop: true });
   }
 

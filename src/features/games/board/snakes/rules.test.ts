@@ -6,7 +6,7 @@ test.each([
   ['climbs', 0, 3, 2120, { at: [22, 0], turn: 1 }],
   ['climbs on a 6, and goes again', 2, 6, 2900, { at: [30, 0], turn: 0, message: 'Rolled a 6: go again!' }],
   ['slides', 97, 1, 1600, { at: [79, 0], turn: 1 }],
-  ['overshoots, even on a 6', 95, 6, 1200, { at: [95, 0], turn: 1, message: 'Need exactly 5 to finish!' }],
+  ['overshoots, even on a 6', 95, 6, 1200, { at: [95, 0], turn: 1, message: '' }],
   ['wins', 97, 3, 1320, { at: [100, 0], end: { winner: 0 } }],
 ])('a token %s', (_, from, die, ms, expected) => {
   const start: SnakesState = { ...startSnakes(), at: [from, 0] };

@@ -55,7 +55,7 @@ export function beatsOf({ at, turn }: SnakesState, die: number): Beat[] {
   if (target > GOAL) {
     return [
       { afterMs: 0, change: { ...rolled, message: `Need exactly ${GOAL - from} to finish!` } },
-      { afterMs: PAUSE_MS.overshot, change: { busy: false, turn: other(turn) } },
+      { afterMs: PAUSE_MS.overshot, change: { busy: false, message: '', turn: other(turn) } },
     ];
   }
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
@@ -11,12 +10,12 @@ import { Table } from '../../board/lines';
 import { RESERVE } from '../../board/SquareGrid';
 import { among, cellAt, type FromTo, type Square } from '../../board/squares';
 import type { BoardProps } from '../../board/turns';
+import { useChosen } from '../../board/useChosen';
 import { chessLegal } from '../rules/chess';
 
 export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame, ChessPlay>) {
-  const [selected, setSelected] = useState<Square>();
-  // It lapses when the game has moved on, as after a move on the player's other device.
-  const [promoting, setPromoting] = useState<{ move: FromTo; plies: number }>();
+  const [selected, setSelected] = useChosen<Square>(view);
+  const [promoting, setPromoting] = useChosen<FromTo>(view);
   const colour = side === 1 ? 'b' : 'w';
 
   function send(move: ChessPlay) {
@@ -30,13 +29,13 @@ export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame
       return setSelected(cellAt(view.b, to)?.[0] === colour ? to : undefined);
     const promotes = cellAt(view.b, selected) === `${colour}p` && (to[0] === 0 || to[0] === 7);
     const move = { from: selected, to };
-    return promotes ? setPromoting({ move, plies: view.plies }) : send(move);
+    return promotes ? setPromoting(move) : send(move);
   }
 
   return (
     <Table>
-      {canMove && promoting?.plies === view.plies && (
-        <Promotions colour={colour} onPick={(promo) => send({ ...promoting.move, promo })} />
+      {canMove && promoting && (
+        <Promotions colour={colour} onPick={(promo) => send({ ...promoting, promo })} />
       )}
       <ChessGrid
         game={view}
