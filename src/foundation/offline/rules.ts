@@ -135,6 +135,7 @@ export const RULES: readonly OfflineRule[] = [
     replaces: (older, body) => older.book === body.book && !older.finished,
     patch: saveProgress,
   },
+  { re: /^\/v1\/games\/play\/([^/]+)\/finish$/, label: 'Game result', fake: () => ({ later: true }) },
 ];
 
 export function findRule(method: string, path: string): { rule: OfflineRule; match: RegExpExecArray } | null {

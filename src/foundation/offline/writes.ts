@@ -20,7 +20,7 @@ const keyed = (options: CallOptions, key: string): CallOptions => ({
 });
 
 export const optionsOf = (item: OutboxItem, given: CallOptions = {}) =>
-  keyed({ ...given, method: item.method, json: item.body ?? {}, timeoutMs: WRITE_MS }, item.id);
+  keyed({ timeoutMs: WRITE_MS, ...given, method: item.method, json: item.body ?? {} }, item.id);
 
 /** Sends writes, and decides which of them wait when no answer comes. */
 export function createWrites(

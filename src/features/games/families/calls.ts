@@ -1,5 +1,6 @@
 import { api, post } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
+import { postMove } from '@/kits/games/calls';
 import type { Side } from '../board/turns';
 import type { NewTurnGame, TurnActions, TurnGameAnswer, TurnGameList, TurnGameSettings } from './records';
 
@@ -21,7 +22,7 @@ export const actInTurnGame = <Verb extends keyof TurnActions>(
   id: string,
   verb: Verb,
   body: TurnActions[Verb],
-) => post<TurnGameAnswer>(path`/v1/turn-games/${id}/${verb}`, body);
+) => postMove<TurnGameAnswer>(path`/v1/turn-games/${id}/${verb}`, body);
 
 export const LIST_ROUTE = '/games/families';
 export const gameRoute = (id: string) => path`/games/families/${id}`;

@@ -5,14 +5,14 @@ import { c, themed } from '@/foundation/ui/theme';
 import { PRESSED, RIGHT, WRONG } from '@/kits/games/views/look';
 
 interface Props extends Omit<TapProps, 'children'> {
-  mark?: 'right' | 'wrong';
+  mark?: 'picked' | 'right' | 'wrong';
   /** The voice is reading it. */
   lit?: boolean;
   /** Gets the text colour that can be read on the button as it is now. */
   children: (ink: string) => ReactNode;
 }
 
-/** A big thing to tap, which turns green or red once it is marked. */
+/** A big thing to tap. A picked one is outlined at once, and turns green or red when it has been marked. */
 export function AnswerButton({ mark, lit, style, children, ...tap }: Props) {
   const [down, setDown] = useState(false);
   const pressed = down && !tap.disabled;
@@ -42,6 +42,7 @@ const s = themed(() => ({
   },
   lit: { borderColor: c.mustard },
   pressed: { backgroundColor: PRESSED },
+  picked: { borderColor: HUE.ink, backgroundColor: PRESSED },
   right: { borderColor: c.basil, backgroundColor: RIGHT },
   wrong: { borderColor: c.danger, backgroundColor: WRONG },
 }));

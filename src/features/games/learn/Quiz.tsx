@@ -25,7 +25,7 @@ export function Quiz({ game }: { game: LearnGameDef }) {
 }
 
 function Page({ game, quiz, state, voice }: { game: LearnGameDef } & ReturnType<typeof useQuiz>) {
-  const { info, error, players, setPlayers } = usePlayers('learn', !state.roundId && !state.waiting);
+  const { info, error, players, setPlayers } = usePlayers('learn', state.phase === 'setup');
   const [picks, setPicks] = useState(lastPicks.get(game.key) ?? {});
   const [lesson, setLesson] = useState<'pictures' | 'science'>();
   const settings = { ...startingSettings(game), ...picks };
@@ -78,13 +78,14 @@ function Page({ game, quiz, state, voice }: { game: LearnGameDef } & ReturnType<
     setLesson(which);
   }
 
+  const starting = state.phase === 'asking';
   const lessonDue = !!game.lesson && !lessonsSeen.has(game.key);
   return (
     <Setup
       {...{ game, info, players, settings }}
       error={state.error || error}
-      starting={state.waiting}
-      onPlayers={(choice) => state.waiting || setPlayers(choice)}
+      starting={starting}
+      onPlayers={(choice) => starting || setPlayers(choice)}
       onPick={(picked) => setPicks({ ...picks, ...picked })}
       onStart={() => (lessonDue ? openLesson('pictures') : start(players))}
       onPictureLesson={() => openLesson('pictures')}

@@ -111,6 +111,9 @@ export type NextReply =
 /** The index of a choice, or the code of an input. */
 export type Answer = { pick: number } | { value: number };
 
+/** With the time that it took. */
+export type SentAnswer = Answer & { clientMs: number };
+
 export interface RushStrike {
   /** Today's warnings, this one included. */
   strikes: number;

@@ -1,8 +1,9 @@
 import { copySaver } from '@/foundation/offline/offline';
-import { api, post } from '@/foundation/server/api';
+import { api } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { postMove } from '@/kits/games/calls';
 import type {
   Decided,
   LifeCareers,
@@ -39,12 +40,12 @@ export function useComparison(id: string, a: string, b: string) {
 
 export const loadHistory = (id: string) => api<{ history: PastChoice[] }>(`${player(id)}/history`);
 
-export const tick = (id: string) => post<{ timeUp: boolean }>(`${player(id)}/tick`, {});
+export const tick = (id: string) => postMove<{ timeUp: boolean }>(`${player(id)}/tick`, {});
 
 export function decide(id: string, body: { card: string; choice: string; daily: boolean }) {
-  return post<Decided>(`${player(id)}/decide`, body);
+  return postMove<Decided>(`${player(id)}/decide`, body);
 }
 
 export function sendVerb<V extends Verb>(id: string, verb: V, body: Verbs[V]['body']) {
-  return post<VerbAnswer<V>>(`${player(id)}/${verb}`, body);
+  return postMove<VerbAnswer<V>>(`${player(id)}/${verb}`, body);
 }

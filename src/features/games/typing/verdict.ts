@@ -1,4 +1,5 @@
 import type { PlayReward, TypingStats } from '@/kits/games/play/records';
+import { COUNTS_LATER } from '@/kits/games/play/rewardLine';
 import { payName } from '@/kits/money/names';
 import type { RunEnd } from './records';
 import { accuracyOf, mashing, MIN_RIGHT, stars, wpmOf } from './scoring';
@@ -14,6 +15,7 @@ function hintsFor({ stats: { right, keys }, res }: RunEnd): string[] {
   if (mashing(right, keys))
     hints.push(`Slow down and press the right keys: get 8 out of 10 right to earn ${money}.`);
   else if (right < MIN_RIGHT) hints.push(`Type at least ${MIN_RIGHT} keys right to earn ${money}.`);
+  if (res?.later) hints.push(COUNTS_LATER);
   if (res?.tooFast) hints.push(`That was super quick, so no ${money} this time.`);
   return hints;
 }

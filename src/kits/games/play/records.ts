@@ -28,6 +28,8 @@ export interface PlayResult {
 }
 
 export interface PlayReward {
+  /** The server has yet to hear of the play. */
+  later?: boolean;
   points?: number;
   earned?: number;
   tooFast?: boolean;

@@ -3,11 +3,14 @@ import type { PayKind } from '@/kits/money/look';
 import { payWord } from '@/kits/money/names';
 import type { PlayReward } from './records';
 
+export const COUNTS_LATER = 'This game counts as soon as the internet is back.';
+
 /** The line under the end banner. It is empty when the play brought nothing. */
-export function rewardLine({ points = 0, earned = 0, tooFast }: PlayReward, kind: PayKind): string {
+export function rewardLine({ points = 0, earned = 0, tooFast, later }: PlayReward, kind: PayKind): string {
   const pieces = [
     points > 0 && `+${plural(points, 'point')}`,
     earned > 0 && `+${earned} ${payWord(kind, earned)}`,
+    later && COUNTS_LATER,
     tooFast && 'That was super quick, so no points this time.',
   ];
   return pieces.filter(Boolean).join('  ·  ');

@@ -20,7 +20,7 @@ interface Props extends Omit<Picking, 'choices'> {
   choices: string[];
 }
 
-export function GeoMap({ map, choices, right, wrong, disabled, onPick }: Props) {
+export function GeoMap({ map, choices, picked, right, wrong, disabled, onPick }: Props) {
   const { width, height, viewWidth, viewHeight, dot } = mapSize(map, useWindowDimensions());
   const { view } = kindOf(map);
   const places = choices.map((key) => ({ parts: partsOf(map, key), point: tapPoint(map, key) }));
@@ -63,8 +63,8 @@ export function GeoMap({ map, choices, right, wrong, disabled, onPick }: Props) 
                 cx={point[0]}
                 cy={point[1]}
                 r={i === right ? dot * RIGHT_DOT_GROWTH : dot}
-                stroke={OUTLINE}
-                strokeWidth={3}
+                stroke={i === picked ? HUE.ink : OUTLINE}
+                strokeWidth={i === picked ? 8 : 3}
               />
             )}
           </G>

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { AnswerInput, InputKind } from '../records';
 import { Baskets } from './Baskets';
 import { BlockBuilder } from './BlockBuilder';
@@ -19,18 +19,9 @@ const INPUTS: { [Kind in InputKind]: (props: InputProps<Kind>) => ReactNode } = 
 
 /** Give it the question's id as its key, so that every question starts empty. */
 export function Input<Kind extends InputKind>(props: InputProps<Kind> & { input: AnswerInput<Kind> }) {
-  // The input is frozen while it is being marked, so that the verdict matches what is on screen.
-  const [sending, setSending] = useState(false);
-
-  async function send(value: number) {
-    setSending(true);
-    await props.onDone(value);
-    setSending(false);
-  }
-
   const { kind } = props.input;
   const View: (props: InputProps<Kind>) => ReactNode = Object.hasOwn(INPUTS, kind)
     ? INPUTS[kind]
     : BlockBuilder;
-  return <View {...props} disabled={props.disabled || sending} onDone={send} />;
+  return <View {...props} />;
 }

@@ -13,10 +13,11 @@ interface Props extends Picking {
   beingRead?: QuestionChoice;
 }
 
-export function ChoiceGrid({ choices, right, wrong, disabled, onPick, beingRead }: Props) {
+export function ChoiceGrid({ choices, picked, right, wrong, disabled, onPick, beingRead }: Props) {
   function markOf(i: number) {
     if (i === right) return 'right';
-    return i === wrong ? 'wrong' : undefined;
+    if (i === wrong) return 'wrong';
+    return i === picked ? 'picked' : undefined;
   }
 
   return (

@@ -42,7 +42,8 @@ interface Props {
 
 export function QuestionView({ game, info, players, question, state, quiz, voice, onPlayers }: Props) {
   const { id, parts, choices, input } = question;
-  const { answered, locked, pop } = state;
+  const { phase, picked, result, pop } = state;
+  const locked = phase === 'hearing';
   const { height } = useWindowDimensions();
   const { target: whole, reveal } = useScrollTo();
   useEffect(reveal, [id, reveal]);
@@ -52,11 +53,11 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
   const onMap = parts.some(({ k }) => k === 'map');
   const hasGrid = !input && !onMap;
   const reading = beingRead(question, voice.reading);
-  const result = answered?.result;
   const picking: Picking = {
     choices,
+    picked: result ? undefined : picked,
     right: result?.answer,
-    wrong: result?.right ? undefined : answered?.pick,
+    wrong: result?.right === false ? picked : undefined,
     disabled: !takesTaps(state),
     onPick: quiz.tap,
   };

@@ -100,7 +100,7 @@ test.each([
   await pass(ms - 1);
   expect(state()).toMatchObject({ question: { n: 1 }, streak });
   await pass(1);
-  expect(state()).toMatchObject({ question: { n: 2 }, answered: undefined, pop: undefined });
+  expect(state()).toMatchObject({ question: { n: 2 }, result: undefined, pop: undefined });
 });
 
 test('a question is answered once: taps are ignored until the next one is there', async () => {
@@ -137,16 +137,29 @@ test('when new players’ round fails to open, a tap opens it again and answers 
   expect(server.answer).not.toHaveBeenCalled();
 });
 
+test('an answer that got no reply is sent again as it was, whatever is tapped', async () => {
+  const { quiz, server, answer, state } = await started();
+  server.answer.mockRejectedValueOnce(OFFLINE);
+  await answer();
+  expect(state()).toMatchObject({ phase: 'stuck', picked: 0, error: OFFLINE.message });
+  await pass(5000);
+  void quiz.tap(1);
+  await pass(REPLY_MS);
+  expect(state()).toMatchObject({ phase: 'marked', picked: 0, error: '' });
+  const [first, second] = server.answer.mock.calls;
+  expect(second).toEqual(first);
+});
+
 test.each([
-  [OFFLINE, { error: OFFLINE.message }],
+  [new ApiError(400, 'Pick an answer first.'), { error: 'Pick an answer first.' }],
   [new ApiError(409, 'Too soon.'), { error: '', pop: '👂 Listen to the whole question first.' }],
 ])('after the refusal "%s" the question can still be answered', async (refusal, shown) => {
   const { server, answer, state } = await started();
   server.answer.mockRejectedValueOnce(refusal);
   await answer();
-  expect(state()).toMatchObject(shown);
+  expect(state()).toMatchObject({ ...shown, phase: 'open', picked: undefined });
   await answer();
-  expect(state()).toMatchObject({ answered: { pick: 0 }, error: '', pop: undefined });
+  expect(state()).toMatchObject({ phase: 'marked', picked: 0, error: '', pop: undefined });
 });
 
 test.each(['toSettings', 'close'] as const)(

@@ -4,7 +4,7 @@ import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records
 import type { GamesToday, PlayerChoice } from '@/kits/games/records';
 import type { quizServer } from '../calls';
 import { raceLine } from '../race/times';
-import type { AnswerResult, LearnQuestion, RoundSummaryRow } from '../records';
+import type { AnswerResult, LearnQuestion, RoundSummaryRow, SentAnswer } from '../records';
 import { spokenMath } from '../spokenMath';
 import { createDelays, type Clock } from './delays';
 import { rushWarning, type CurrencyWord } from './rushing';
@@ -23,27 +23,37 @@ export interface QuizPorts {
   word: CurrencyWord;
 }
 
+type Phase =
+  | 'setup'
+  /** A round or a question has been asked for. */
+  | 'asking'
+  /** The last call failed. A tap on the question still on screen repeats it. */
+  | 'stuck'
+  /** A kid who can't read has yet to hear the question. */
+  | 'hearing'
+  | 'open'
+  | 'marking'
+  | 'marked'
+  | 'over';
+
 export interface QuizState {
+  phase: Phase;
   roundId?: string;
+  /** It stays up, with its marks, until the next one comes. */
   question?: LearnQuestion;
-  /** `pick` is −1 for an input. */
-  answered?: { pick: number; result: AnswerResult };
+  /** The tapped choice or place, or −1 for an input. */
+  picked?: number;
+  result?: AnswerResult;
   summary?: RoundSummaryRow[];
   /** As of the last answer. */
   today?: GamesToday;
   pop?: string;
-  /** A kid who can't read has yet to hear the question. */
-  locked: boolean;
-  /** A round or a question has been asked for. */
-  waiting: boolean;
-  /** Set when that request failed. A tap on the question still on screen repeats it. */
-  retry?: () => Promise<void>;
   error: string;
   streak: number;
   raceStart: number;
 }
 
-const NO_ROUND = { locked: false, waiting: false, error: '', streak: 0, raceStart: 0 };
+const NO_ROUND = { phase: 'setup', error: '', streak: 0, raceStart: 0 } as const;
 
 const RESULT_MS = { right: 900, wrong: 1600, rushed: 2600 };
 /** Fetching speech keeps a slow screen busy, so the explanation's card is drawn first. */
@@ -51,9 +61,7 @@ const EXPLAINED_AFTER_MS = 50;
 const WARNING = { shownMs: 4500, saidAfterMs: 700, explainedAfterMs: 5000 };
 const NOT_HEARD = { status: 409, text: '👂 Listen to the whole question first.', shownMs: 2500 };
 
-export function takesTaps({ question, answered, locked, waiting, retry }: QuizState): boolean {
-  return !!question && !waiting && (!!retry || (!answered && !locked));
-}
+export const takesTaps = ({ phase }: QuizState) => phase === 'open' || phase === 'stuck';
 
 export type Quiz = ReturnType<typeof createQuiz>;
 
@@ -69,8 +77,8 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
   let turns = false;
   let family: Named[] = [];
   let arrivedAt = 0;
-  let answering = false;
-  /** What the open question's lock still waits for. */
+  let askAgain = (): Promise<void> => Promise.resolve();
+  /** What a kid who can't read still waits for. */
   const awaited = new Set<'time' | 'reading'>();
 
   const nameOf = (personId: string) => family.find(({ id }) => id === personId)?.name;
@@ -83,7 +91,6 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
   /** Does not stop the voice, because another screen may be speaking by the time this one closes. */
   function close(): void {
     visit++;
-    answering = false;
     delays.cancelAll();
   }
 
@@ -105,8 +112,10 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     );
   }
 
-  const stuck = (retry: () => Promise<void>) => (failure: unknown) =>
-    set({ waiting: false, retry, error: messageOf(failure) });
+  const stuck = (again: () => Promise<void>) => (failure: unknown) => {
+    askAgain = again;
+    set(({ question }) => ({ phase: question ? 'stuck' : 'setup', error: messageOf(failure) }));
+  };
 
   function start(players: PlayerChoice, picks: LearnSettings, people: Named[]): Promise<void> {
     leaveRound();
@@ -114,7 +123,7 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     turns = players.length > 1;
     const { question, today } = get();
     // When the players change, the old question stays up until the new one comes.
-    set({ ...NO_ROUND, question, today, waiting: true }, true);
+    set({ ...NO_ROUND, question, today, phase: 'asking' }, true);
     return inRound(
       server.openRound({ game: game.key, opts: roundOpts(picks), players }),
       ({ roundId }) => {
@@ -127,7 +136,7 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
 
   function nextQuestion(roundId: string): Promise<void> {
     hush();
-    set({ waiting: true, retry: undefined, pop: undefined });
+    set({ phase: 'asking', pop: undefined });
     return inRound(
       server.next(roundId),
       (reply) => (reply.done ? finish(reply.summary) : show(reply.question)),
@@ -137,7 +146,8 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
 
   function show(question: LearnQuestion): void {
     arrivedAt = clock.now();
-    set({ question, answered: undefined, locked: !question.reader, waiting: false, error: '' });
+    const phase = question.reader ? 'open' : 'hearing';
+    set({ phase, question, picked: undefined, result: undefined, error: '' });
 
     if (!question.reader) {
       awaited.add('time').add('reading');
@@ -150,7 +160,7 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
 
   function unlockAfter(step: 'time' | 'reading'): void {
     awaited.delete(step);
-    if (awaited.size === 0 && get().locked) set({ locked: false });
+    if (awaited.size === 0 && get().phase === 'hearing') set({ phase: 'open' });
   }
 
   /** Reads the question aloud. "Say it again" cuts off the first reading, so the end of any reading unlocks. */
@@ -160,21 +170,30 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
 
   /** A choice or a place gives its index; an input gives −1 and its value. */
   async function tap(pick: number, value?: number): Promise<void> {
-    const { question, retry } = get();
-    if (!question || answering || !takesTaps(get())) return;
-    if (retry) return retry();
+    const { question, phase } = get();
+    if (phase === 'stuck') return askAgain();
+    if (!question || phase !== 'open') return;
 
-    answering = true;
     const answer = value === undefined ? { pick } : { value };
+    return send(question, pick, { ...answer, clientMs: clock.now() - arrivedAt });
+  }
+
+  function send(question: LearnQuestion, picked: number, answer: SentAnswer): Promise<void> {
+    set({ phase: 'marking', picked });
     return inRound(
-      server.answer(question.id, { ...answer, clientMs: clock.now() - arrivedAt }),
-      (result) => mark(question, pick, game.race ? { ...result, why: undefined } : result),
-      refused,
+      server.answer(question.id, answer),
+      (result) => mark(question, game.race ? { ...result, why: undefined } : result),
+      (failure) => {
+        // The server may have marked it already, so the same answer is sent again.
+        if (failure instanceof ApiError && failure.status === 0)
+          stuck(() => send(question, picked, answer))(failure);
+        else refused(failure);
+      },
     );
   }
 
   function refused(failure: unknown): void {
-    answering = false;
+    set({ phase: 'open', picked: undefined });
     if (failure instanceof ApiError && failure.status === NOT_HEARD.status) {
       delays.cancelAll();
       popUp(NOT_HEARD.text, NOT_HEARD.shownMs);
@@ -186,12 +205,12 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     delays.add(ms, () => set({ pop: undefined }));
   }
 
-  function mark(question: LearnQuestion, pick: number, result: AnswerResult): void {
+  function mark(question: LearnQuestion, result: AnswerResult): void {
     const { right, rushed, why } = result;
-    answering = false;
     hush();
     set(({ today, streak }) => ({
-      answered: { pick, result },
+      phase: 'marked',
+      result,
       today: result.today ?? today,
       streak: right && !rushed ? streak + 1 : 0,
       pop: undefined,
@@ -213,14 +232,15 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
   }
 
   async function moveOn(): Promise<void> {
-    const { roundId, answered, waiting } = get();
-    if (!roundId || !answered || waiting) return;
-    return answered.result.done ? finish(answered.result.summary) : nextQuestion(roundId);
+    const { phase, roundId, result } = get();
+    if (phase === 'stuck') return askAgain();
+    if (phase !== 'marked' || !roundId) return;
+    return result?.done ? finish(result.summary) : nextQuestion(roundId);
   }
 
   function finish(summary: RoundSummaryRow[] = []): void {
     delays.cancelAll();
-    set({ summary, question: undefined, answered: undefined, waiting: false, error: '' });
+    set({ phase: 'over', summary, question: undefined, result: undefined, error: '' });
     if (!game.race) return;
     const racers = summary.filter(({ ms }) => ms != null);
     voice.readAll(racers.map((row) => raceLine(nameOf(row.person_id) ?? '', row).say));

@@ -1,4 +1,5 @@
 import type { PlayReward } from '@/kits/games/play/records';
+import { COUNTS_LATER } from '@/kits/games/play/rewardLine';
 
 export const MEALS = ['Breakfast', 'Lunch', 'Dinner', 'Snack'] as const;
 export type Meal = (typeof MEALS)[number];
@@ -23,6 +24,7 @@ export function mealAt(hour: number): Meal {
 }
 
 export function starNote(reward: PlayReward, name: string, promised: boolean): string {
+  if (reward.later) return COUNTS_LATER;
   if (reward.tooFast) return 'That was under 3 minutes, so no points this time.';
   if (reward.star) return `+1 ⭐ token for ${name}`;
   return promised ? `A grown-up can give ${name} the ⭐ (on a grown-up’s turn).` : '';
