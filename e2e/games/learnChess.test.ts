@@ -79,10 +79,11 @@ test('a real game warns of a red square, and a failed “Play again” keeps the
   // The computer then always makes the first move on its list, which never guards the king.
   await page.evaluate('void (Math.random = () => 0)');
 
-  for (const move of ['e2e4', 'f1c4', 'd1f3', 'f3f7']) await movePiece(page, move);
+  for (const move of ['e2e4', 'd1h5', 'h5f7']) await movePiece(page, move);
   await expect(text(page, /^Careful! The king can take your queen there/)).toBeVisible();
   await look(page, 'chess-real-game');
-  await tap(squareOn(page, at('f7')));
+  // With the bishop behind her, the queen is safe there.
+  for (const move of ['f1c4', 'h5f7']) await movePiece(page, move);
   await expectBanner(page, 'Checkmate! You win! 🎉', '+3 points');
   await sound.expectSaid('Checkmate! You won, Nora! Amazing!');
 

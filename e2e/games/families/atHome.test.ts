@@ -108,9 +108,8 @@ test('a new position ends the news of the last move, and lets go of a piece', as
   await tap(squareOn(page, at('a3')));
   await movePiece(page, 'h8h2');
   await expect(text(page, 'Daniel’s turn')).toBeVisible();
-  const tried = server.requestsTo(/POST .*move/).map(({ body }) => body);
-  expect(tried.at(-1)).toMatchObject({ move: moveOf('h8h2') });
-  expect(tried).toHaveLength(5);
+  const moves = server.requestsTo(/POST .*move/).map(({ body }) => body);
+  expect(moves).toEqual([{ move: moveOf('h1h8') }, { move: moveOf('h8h2') }]);
 });
 
 test('a double tap on the last row does not choose the pawn’s piece', async ({ open, server }) => {

@@ -145,7 +145,7 @@ test('with a slow and failing server, double taps answer a question once', async
   const marking = server.hold(/\/answer$/);
   server.fail(/\/next$/, { status: 500 });
   await tapTwice(choice(page, server));
-  await choice(page, server, 'wrong').click();
+  await expect(choice(page, server, 'wrong')).toBeDisabled();
   marking.release();
 
   await expect(page.getByRole('alert')).toBeVisible();
