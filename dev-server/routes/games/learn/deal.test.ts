@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { FLAGS } from '@/features/games/learn/geo/flags';
 import { tapPoint } from '@/features/games/learn/geo/maps';
+import { wordsOf } from '@/features/games/learn/inputs/labels';
 import { basketValue, orderValue, sortValue, tilesValue } from '@/features/games/learn/inputs/codes';
 import type { Answer, AnswerInput, PartKind, QuestionPart } from '@/features/games/learn/records';
 import { MOST_PLAYERS, roundOpts } from '@/features/games/learn/round/settings';
@@ -197,7 +198,69 @@ test('a times table asks only from that table, and “up to” is kept', () => {
       numbersIn(`${JSON.stringify(parts[0])} ${answerLabel}`),
     );
   for (const [, second] of sums({ op: 'mix', level: 10, table: 7 })) expect(second).toBe(7);
-  for (const op of ['+', '−']) expect(Math.max(...sums({ op, level: 20, table: 0 }).flat())).toBe(20);
+  for (const op of ['+', '−', '×', '÷'])
+    for (const level of [10, 20, 100]) {
+      const largest = Math.max(...sums({ op, level, table: 0 }).flat());
+      expect(largest, `${op} up to ${level}`).toBeLessThanOrEqual(level);
+      expect(largest).toBeGreaterThan(0.9 * level);
+    }
+});
+
+test('a sum with another animal is the same sum', () => {
+  for (const game of ['doubles', 'addtake']) {
+    const sums = deal(diceOf(seeded(1)), game, { level: 'easy' }, 10).map(({ parts }) => {
+      const groups = parts.find((part) => part.k === 'groups');
+      return `${groups?.a} ${groups?.op} ${groups?.b}`;
+    });
+    expect(new Set(sums).size, game).toBe(10);
+  }
+});
+
+const ROOMY: [string, LearnSettings][] = [
+  ['choices', {}],
+  ['manners', {}],
+  ['geo', { level: 'home' }],
+  ['geo', { level: 'oceans' }],
+  ...['living', 'animals', 'body', 'weather', 'forces', 'earth'].flatMap((topic) =>
+    ['easy', 'medium', 'hard'].map((level): [string, LearnSettings] => ['science', { topic, level }]),
+  ),
+];
+
+test.each(ROOMY)('a second round of %s %j repeats no question', (game, settings) => {
+  const asked = new Set<string>();
+  const rounds = [1, 2].map((seed) => deal(diceOf(seeded(seed)), game, settings, 10, asked));
+  expect(new Set(rounds.flat().map(identityOf)).size).toBe(20);
+});
+
+/** For each question with written answers: where the right one's length ranks, as 'longest', 'shortest' or ''. */
+function lengthOfRight({ choices, answer }: Problem): string {
+  const lengths = choices.map(({ label }) => wordsOf(label).length);
+  const right = lengths[answer] ?? 0;
+  const others = lengths.filter((_, i) => i !== answer);
+  if (right > Math.max(...others)) return 'longest';
+  return right < Math.min(...others) ? 'shortest' : '';
+}
+
+test.each([...ROOMY, ['feelings', {}] as const])(
+  'in %s %j, the length of an answer gives nothing away',
+  (game, settings) => {
+    const asked = deal(diceOf(seeded(1)), game, settings, 30).filter(({ choices }) => choices.length > 2);
+    const places = asked.map(lengthOfRight);
+    for (const rank of ['longest', 'shortest'])
+      expect(places.filter((place) => place === rank).length / places.length, rank).toBeLessThan(0.55);
+  },
+);
+
+test('a clock’s wrong answers lie before and after the right one, and skip counting offers only its own steps', () => {
+  const clocks = deal(diceOf(seeded(1)), 'clock', { level: 'quarter' }, 40);
+  const hours = clocks.map(({ choices, answer }) => {
+    const all = choices.map(({ label }) => parseInt(label, 10) % 12);
+    const right = all[answer] ?? 0;
+    return all.includes((right + 1) % 12) ? 'after' : 'before';
+  });
+  expect(new Set(hours)).toEqual(new Set(['before', 'after']));
+  const tens = deal(diceOf(seeded(1)), 'skipcount', { by: 10 }, 10).flatMap(({ choices }) => choices);
+  expect(tens.filter(({ label }) => Number(label) % 10 !== 0)).toEqual([]);
 });
 
 test('between them, the games use every kind of part and input', () => {

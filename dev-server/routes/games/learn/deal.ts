@@ -42,15 +42,26 @@ export function roundLength(game: string, players: number): number {
   return ((game === 'stories' ? EACH_IN_STORIES : EACH)[players - 1] ?? FEWEST) * players;
 }
 
-/** The same question with other wrong answers, or in another order, is still the same question. */
-export const identityOf = ({ parts, answerLabel }: Problem) => JSON.stringify([parts, answerLabel]);
+/** The same question with other wrong answers, in another order or about another animal is still the same. */
+export function identityOf({ parts, answerLabel }: Problem): string {
+  const sum = parts.find((part) => part.k === 'groups');
+  return JSON.stringify(sum ? [sum.a, sum.op, sum.b] : [parts, answerLabel]);
+}
 
-/** A round's questions. None comes twice until the game has run out of new ones. */
-export function deal(dice: Dice, game: string, settings: LearnSettings, count: number): Problem[] {
+/**
+ * A round's questions. None comes twice, nor any of those in `asked`, until the game has run out of new ones.
+ * `asked` then also holds the round's own.
+ */
+export function deal(
+  dice: Dice,
+  game: string,
+  settings: LearnSettings,
+  count: number,
+  asked = new Set<string>(),
+): Problem[] {
   const make = MAKERS[game];
   if (!make) throw new Error(`No questions for ${game}`);
   const dealt: Problem[] = [];
-  let asked = new Set<string>();
   let repeats = 0;
   while (dealt.length < count) {
     const made = [make(dice, settings)].flat();
@@ -60,7 +71,11 @@ export function deal(dice: Dice, game: string, settings: LearnSettings, count: n
       for (const identity of identities) asked.add(identity);
       repeats = 0;
     } else if (++repeats > MOST_REPEATS) {
-      asked = new Set(dealt.slice(-1).map(identityOf));
+      // The earlier rounds are forgotten first.
+      const kept = asked.size > dealt.length ? dealt : dealt.slice(-1);
+      asked.clear();
+      for (const problem of kept) asked.add(identityOf(problem));
+      repeats = 0;
     }
   }
   return dealt.slice(0, count);

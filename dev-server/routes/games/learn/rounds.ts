@@ -59,6 +59,8 @@ export const MIN_MS = 800;
 export const learningOf = perHousehold(() => ({
   rounds: [] as Round[],
   random: Math.random as Random,
+  /** What each game has asked so far, by its key and settings. */
+  asked: new Map<string, Set<string>>(),
   queued: [] as Problem[],
   results: [] as Partial<AnswerResult>[],
 }));
@@ -149,12 +151,15 @@ export const learnRoutes = [
     const game = learnGame(body.game) ?? refuse(400, 'No such game.');
     const settings = needSettings(game, body.opts);
     const players = needPlayers(call, body.players);
-    const { rounds, random, queued } = learningOf(call.household);
+    const { rounds, random, queued, asked } = learningOf(call.household);
+    const kind = JSON.stringify([game.key, settings]);
+    const earlier = asked.get(kind) ?? new Set();
+    asked.set(kind, earlier);
 
     const problems =
       queued.length > 0
         ? queued.splice(0)
-        : deal(diceOf(random), game.key, settings, roundLength(game.key, players.length));
+        : deal(diceOf(random), game.key, settings, roundLength(game.key, players.length), earlier);
     const turns = problems.map((problem, i) => ({
       id: newId('question'),
       personId: players[i % players.length] ?? '',

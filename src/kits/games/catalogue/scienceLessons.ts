@@ -22,7 +22,7 @@ export const LESSONS: Readonly<Record<string, LessonScreen[]>> = {
   ],
   animals: [
     { pic: '🐥 🐔', text: 'Baby animals grow up to look like their parents. A chick grows into a chicken.' },
-    { pic: '🥚 🐣 🐢', text: 'Some babies hatch from eggs. Birds, turtles and fish all do!' },
+    { pic: '🥚 🐣 🐢', text: 'Some babies hatch from eggs. Birds, turtles and most fish do!' },
     {
       pic: '🏜️ 🐪 🦎',
       text: 'A habitat is an animal’s home. Camels and lizards live in the hot, dry desert.',

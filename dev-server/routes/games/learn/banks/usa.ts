@@ -1,4 +1,4 @@
-import type { Written } from '../problem';
+import type { Sequence, Written } from '../problem';
 import type { Clue } from './world';
 
 /** Every family of the stand-in lives where the demo family does. */
@@ -7,6 +7,11 @@ export const HOME_STATE_CLUES: Clue[] = [
   ['🧀 Tap Wisconsin, our neighbor to the north.', 'WI', 'Wisconsin is right above Illinois.'],
   ['🏎️ Tap Indiana, our neighbor to the east.', 'IN', 'Indiana is just to the right of Illinois.'],
   ['🌽 Tap Iowa, our neighbor to the west.', 'IA', 'Iowa is across the Mississippi River from Illinois.'],
+  ['🌉 Tap Missouri, our neighbor to the southwest.', 'MO', 'Missouri is across the Mississippi River.'],
+  ['🚢 Tap Michigan, across the lake from Chicago.', 'MI', 'Lake Michigan lies between the two.'],
+  ['🏙️ Tap the state that Chicago is in.', 'IL', 'Chicago is the biggest city in Illinois.'],
+  ['🎩 Tap the Land of Lincoln.', 'IL', 'Abraham Lincoln lived in Illinois before he was president.'],
+  ['🏁 Tap the state of the Indianapolis 500 car race.', 'IN', 'Indianapolis is the capital of Indiana.'],
   ['🐎 Tap Kentucky, our neighbor to the south.', 'KY', 'Kentucky is across the Ohio River from Illinois.'],
 ];
 
@@ -14,6 +19,9 @@ export const HOME_COUNTRY_CLUES: Clue[] = [
   ['🏠 Tap the country that we live in.', 'US', 'We live in the United States.'],
   ['Tap the country just north of ours.', 'CA', 'Canada is our neighbor to the north.'],
   ['Tap the country just south of ours.', 'MX', 'Mexico is our neighbor to the south.'],
+  ['⭐ Tap the country that has 50 states.', 'US', 'Illinois is one of them.'],
+  ['🍁 Tap the country with a maple leaf on its flag.', 'CA', 'Canada is full of maple trees.'],
+  ['🌮 Tap the country that tacos come from.', 'MX', 'Tacos come from Mexico.'],
 ];
 
 export const HOME_FACTS: Written[] = [
@@ -88,6 +96,96 @@ export const HOME_FACTS: Written[] = [
     'Prairie',
     'Desert|Jungle',
     'That is why it is called the Prairie State.',
+  ],
+  [
+    '🛶',
+    'Which river runs along the west side of Illinois?',
+    'The Mississippi',
+    'The Colorado River|The Hudson River',
+    'On the other side are Iowa and Missouri.',
+  ],
+  ['🚜', 'What grows on many farms in Illinois?', 'Corn', 'Oranges|Pineapples', 'So do lots of soybeans.'],
+  [
+    '💨',
+    'What is Chicago’s nickname?',
+    'The Windy City',
+    'The Big Apple|The City of Angels',
+    'New York is the Big Apple, and Los Angeles is the City of Angels.',
+  ],
+  [
+    '🎨',
+    'What colors are on our country’s flag?',
+    'Red, white and blue',
+    'Green, white and orange|Red and yellow',
+    'It has 13 stripes and 50 stars.',
+  ],
+  [
+    '🎆',
+    'When is our country’s birthday?',
+    'On July 4',
+    'On January 1|On October 31',
+    'We celebrate it with fireworks.',
+  ],
+  [
+    '🚒',
+    'Who puts out fires in our town?',
+    'Firefighters',
+    'Mail carriers|Bus drivers',
+    'If you see a fire, call 911.',
+  ],
+  [
+    '📚',
+    'Where can you borrow books for free?',
+    'At the library',
+    'At the grocery store|At the post office',
+    'All you need is a library card.',
+  ],
+  ['🗳️', 'Who leads a city?', 'The mayor', 'The president|The principal', 'People vote for their mayor.'],
+  [
+    '🏢',
+    'Who leads our state?',
+    'The governor',
+    'The president|The mayor of Chicago',
+    'Each state has a governor of its own.',
+  ],
+  [
+    '🦌',
+    'What is the state animal of Illinois?',
+    'The white-tailed deer',
+    'The American alligator|The moose',
+    'White-tailed deer live in woods all over the state.',
+  ],
+  [
+    '🌳',
+    'What is the state tree of Illinois?',
+    'The white oak',
+    'The coconut palm|The giant redwood',
+    'A white oak can live for hundreds of years.',
+  ],
+  [
+    '🧭',
+    'Which part of the country is Illinois in?',
+    'The Midwest',
+    'The Northeast|The Southwest',
+    'Iowa, Wisconsin and Indiana are in the Midwest, too.',
+  ],
+];
+
+export const HOME_SEQUENCES: Sequence[] = [
+  [
+    'Put them in order, from the smallest to the biggest.',
+    '🏠 Home|🏙️ City|🗺️ Country|🌍 World',
+    'A home is in a city, a city in a country, and a country in the world.',
+  ],
+  [
+    'Put them in order, from the smallest to the biggest.',
+    '🛏️ Bedroom|🏡 House|🛣️ Street|🏘️ Neighborhood',
+    'A house has bedrooms, a street has houses, and a neighborhood has streets.',
+  ],
+  [
+    'How does a letter get to Grandma? Put them in order.',
+    '✍️ Write it|📮 Mail it|🚚 A truck brings it|👵 Grandma reads it',
+    'The address tells the mail carrier where to bring it.',
   ],
 ];
 

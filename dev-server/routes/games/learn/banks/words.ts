@@ -59,7 +59,8 @@ export const CLAPPED = pictured(`🐱cat 🐶dog ☀️sun 🐟fish ⭐star 🐸
   🍎ap-ple 🐒mon-key 🍕piz-za 🐯ti-ger 🌈rain-bow 🚀rock-et 🐧pen-guin 🎈bal-loon 🥕car-rot 🤖ro-bot
   🍌ba-nan-a 🐘el-e-phant 🦋but-ter-fly 🦖di-no-saur ☂️um-brel-la 🐙oc-to-pus 🦘kan-ga-roo 🍅to-ma-to 🦄u-ni-corn
   🐞la-dy-bug 🌋vol-ca-no 🍍pine-ap-ple 🍉wa-ter-mel-on 🐊al-li-ga-tor 🚁hel-i-cop-ter 🐛cat-er-pil-lar
-  🥑av-o-ca-do 📺tel-e-vi-sion 🏍️mo-tor-cy-cle 🦏rhi-noc-er-os 🦛hip-po-pot-a-mus`);
+  🥑av-o-ca-do 📺tel-e-vi-sion 🏍️mo-tor-cy-cle 🦏rhi-noc-er-os 🦛hip-po-pot-a-mus
+  🧮cal-cu-la-tor 🍝spa-ghet-ti 🎓u-ni-ver-si-ty 🧊re-frig-er-a-tor`);
 
 const families = (table: Record<string, string>) =>
   Object.entries(table).map(([ending, words]) => ({ ending, words: split(words) }));

@@ -1,4 +1,4 @@
-import type { Sequence, Written } from '../problem';
+import type { Written } from '../problem';
 
 /** A question that is answered on a map: what is asked, the place's key, and why. */
 export type Clue = [question: string, place: string, why: string];
@@ -112,6 +112,26 @@ export const OCEAN_CLUES: Clue[] = [
     'southern',
     'The Southern Ocean is at the bottom of the map.',
   ],
+  [
+    '🏄 Which ocean is next to California?',
+    'pacific',
+    'California is on the west coast, beside the Pacific.',
+  ],
+  ['🔦 Which ocean is the deepest?', 'pacific', 'At its deepest, the Pacific goes down nearly seven miles.'],
+  [
+    '🗻 Which ocean is on the east side of Japan?',
+    'pacific',
+    'Japan is a chain of islands at the edge of the Pacific.',
+  ],
+  ['🚢 Which ocean did the Titanic sail on?', 'atlantic', 'It was on its way from England to New York.'],
+  ['🌍 Which ocean lies between Africa and South America?', 'atlantic', 'The Atlantic touches both of them.'],
+  ['🐘 Which ocean is south of India?', 'indian', 'India pokes down into the Indian Ocean.'],
+  ['🦘 Which ocean is on the west side of Australia?', 'indian', 'The Pacific is on its east side.'],
+  [
+    '🐻 Which ocean do polar bears live by?',
+    'arctic',
+    'Polar bears hunt for seals on the Arctic’s floating ice.',
+  ],
 ];
 
 export const OCEAN_FACTS: Written[] = [
@@ -157,6 +177,49 @@ export const OCEAN_FACTS: Written[] = [
     'Dark and cold',
     'Sunny and warm|Dry and windy',
     'Sunlight can’t reach that far down.',
+  ],
+  ['🐙', 'How many arms does an octopus have?', '8', '4|6|10', 'Each arm has rows of suckers.'],
+  [
+    '🤿',
+    'What does a diver need to breathe under water?',
+    'A tank of air',
+    'A pair of flippers|A waterproof watch',
+    'People have no gills, as fish do.',
+  ],
+  [
+    '🐢',
+    'Where does a sea turtle lay her eggs?',
+    'In the sand',
+    'On the deep sea floor|In a nest of seaweed',
+    'She digs a hole on the beach and covers them up.',
+  ],
+  [
+    '⚓',
+    'What keeps a parked ship from drifting away?',
+    'Its anchor',
+    'Its flag|Its horn',
+    'The heavy anchor holds on to the sea floor.',
+  ],
+  [
+    '🌡️',
+    'Where is the ocean the warmest?',
+    'Near the equator',
+    'Near the North Pole|Near the sea floor',
+    'The sun is strongest there.',
+  ],
+  [
+    '🛍️',
+    'Why is plastic bad for the ocean?',
+    'Animals eat it',
+    'It makes the water salty|It stops the waves',
+    'To a turtle, a floating bag looks like a jellyfish.',
+  ],
+  [
+    '🌃',
+    'What shows ships the way at night?',
+    'A lighthouse',
+    'A palm tree|A sand castle',
+    'Its bright light warns them of the rocks.',
   ],
 ];
 
@@ -219,10 +282,4 @@ export const MAP_FACTS: Written[] = [
     'The compass rose|The colors',
     'The scale shows how many miles an inch stands for.',
   ],
-];
-
-export const PLACES_BY_SIZE: Sequence = [
-  'Put them in order, from the smallest to the biggest.',
-  '🏠 Home|🏙️ City|🗺️ Country|🌍 World',
-  'A home is in a city, a city in a country, and a country in the world.',
 ];

@@ -3,7 +3,14 @@ import { CONTINENT_OF } from '@/features/games/learn/geo/places';
 import type { Direction, QuestionPart } from '@/features/games/learn/records';
 import { capitalised } from '@/foundation/words';
 import { STATE_NAMES } from '../banks/states';
-import { HOME_COUNTRY_CLUES, HOME_FACTS, HOME_STATE_CLUES, WATER_CLUES, WATER_FACTS } from '../banks/usa';
+import {
+  HOME_COUNTRY_CLUES,
+  HOME_FACTS,
+  HOME_SEQUENCES,
+  HOME_STATE_CLUES,
+  WATER_CLUES,
+  WATER_FACTS,
+} from '../banks/usa';
 import {
   CONTINENT_CLUES,
   CONTINENT_NAMES,
@@ -12,7 +19,6 @@ import {
   OCEAN_CLUES,
   OCEAN_FACTS,
   OCEAN_NAMES,
-  PLACES_BY_SIZE,
   type Clue,
 } from '../banks/world';
 import type { Dice } from '../dice';
@@ -31,7 +37,8 @@ import {
 const NAMES = {
   cont: CONTINENT_NAMES,
   ocean: OCEAN_NAMES,
-  us: { ...STATE_NAMES, DC: 'the District of Columbia' } as Record<string, string>,
+  // "Washington" alone could be either of these two.
+  us: { ...STATE_NAMES, WA: 'Washington State', DC: 'the District of Columbia' } as Record<string, string>,
   world: COUNTRY_NAMES,
 };
 type MapName = keyof typeof NAMES;
@@ -86,7 +93,11 @@ const fromClues =
   (dice) =>
     onMap(dice, map, dice.one(clues));
 
-const whereIs = (country: string) => `It is in ${CONTINENT_NAMES[CONTINENT_OF[country] ?? '']}.`;
+const IN_EUROPE_AND_ASIA = ['KZ', 'RU', 'TR'];
+const whereIs = (country: string) =>
+  IN_EUROPE_AND_ASIA.includes(country)
+    ? 'It lies partly in Europe and partly in Asia.'
+    : `It is in ${CONTINENT_NAMES[CONTINENT_OF[country] ?? '']}.`;
 
 function byName(map: MapName, why: (place: string) => string = () => ''): Maker {
   const clues = Object.entries(NAMES[map]).map(([place, name]): Clue => [`Tap ${name}.`, place, why(place)]);
@@ -151,7 +162,7 @@ const LEVELS: Record<string, Maker> = {
     fromClues('us', HOME_STATE_CLUES),
     fromClues('world', HOME_COUNTRY_CLUES),
     fromBank(HOME_FACTS),
-    (dice) => putInOrder(dice, PLACES_BY_SIZE),
+    (dice) => putInOrder(dice, dice.one(HOME_SEQUENCES)),
   ),
   usa: anyOf(fromClues('us', WATER_CLUES), fromBank(WATER_FACTS)),
 };

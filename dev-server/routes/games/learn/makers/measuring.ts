@@ -119,7 +119,8 @@ export const clock: Maker = (dice, { level }) => {
   const minutes = range(0, 60 / step - 1).map((n) => n * step);
   const h = dice.between(1, 12);
   const [m, otherM] = dice.two(minutes);
-  const otherH = (h % 12) + 1;
+  // An hour earlier or later, so that neither is always wrong.
+  const otherH = ((h + (dice.heads() ? 0 : 10)) % 12) + 1;
   const wrong = [timeChoice(h, otherM), timeChoice(otherH, m), timeChoice(otherH, otherM)];
   const why =
     m === 0

@@ -88,8 +88,7 @@ export const skipcount: Maker = (dice, settings) => {
     text(`Count by ${by}s. Which number is missing?`, aloud),
     { k: 'path', stones },
   ];
-  const slips = [hidden - 1, hidden + 1, hidden + 5 * by];
-  return choose(dice, parts, String(hidden), slips.map(String), `Count along: ${numbers.join(', ')}.`);
+  return chooseNumber(dice, parts, hidden, { step: by, why: `Count along: ${numbers.join(', ')}.` });
 };
 
 export const fractions: Maker = (dice) => {

@@ -110,7 +110,7 @@ export const rhymes: Maker = (dice, settings) => {
 };
 
 export const syllables: Maker = (dice, settings) => {
-  const [fewest, most] = byLevel(settings, [1, 3], [1, 4], [2, 5]) as [number, number];
+  const [fewest, most] = byLevel(settings, [1, 3], [1, 4], [3, 5]) as [number, number];
   const counts = range(fewest, most);
   const { picture, word } = dice.one(
     CLAPPED.filter((entry) => counts.includes(entry.word.split('-').length)),

@@ -40,7 +40,7 @@ export const science: Maker = (dice, settings) => {
   const gradeBefore = byLevel(settings, easy, easy, medium);
 
   const roll = dice.between(1, 10);
-  if (roll === 1) return putInOrder(dice, grade.sequence);
+  if (roll === 1) return putInOrder(dice, dice.one(grade.sequences));
   if (roll === 2) return sortThings(dice, grade.sorting);
   if (roll <= 4) return whichThing(dice, grade.sorting);
   return written(dice, dice.one(roll === 5 ? gradeBefore.facts : grade.facts));

@@ -13,7 +13,7 @@ interface Fact {
 }
 
 const SAID: Record<Op, string> = { '+': 'plus', '−': 'minus', '×': 'times', '÷': 'divided by' };
-const LARGEST_FACTOR: Record<number, number> = { 10: 5, 20: 10, 100: 12 };
+const LARGEST_FACTOR = 12;
 
 /** A sum or a difference whose largest number is at most `most`, and not much less. */
 function plusOrMinus(dice: Dice, op: Op, most: number): Fact {
@@ -31,6 +31,12 @@ function timesOrDivided(op: Op, table: number, times: number): Fact {
     : { a: times, op: '×', b: table, result: product };
 }
 
+/** A product, or a number to divide, of at most `most`. */
+function timesOrDividedUpTo(dice: Dice, op: Op, most: number): Fact {
+  const table = dice.between(2, Math.min(LARGEST_FACTOR, most / 2));
+  return timesOrDivided(op, table, dice.between(1, Math.min(LARGEST_FACTOR, Math.floor(most / table))));
+}
+
 const eitherOp = (dice: Dice) => dice.one<Op>(['+', '−']);
 const asked = ({ a, op, b }: Fact) => big(`${a} ${op} ${b} = ?`, `What is ${a} ${SAID[op]} ${b}?`);
 const stated = ({ a, op, b, result }: Fact) => `${a} ${SAID[op]} ${b} is ${result}.`;
@@ -39,11 +45,10 @@ export const math: Maker = (dice, settings) => {
   const [most, table] = [Number(settings.level), Number(settings.table)];
   const mixed: Op[] = table ? ['×', '÷'] : ['+', '−', '×', '÷'];
   const op = settings.op === 'mix' ? dice.one(mixed) : (settings.op as Op);
-  const factor = () => dice.between(1, LARGEST_FACTOR[most] ?? 10);
 
   let fact: Fact;
-  if (table) fact = timesOrDivided(op, table, dice.between(1, 12));
-  else if (op === '×' || op === '÷') fact = timesOrDivided(op, factor(), factor());
+  if (table) fact = timesOrDivided(op, table, dice.between(1, LARGEST_FACTOR));
+  else if (op === '×' || op === '÷') fact = timesOrDividedUpTo(dice, op, most);
   else fact = plusOrMinus(dice, op, most);
   return chooseNumber(dice, [asked(fact)], fact.result, { step: fact.op === '×' ? fact.b : 1 });
 };
@@ -128,7 +133,7 @@ export const missing: Maker = (dice, settings) => {
 };
 
 export const doubles: Maker = (dice, settings) => {
-  const a = dice.between(2, 10);
+  const a = dice.between(settings.level === 'easy' ? 1 : 2, 10);
   const double = `${a} + ${a} = ${2 * a}`;
   if (settings.level === 'easy') {
     const [emoji] = dice.one(VISITORS);

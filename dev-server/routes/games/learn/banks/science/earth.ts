@@ -11,6 +11,13 @@ export const earth: Topic = {
       ['💡', 'You leave a room. What helps the Earth?', 'Turning off the light', 'Leaving the TV on|Opening the fridge', 'That saves energy.'],
       ['🐪', 'Which place is hot, dry and sandy?', '🏜️ A desert', '🌲 A forest|🌊 An ocean', 'It hardly ever rains in a desert.'],
       ['🚰', 'What should the faucet do while you brush your teeth?', 'Stay off', 'Run fast|Drip and drip', 'That saves water.'],
+      ['🏖️', 'What can you find at the beach?', '🐚 Shells', '⛄ Snowmen|🚂 Trains', 'Waves wash shells up onto the sand.'],
+      ['🗺️', 'What is blue on a globe?', '🌊 Water', '🌳 Forests|🏠 Houses', 'There is more water than land.'],
+      ['🥫', 'You have an empty can. Where does it go?', '♻️ In the recycling', '🛏️ Under my bed|🏞️ Into the river', 'Old cans are made into new things.'],
+      ['🌋', 'What can come out of a volcano?', '🔥 Hot lava', '🍦 Ice cream|🎈 Balloons', 'Lava is melted rock.'],
+      ['🌳', 'Where do lots of trees grow close together?', '🌲 In a forest', '🏜️ In a desert|🏊 In a pool', 'A forest is home to many animals.'],
+      ['🏫', 'Which way to school keeps the air clean?', '🚲 By bike', '🚗 By car|🚁 By helicopter', 'A bike makes no smoke.'],
+      ['⛏️', 'What is under the grass?', '🟫 Soil', '☁️ Clouds|🧀 Cheese', 'Soil is full of roots, worms and little stones.'],
     ],
     sorting: {
       question: 'Is it from nature, or made by people?',
@@ -20,7 +27,10 @@ export const earth: Topic = {
         ['🔨 People', 'Which one is made by people?', '🌉 Bridge|🏠 House|🚗 Car|🛣️ Road|🏰 Castle|🚂 Train'],
       ],
     },
-    sequence: ['Put them in order, from the smallest to the biggest.', '🏠 House|⛰️ Mountain|🌍 Earth', 'A mountain is huge, but it is only a bump on the Earth.'],
+    sequences: [
+      ['Put them in order, from the smallest to the biggest.', '🏠 House|⛰️ Mountain|🌍 Earth', 'A mountain is huge, but it is only a bump on the Earth.'],
+      ['What can happen to an old can? Put them in order.', '🥫 Empty can|♻️ Recycling bin|🚲 New bike', 'The metal is melted, and something new is made from it.'],
+    ],
   },
   medium: {
     facts: [
@@ -31,6 +41,13 @@ export const earth: Topic = {
       ['🏞️', 'Which way does a river flow?', 'Downhill', 'Uphill|Straight up', 'Water always runs to lower ground.'],
       ['♻️', 'What does recycling mean?', 'Making old things into new ones', 'Riding a bike twice|Hiding the trash', 'Old cans and paper can be used again.'],
       ['🌳', 'What is paper made from?', 'Trees', 'Rocks|Sand', 'Using both sides of a page saves trees.'],
+      ['⛰️', 'What is the low land between two mountains called?', 'A valley', 'An island|A volcano', 'Rivers often run through valleys.'],
+      ['🌱', 'What is soil made of?', 'Bits of rock and old plants', 'Bits of plastic and old toys|Chocolate', 'Worms help to mix it.'],
+      ['🗺️', 'What does a map show you?', 'Where places are', 'What time it is|How people feel', 'A map is a picture of a place from above.'],
+      ['🐟', 'Where does a river end?', 'In a lake or the sea', 'On top of a mountain|In a cloud', 'All the way, a river runs downhill.'],
+      ['🏄', 'What makes waves on the sea?', 'The wind', 'The fish|The boats', 'The harder it blows, the bigger they get.'],
+      ['🚿', 'Which one saves water?', 'A short shower', 'A very full bathtub|A dripping faucet', 'A bath can take twice as much water as a short shower.'],
+      ['🏔️', 'What is often on top of very high mountains?', 'Snow', 'Palm trees|Sandy beaches', 'It is cold up there, even in summer.'],
     ],
     sorting: {
       question: 'Does it go to recycling or to the compost?',
@@ -40,7 +57,10 @@ export const earth: Topic = {
         ['🌱 Compost', 'Which one goes in the compost, not the recycling?', '🍌 Banana peel|🍎 Apple core|🥚 Eggshell|🍂 Leaves|🥕 Carrot top'],
       ],
     },
-    sequence: ['Put them in order, from the least water to the most.', '💧 Drop|💦 Puddle|🛶 Lake|🌊 Ocean', 'The oceans hold nearly all the water on Earth.'],
+    sequences: [
+      ['Put them in order, from the least water to the most.', '💧 Drop|💦 Puddle|🛶 Lake|🌊 Ocean', 'The oceans hold nearly all the water on Earth.'],
+      ['Put them in order, from the lowest to the highest.', '🐙 Sea floor|🏖️ Beach|⛰️ Mountaintop|🌙 Moon', 'The sea floor is deep under water, and the moon is far above us.'],
+    ],
   },
   hard: {
     facts: [
@@ -51,6 +71,13 @@ export const earth: Topic = {
       ['🏖️', 'What is most sand made of?', 'Tiny bits of rock and shell', 'Sugar|Dried raindrops', 'Waves grind them smaller and smaller.'],
       ['🌬️', 'Which energy will never run out?', 'Wind', 'Coal|Oil', 'The wind keeps blowing, however much we use it.'],
       ['🌱', 'How do roots help a hillside?', 'They hold the soil in place', 'They make it rain|They melt the rocks', 'Without plants, rain washes the soil away.'],
+      ['🌎', 'What is in the very middle of the Earth?', 'Hot metal', 'A deep, dark lake|An empty cave', 'It is about as hot as the outside of the sun.'],
+      ['🏚️', 'What causes most earthquakes?', 'Huge plates of rock slip', 'Big trucks drive over the land|Strong winds blow', 'The Earth’s crust is broken into plates that move slowly.'],
+      ['❄️', 'How can water break a rock?', 'It freezes in the cracks', 'It makes the rock too heavy|It turns the rock into sand overnight', 'Ice needs more room than water, so it pushes the crack open.'],
+      ['⛽', 'What did coal and oil form from?', 'Ancient living things', 'Melted snow from the mountains|Sand', 'It took millions of years.'],
+      ['🌳', 'What happens to the animals when a forest is cut down?', 'They lose their homes', 'They learn to live in the sea|They sleep all year', 'New trees take many years to grow.'],
+      ['🚰', 'Where does most drinking water come from?', 'Rivers, lakes and wells', 'The ocean|Plants in the desert', 'Ocean water is too salty to drink.'],
+      ['🌺', 'How did the islands of Hawaii form?', 'Volcanoes built them', 'People piled up sand|They broke off from Asia', 'Lava piled up from the sea floor until it rose above the water.'],
     ],
     sorting: {
       question: 'Does it change the land quickly or slowly?',
@@ -60,6 +87,9 @@ export const earth: Topic = {
         ['🐌 Slowly', 'Which one changes the land slowly?', '🧊 Glacier|💨 Blowing sand|💧 Dripping water|🌳 Growing roots'],
       ],
     },
-    sequence: ['Follow the water downhill. Put them in order.', '🏔️ Mountain snow|💧 Stream|🏞️ River|🌊 Ocean', 'Snow melts into streams, streams join into rivers, and rivers reach the ocean.'],
+    sequences: [
+      ['Follow the water downhill. Put them in order.', '🏔️ Mountain snow|💧 Stream|🏞️ River|🌊 Ocean', 'Snow melts into streams, streams join into rivers, and rivers reach the ocean.'],
+      ['How does a fossil form? Put them in order.', '🦕 A dinosaur dies|💧 Mud covers it|🧱 The mud turns to rock|⛏️ Someone digs it up', 'It takes millions of years.'],
+    ],
   },
 };

@@ -11,7 +11,7 @@ export interface Sorting {
 interface Grade {
   facts: Written[];
   sorting: Sorting;
-  sequence: Sequence;
+  sequences: Sequence[];
 }
 
 export type Topic = Record<'easy' | 'medium' | 'hard', Grade>;
