@@ -12,15 +12,18 @@ const PART_TIME_HOURS_A_MONTH = 90;
 const TOY = { label: 'Teddy bear', emoji: '🧸' };
 const TOY_PRICE = 25;
 /** What a month pays in a job that has no pay numbers. */
-const FALLBACK_MONTHLY = 2600;
+const FALLBACK_MONTHLY = 2800;
 
 /** How bills and surprises grow with the difficulty. */
 export const HARDNESS: Record<Difficulty, number> = { easy: 0.85, normal: 1, hard: 1.2 };
 
 function figuresOf({ wages }: Job, town: Town) {
   if (!wages) return undefined;
-  if ('basic' in wages) return { kind: 'basicPay', monthly: wages.basic, later: { monthly: wages.later } };
-  if ('guess' in wages) return { monthly: wages.guess, estimate: 'A guess, since the work comes and goes.' };
+  const here = (monthly: number) => Math.round(monthly * town.wages);
+  if ('basic' in wages)
+    return { kind: 'basicPay', monthly: here(wages.basic), later: { monthly: here(wages.later) } };
+  if ('guess' in wages)
+    return { monthly: here(wages.guess), estimate: 'A guess, since the work comes and goes.' };
   if ('hourlyOnly' in wages) {
     const hourlyMedian = wages.hourlyOnly * town.wages;
     const estimate = `Counted as ${PART_TIME_HOURS_A_MONTH} hours a month.`;
@@ -47,7 +50,7 @@ export function payOf(job: Job, town: Town): LifePay | undefined {
 /** A month's pay slip in whole dollars, under made-up tax rules. */
 export function paySlip(job: Job, town: Town) {
   const pay = payOf(job, town);
-  const gross = pay?.monthly ?? FALLBACK_MONTHLY;
+  const gross = pay?.monthly ?? Math.round(FALLBACK_MONTHLY * town.wages);
   const above = (amount: number) => Math.max(0, gross - amount);
   const taxes = {
     federal: Math.round(0.1 * above(1200) + 0.1 * above(5000)),
@@ -106,6 +109,7 @@ const bill = (
   source: LifeBill['source'] = null,
 ): LifeBill => ({ id, emoji, label, amount, source });
 
+/** On Normal, the lowest wage covers the bills of every life in `LIVES`. */
 export function billsOf(
   { home, adults, kids, transport }: Living,
   town: Town,
@@ -116,16 +120,16 @@ export function billsOf(
   return [
     home === 'own'
       ? bill('mortgage', '🏡', 'Home payment', homeNumbers(town).total, madeUp('home prices', town.name))
-      : bill('rent', '🔑', 'Rent', priced(750 + 200 * people), madeUp('rents', town.name)),
-    bill('food', '🥕', 'Food', priced(120 + 200 * people), madeUp('food prices')),
+      : bill('rent', '🔑', 'Rent', priced(650 + 150 * people), madeUp('rents', town.name)),
+    bill('food', '🥕', 'Food', priced(80 + 160 * people), madeUp('food prices')),
     {
-      ...bill('power', '💡', 'Power and phone', priced(140 + 30 * people)),
+      ...bill('power', '💡', 'Power and phone', priced(120 + 20 * people)),
       estimate: 'A guess for a home of this size.',
     },
     transport === 'car'
-      ? bill('car', '🚗', 'Car', priced(480), madeUp('car costs'))
-      : bill('bus', '🚌', 'Bus pass', priced(70 * adults), madeUp('fares')),
-    bill('health', '🩺', 'Health', priced(110 * people), madeUp('health costs')),
+      ? bill('car', '🚗', 'Car', priced(350), madeUp('car costs'))
+      : bill('bus', '🚌', 'Bus pass', priced(60 * adults), madeUp('fares')),
+    bill('health', '🩺', 'Health', priced(70 * people), madeUp('health costs')),
   ];
 }
 

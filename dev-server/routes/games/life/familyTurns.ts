@@ -12,9 +12,11 @@ import { money } from '@/features/games/life/rules/money';
 import type { Household, Member } from '../../../core/household';
 import { find, needNumber, needOneOf, refuse } from '../../../core/refuse';
 import { JOBS, type Job } from './content/careers';
-import { QUESTIONS, type Leaning } from './content/questions';
+import type { Leaning } from './content/question';
+import { questionsFor } from './content/questions';
 import { GOALS, OUR_TOWN, ROOMS, type Project } from './content/things';
 import { controlsOf, levelOf } from './controls';
+import { drawFor } from './draw';
 import { billsOf, coinBillsOf, coinsADay, homeNumbers, paySlip } from './economy';
 import { drawCard, isReached, saveToGoal, settleMonth, type Purse } from './purse';
 
@@ -105,11 +107,12 @@ export function startTurn(household: Household, game: Game): void {
   const bills = billsFor(game, seat);
   const month = { ...pay, bills, ...settleMonth(seat, pay.pay, bills) };
   saveToGoal(seat);
-  const card = drawCard(household, seat, controlsOf(household, seat.person).topicsOff, game.difficulty);
+  const { person, band } = seat;
+  const { topicsOff } = controlsOf(household, person);
+  const card = drawCard({ household, person, purse: seat }, topicsOff, game.difficulty);
   if (card.savingsHelped) seat.rainyDays++;
 
-  const turnsSoFar = (game.month - 1) * game.seats.length + game.turn;
-  const decision = QUESTIONS[turnsSoFar % QUESTIONS.length] ?? refuse(409, 'There are no questions.');
+  const decision = drawFor(household, person.id, questionsFor(band));
   game.pending = { month, card, decision };
 }
 

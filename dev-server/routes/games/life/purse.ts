@@ -7,10 +7,9 @@ import type {
 } from '@/features/games/life/records';
 import { money, totalOf } from '@/features/games/life/rules/money';
 import { clamp } from '@/foundation/clamp';
-import { pickOne, seeded } from '@/foundation/random';
-import type { Household } from '../../../core/household';
-import { perHousehold } from '../../../core/state';
+import type { Household, Member } from '../../../core/household';
 import { CARDS } from './content/cards';
+import { drawFor } from './draw';
 import { HARDNESS } from './economy';
 
 /** A player's money, changed in place. Only bills can take the wallet below 0. */
@@ -23,9 +22,6 @@ export interface Purse {
 
 const MONTHLY_INTEREST = 0.0025;
 export const INTEREST_LABEL = '3% a year, a rate made up for the game';
-
-/** The same cards come in every run, so that a test can rely on them. */
-const chanceOf = perHousehold(() => seeded(26));
 
 /** Pays the month's bills from its pay. A shortfall comes from the jar, and then from the wallet. */
 export function settleMonth(purse: Purse, pay: number, bills: LifeBill[]) {
@@ -60,21 +56,26 @@ function payFor(purse: Purse, price: number): Omit<LifeSurprise, 'card'> {
   const amount = money(purse.econ, price);
   let message = `You paid ${amount}. A fuller piggy jar would make it easier.`;
   if (fromJar > 0) message = `You paid ${amount}, and your piggy jar helped.`;
-  if (fromJar === price) message = `Your piggy jar paid all ${amount}. That’s what it is for!`;
+  if (fromJar === price) message = `Your piggy jar paid for it: ${amount}. That’s what it is for!`;
   if (cost < price)
     message = 'There wasn’t enough, so a kind neighbor helped. Saving a little gets you ready.';
   return { cost, fromJar, fromWallet, fromGoal, savingsHelped: fromJar > 0, message };
 }
 
+interface Drawer {
+  household: Household;
+  person: Member;
+  purse: Purse;
+}
+
 /** Draws a life card of an allowed topic, and pays for it or pockets it. */
 export function drawCard(
-  household: Household,
-  purse: Purse,
+  { household, person, purse }: Drawer,
   topicsOff: string[],
   difficulty: Difficulty,
 ): LifeSurprise {
   const allowed = CARDS.filter(({ topic }) => !topic || !topicsOff.includes(topic));
-  const { title, emoji, say, cost: costs } = pickOne(allowed, chanceOf(household));
+  const { title, emoji, say, cost: costs } = drawFor(household, person.id, allowed);
   const card = { title, emoji, say };
   const cost = costs[purse.econ];
   if (cost > 0) return { card, ...payFor(purse, Math.round(cost * HARDNESS[difficulty])) };

@@ -15,7 +15,8 @@ import { find, refuse } from '../../../core/refuse';
 import { get, post } from '../../../core/route';
 import { perHousehold } from '../../../core/state';
 import { INDUSTRIES, JOBS, type Job } from './content/careers';
-import { QUESTIONS, type Question } from './content/questions';
+import type { Question } from './content/question';
+import { QUESTIONS, questionsFor } from './content/questions';
 import { itemsIn, madeUp, OUR_TOWN } from './content/things';
 import { countTick, levelOf, secondsLeft } from './controls';
 import { BIG_LIFE, billsOf, lifeWords, LIVES, payOf, paySlip } from './economy';
@@ -37,7 +38,11 @@ export const builtOn = (household: Household): string => household.local().toFor
 
 const withoutResult = ({ key, emoji, label }: LifeOption): LifeOption => ({ key, emoji, label });
 const asked = (question: Question) => ({ ...question, options: question.options.map(withoutResult) });
-const todaysQuestion = (household: Household) => QUESTIONS[household.local().ordinal % QUESTIONS.length];
+
+function todaysQuestion({ household, level }: Player): Question | undefined {
+  const questions = questionsFor(level.band);
+  return questions[household.local().ordinal % questions.length];
+}
 
 function columnOf({ level }: Player, job: Job, living: Living): CompareColumn {
   const { gross, takeHome, wage } = paySlip(job, level.town);
@@ -96,9 +101,11 @@ export const lifeTownRoutes = [
   })),
 
   get('/v1/life/p/:person/decisions', (call): LifeDecisions => {
-    const today = todaysQuestion(call.household);
-    const daily = today && recordOf(needPlayer(call)).daily ? asked(today) : null;
-    return { daily, cards: QUESTIONS.filter((question) => question !== today).map(asked) };
+    const player = needPlayer(call);
+    const today = todaysQuestion(player);
+    const daily = today && recordOf(player).daily ? asked(today) : null;
+    const others = questionsFor(player.level.band).filter((question) => question !== today);
+    return { daily, cards: others.map(asked) };
   }),
 
   get('/v1/life/p/:person/history', (call) => ({ history: needPlayer(call).life.history })),
@@ -118,7 +125,7 @@ export const lifeTownRoutes = [
     const option = question.options.find(({ key }) => key === body.choice) ?? refuse(400, 'Pick an answer.');
 
     const day = household.today();
-    const daily = !!body.daily && question === todaysQuestion(household) && life.answeredOn !== day;
+    const daily = !!body.daily && question === todaysQuestion(player) && life.answeredOn !== day;
     if (daily) {
       life.progress.streak = life.answeredOn === household.today(-1) ? life.progress.streak + 1 : 1;
       life.answeredOn = day;

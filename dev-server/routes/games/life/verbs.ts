@@ -36,9 +36,9 @@ function verb<V extends Verb>(
 const needJob = ({ life }: Player): Job => life.job ?? refuse(409, 'Pick a job on Career Street first.');
 const needItem = ({ level }: Player, id: unknown) => find(itemsIn(level.econ), id, 'thing');
 
-function surprise({ household, purse, level, life }: Player): LifeSurprise {
-  const drawn = drawCard(household, purse, level.topicsOff, level.difficulty);
-  if (drawn.savingsHelped) life.deeds.add('helped');
+function surprise(player: Player): LifeSurprise {
+  const drawn = drawCard(player, player.level.topicsOff, player.level.difficulty);
+  if (drawn.savingsHelped) player.life.deeds.add('helped');
   return drawn;
 }
 

@@ -174,7 +174,7 @@ export const JOBS: Job[] = [
         'sailor',
         '⚓',
         'Coast guard sailor',
-        { basic: 2400, later: 3300 },
+        { basic: 2800, later: 3600 },
         0,
         'High school and basic training',
       ],
@@ -235,7 +235,7 @@ export const JOBS: Job[] = [
       'Take a bow!',
     ],
     [
-      ['dancer', '🩰', 'Dancer', { guess: 2200 }, 0, 'Years of practice'],
+      ['dancer', '🩰', 'Dancer', { guess: 2800 }, 0, 'Years of practice'],
       'Dancers tell stories by moving.',
       'They help people feel the music.',
       'Stretch up high, then touch your toes.',

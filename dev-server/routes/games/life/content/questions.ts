@@ -1,41 +1,9 @@
-import type { OptionWithResult } from '@/features/games/life/family/records';
-import type { LifeQuestion } from '@/features/games/life/records';
+import type { AgeBand } from '@/features/games/life/records';
+import { GROWNUP_QUESTIONS } from './grownupQuestions';
+import { KID_QUESTIONS } from './kidQuestions';
+import { question, type Question } from './question';
 
-/** An option's key also names the score that it raises in the family game. */
-export type Leaning = 'happy' | 'help' | 'home';
-
-export type Question = LifeQuestion<OptionWithResult & { key: Leaning }>;
-
-type Way = [emoji: string, label: string, result: string];
-
-function question(id: string, emoji: string, text: string, ways: Record<Leaning, Way>): Question {
-  const options = Object.entries(ways).map(([key, way]) => {
-    return { key: key as Leaning, emoji: way[0], label: way[1], result: way[2] };
-  });
-  return { id, emoji, text, options };
-}
-
-export const QUESTIONS: Question[] = [
-  question('gift', '🎁', 'Grandma gives you some money. What do you do with it?', {
-    happy: ['🍦', 'Buy a treat', 'It is yummy, and then it is gone.'],
-    home: ['🐷', 'Put it away', 'It waits for you until you really need it.'],
-    help: ['💐', 'Buy Grandma flowers', 'She smiles every time she walks past them.'],
-  }),
-  question('lunch', '🥪', 'Your friend forgot their lunch. What do you do?', {
-    help: ['🤝', 'Share mine', 'You are a little hungry later, and your friend remembers it.'],
-    home: ['🙋', 'Tell a grown-up', 'They find a spare lunch, and everybody eats.'],
-    happy: ['🧺', 'Start a table picnic', 'Everyone gives one thing, and it turns into a party.'],
-  }),
-  question('broken', '🧸', 'Your favorite toy breaks. What do you do?', {
-    home: ['🪡', 'Try to mend it', 'It takes a while, and you learn something new.'],
-    happy: ['🛍️', 'Buy a new one', 'It is shiny, but your goal has to wait longer.'],
-    help: ['🔁', 'Swap with a friend', 'You both have something new, and it cost nothing.'],
-  }),
-  question('wallet', '👛', 'You find a wallet on the sidewalk. What do you do?', {
-    help: ['🔎', 'Look for the owner', 'A worried neighbor is very glad to see you.'],
-    home: ['🏠', 'Ask at home', 'Your family helps you work out whose it is.'],
-    happy: ['👮', 'Hand it in', 'It is kept safe, and you feel proud all day.'],
-  }),
+const FOR_EVERYONE: Question[] = [
   question('sale', '🏷️', 'A sign says: Big sale, today only! What do you do?', {
     happy: ['🛒', 'Buy something', 'It is fun, but a sale still costs money.'],
     home: ['😴', 'Sleep on it', 'In the morning you may not even want it.'],
@@ -51,19 +19,57 @@ export const QUESTIONS: Question[] = [
     happy: ['🎯', 'Save up for them', 'It takes weeks, and you enjoy them all the more.'],
     help: ['🎨', 'Decorate old ones together', 'Now you and your friends have shoes that nobody else has.'],
   }),
-  question('party', '🎈', 'You are asked to a party, and have no money for a present. What do you do?', {
-    help: ['🖍️', 'Make something', 'It is the only one like it in the world.'],
-    home: ['🧽', 'Do a job to earn some', 'The car is clean, and you can buy something small.'],
-    happy: ['🎤', 'Sing a song', 'Everybody joins in, even the dog.'],
-  }),
   question('puppy', '🐶', 'You would love a puppy, but puppies cost money every month. What do you do?', {
     home: ['🧮', 'Add up the costs first', 'Food and the vet add up. Now you can make a plan.'],
     help: ['🦮', 'Walk a neighbor’s dog', 'The dog is thrilled, and you find out how much work it is.'],
     happy: ['🐟', 'Start with a fish', 'It won’t fetch, but it is lovely to watch.'],
   }),
-  question('lemonade', '🍋', 'Your lemonade stand made some money. What do you do?', {
-    home: ['🍋', 'Buy more lemons', 'Next time you can sell twice as much.'],
-    help: ['🐾', 'Give some to the shelter', 'A kitten gets a warm blanket.'],
-    happy: ['🎬', 'Go to the movies', 'You earned it, and that makes the popcorn taste better.'],
+  question('rain', '☔', 'Rain spoils your picnic. What do you do?', {
+    happy: ['🧺', 'Picnic on the floor', 'A blanket, some sandwiches, and no ants at all.'],
+    help: ['📞', 'Invite the neighbors in', 'They were bored too, and they bring a game.'],
+    home: ['🍲', 'Cook a pot of soup', 'The kitchen smells wonderful, and there is some left for tomorrow.'],
   }),
+  question('bread', '🍞', 'You baked far too much bread. What do you do?', {
+    happy: ['🧀', 'Have a sandwich party', 'Everybody invents one, and the worst has pickles and jam.'],
+    help: ['🚪', 'Take a loaf next door', 'It is still warm, and you come home with a jar of honey.'],
+    home: ['🧊', 'Freeze half of it', 'There is toast all month.'],
+  }),
+  question('bike', '🚲', 'Your old bike squeaks. What do you do?', {
+    happy: ['🔔', 'Put a loud bell on it', 'Nobody hears the squeak now, and you ring all day.'],
+    help: ['🎁', 'Give it to my cousin', 'It fits her just right, and you walk for a while.'],
+    home: ['🔧', 'Oil the chain', 'It takes five minutes, and the squeak is gone.'],
+  }),
+  question('patch', '🌱', 'There is an empty patch behind your home. What do you plant?', {
+    happy: ['🌻', 'Sunflowers', 'They grow taller than you are, and the bees love them.'],
+    help: ['🍓', 'Berries for the whole street', 'Everyone who walks by may pick one.'],
+    home: ['🥕', 'Vegetables', 'All summer, dinner grows by the back door.'],
+  }),
+  question('books', '📚', 'Your shelf is full of books that you have read. What do you do?', {
+    happy: ['🔄', 'Swap them with friends', 'You come home with five new stories.'],
+    help: ['🎒', 'Give them to the school', 'A whole class fights over the one about sharks.'],
+    home: ['🏷️', 'Sell them', 'It isn’t much, but it all goes into the jar.'],
+  }),
+  question('litter', '🌊', 'There is litter all along the path to the lake. What do you do?', {
+    happy: ['🏆', 'Make it a race', 'Who fills a bag first? Everybody laughs, and the path is clean.'],
+    help: ['🧤', 'Pick it up', 'After an hour the path is clean, and two strangers have joined in.'],
+    home: ['✉️', 'Ask the town for trash cans', 'It takes three letters, and then the path stays clean.'],
+  }),
+  question('band', '🎵', 'A band is playing in town, and tickets cost a lot. What do you do?', {
+    happy: ['🎫', 'Buy a ticket', 'What a night! For two weeks there is no money for anything else.'],
+    help: ['🙋', 'Help at the door', 'You show people to their seats, and hear every song.'],
+    home: ['🌳', 'Listen from the park', 'The music carries all the way, and it is free.'],
+  }),
+  question('snow', '❄️', 'It snowed all night. What do you do first?', {
+    happy: ['⛄', 'Build a snowman', 'He wears your scarf until Friday.'],
+    help: ['👵', 'Clear the steps next door', 'Mrs. Lopez waves you in for hot cocoa.'],
+    home: ['🧹', 'Clear our own steps', 'Nobody slips, and you are warm in a minute.'],
+  }),
+];
+
+export const QUESTIONS = [...FOR_EVERYONE, ...KID_QUESTIONS, ...GROWNUP_QUESTIONS];
+
+/** Nobody is asked about the life of somebody much older or younger. */
+export const questionsFor = (band: AgeBand): Question[] => [
+  ...FOR_EVERYONE,
+  ...(band === '14+' ? GROWNUP_QUESTIONS : KID_QUESTIONS),
 ];

@@ -17,7 +17,7 @@ export interface Town {
 export const OUR_TOWN: Town = { key: 'maple', name: 'made-up Maple Town', wages: 1, prices: 1 };
 export const TOWNS: Town[] = [
   OUR_TOWN,
-  { key: 'harbor', name: 'made-up Harbor City', wages: 1.2, prices: 1.4 },
+  { key: 'harbor', name: 'made-up Harbor City', wages: 1.25, prices: 1.25 },
   { key: 'clover', name: 'made-up Clover Valley', wages: 0.9, prices: 0.8 },
 ];
 

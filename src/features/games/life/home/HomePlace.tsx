@@ -71,7 +71,7 @@ export function HomePlace({ p, voice, act, announce, go, back }: PlaceProps) {
       ? { emoji: '💼', label: 'Go to work', color: c.basil, onPress: work }
       : { emoji: '📬', label: `Next month (month ${p.month + 1})`, color: c.tomato, onPress: liveMonth };
   return month ? (
-    <MonthShow m={month} p={p} voice={voice} back={back} onClose={() => setMonth(undefined)} />
+    <MonthShow m={month} p={p} voice={voice} go={go} back={back} onClose={() => setMonth(undefined)} />
   ) : (
     <Spoken voice={voice} back={back} line={line} hushed={paid !== undefined}>
       <Stage>

@@ -16,15 +16,15 @@ import { detailed } from '../rules/bands';
 import { billSteps, coinValue, dollars } from '../rules/money';
 import { MoneyLine } from '../town/MoneyLine';
 import type { PlaceProps } from '../town/place';
-import { coinsLeft, lastStep, monthLine, nextLabel, PAY_DAY } from './monthLines';
+import { coinsLeft, lastStep, monthLine, nextLabel, PAY_DAY, WAY_OUT } from './monthLines';
 
-interface Props extends Pick<PlaceProps, 'p' | 'voice' | 'back'> {
+interface Props extends Pick<PlaceProps, 'p' | 'voice' | 'go' | 'back'> {
   m: LifeMonth;
   onClose: () => void;
 }
 
 /** Walks through a month that the server has already played. */
-export function MonthShow({ m, p, voice, back, onClose }: Props) {
+export function MonthShow({ m, p, voice, go, back, onClose }: Props) {
   const [step, setStep] = useState(PAY_DAY);
   const over = step >= lastStep(m);
 
@@ -45,6 +45,17 @@ export function MonthShow({ m, p, voice, back, onClose }: Props) {
             <Headline>
               {m.left >= 0 ? `✅ Left over: ${dollars(m.left)}` : `☂️ Short: ${dollars(-m.left)}`}
             </Headline>
+            {m.left < 0 && (
+              <>
+                <Line centred>{WAY_OUT}</Line>
+                <BigButton
+                  emoji="🏫"
+                  label="Go to Career Street"
+                  color={c.sky}
+                  onPress={() => go('career')}
+                />
+              </>
+            )}
             {m.interest > 0 && <Line centred>🏦 Interest on your jar: +{dollars(m.interest)}</Line>}
             <MoneyLine p={p} />
           </PopCard>

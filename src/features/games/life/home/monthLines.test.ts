@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { LifeMonth } from '../records';
-import { coinsLeft, lastStep, monthLine, PAY_DAY } from './monthLines';
+import { coinsLeft, lastStep, monthLine, PAY_DAY, WAY_OUT } from './monthLines';
 
 const MONTH: LifeMonth = {
   pay: { gross: 3000, federal: 300, state: 100, fica: 200, takeHome: 2400, year: 2026 },
@@ -20,7 +20,7 @@ test('the pile shrinks with each bill, down to nothing', () => {
 test('a short month thanks the jar only when it paid', () => {
   const ending = (fromJar: number) => monthLine({ ...MONTH, fromJar }, lastStep(MONTH), '6-7');
   expect(ending(20)).toBe(
-    'The bills were 150 dollars more than the paycheck. Your piggy jar helped. Planning makes this easier.',
+    `The bills were 150 dollars more than the paycheck. Your piggy jar helped. ${WAY_OUT}`,
   );
   expect(ending(0)).not.toContain('helped');
 });

@@ -8,10 +8,13 @@ export const PAY_DAY = -1;
 
 export const lastStep = ({ bills, surprise }: LifeMonth): number => bills.length + (surprise ? 1 : 0);
 
+/** What helps a player whose bills are larger than the paycheck. */
+export const WAY_OUT = 'A job that pays more would cover them. Have a look on Career Street!';
+
 function sayLeft({ left, interest, fromJar }: LifeMonth): string {
   if (left < 0) {
     const helped = fromJar ? 'Your piggy jar helped.' : '';
-    return `The bills were ${sayDollars(-left)} more than the paycheck. ${helped} Planning makes this easier.`;
+    return `The bills were ${sayDollars(-left)} more than the paycheck. ${helped} ${WAY_OUT}`;
   }
   const added = interest ? `The bank added ${sayDollars(interest)} interest to your jar.` : '';
   return `All the bills are paid. ${sayDollars(left)} is left! ${added}`;

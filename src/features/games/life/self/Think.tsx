@@ -39,7 +39,7 @@ interface QuestionProps extends PlaceProps {
   onAnother?: () => void;
 }
 
-function Question({ p, voice, back, question, daily, onAnother }: QuestionProps) {
+function Question({ p, voice, reload, back, question, daily, onAnother }: QuestionProps) {
   const [answer, setAnswer] = useState<Decided>();
   const [sending, setSending] = useState(false);
   const isOpen = useIsOpen();
@@ -49,6 +49,7 @@ function Question({ p, voice, back, question, daily, onAnother }: QuestionProps)
     setSending(true);
     try {
       setAnswer(await decide(p.person.id, { card: question.id, choice: key, daily }));
+      void reload();
       if (isOpen()) play('chime');
     } catch (failure) {
       if (isOpen()) voice.say(messageOf(failure));

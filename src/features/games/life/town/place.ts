@@ -12,6 +12,8 @@ export interface PlaceProps {
   home: LifeHome;
   voice: Voice;
   act: Act;
+  /** Loads the player again, after something that was no verb. */
+  reload: () => Promise<void>;
   /** Says what a verb did. The place's own line changes with the same answer, and does not cut this off. */
   announce: (text: string) => void;
   go: (view: LifeView) => void;

@@ -17,7 +17,7 @@ export const sayBadges = (badges: Titled[]): string =>
   badges.length > 0 ? `New badge! ${badges.map(({ title }) => title).join('. ')}.` : '';
 
 /** Tells the server that the player is still here. The family game, which opens on top, costs no minutes. */
-function usePlayTime(personId: string, onTimeUp: () => void) {
+function usePlayTime(personId: string, onTick: (timeUp: boolean) => void) {
   const focused = useFocused();
   useEffect(() => {
     if (!focused) return;
@@ -25,12 +25,12 @@ function usePlayTime(personId: string, onTimeUp: () => void) {
       // A missed tick is harmless: another follows soon.
     });
   }, [focused, personId]);
-  usePoll(async () => (await tick(personId)).timeUp && onTimeUp(), TICK_MS);
+  usePoll(async () => onTick((await tick(personId)).timeUp), TICK_MS);
 }
 
 /** One player's life. Mount it afresh for each player: an answer that comes after it has closed is dropped. */
 export function useLife(personId: string, home: LifeHome, voice: Voice) {
-  const { data: p, set, error, setError } = useLifePerson(personId);
+  const { data: p, set, error, setError, reload } = useLifePerson(personId);
   const [view, setView] = useState<LifeView>('map');
   const [timeUp, setTimeUp] = useState(false);
   const [badges, setBadges] = useState<Titled[]>([]);
@@ -38,7 +38,11 @@ export function useLife(personId: string, home: LifeHome, voice: Voice) {
   const justEarned = useRef<Titled[]>([]);
   const verbs = useRef({ sent: 0, shown: 0 });
   const isOpen = useIsOpen();
-  usePlayTime(personId, () => setTimeUp(true));
+  usePlayTime(personId, (isUp) => {
+    setTimeUp(isUp);
+    // A new day has begun.
+    if (!isUp && p?.today.left === 0) void reload();
+  });
 
   // A view's effects run after its children's, so the news is the last thing said.
   const { say } = voice;
@@ -91,6 +95,7 @@ export function useLife(personId: string, home: LifeHome, voice: Voice) {
     badges,
     clearBadges: () => setBadges([]),
     act,
+    reload,
     announce: (text: string) => setNews({ text: `${text} ${sayBadges(justEarned.current)}`.trim() }),
     go,
   };
