@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { MINUTE } from '../../../dev-server/core/clock';
 import { IVY, MOM, NORA } from '../../../dev-server/demo';
+import type { Leaning } from '../../../dev-server/routes/games/life/content/question';
 import { familyGamesOf } from '../../../dev-server/routes/games/life/family';
+import type { StandIn } from '../../../dev-server/standIn';
 import { button, group, heading, press, pressAll, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
@@ -17,6 +19,14 @@ async function workAndPay(page: Page, bills: number) {
   await pressAll(page, 'Go to work', 'Pay the bills');
   for (let bill = 1; bill < bills; bill++) await press(page, 'Next bill');
   await pressAll(page, 'What’s left?', 'Draw a Life card', 'What would you do?');
+}
+
+/** An answer to the question that the player whose turn it is was asked. */
+function answer(server: StandIn, leaning: Leaning) {
+  const options = familyGamesOf(server.demo)[0]?.pending?.decision.options;
+  const found = options?.find(({ key }) => key === leaning);
+  if (!found) throw new Error('Nobody has been asked anything.');
+  return found;
 }
 
 test('two sisters play on the kitchen screen and a phone, up to the awards', async ({
@@ -46,8 +56,9 @@ test('two sisters play on the kitchen screen and a phone, up to the awards', asy
 
   await workAndPay(kitchen, 3);
   await expect(button(kitchen, 'Save and spend')).toBeDisabled();
-  await press(kitchen, 'Buy Grandma flowers');
-  await sound.expectSaid(/She smiles every time/);
+  const ivys = answer(server, 'help');
+  await press(kitchen, ivys.label);
+  await expect(text(kitchen, ivys.result)).toBeVisible();
   await look(kitchen, 'life-family-coins');
   await pressAll(kitchen, 'Save and spend', '1 coin', '🦒 Zoo day 4 coins', 'End my turn');
   await expect(text(kitchen, '🎮 Nora’s turn')).toBeVisible();
@@ -64,7 +75,7 @@ test('two sisters play on the kitchen screen and a phone, up to the awards', asy
   await clock.skip(POLL_MS);
   await expect(heading(phone, /month 6 of 6$/)).toBeVisible();
   await workAndPay(phone, 5);
-  await pressAll(phone, 'Tell a grown-up', 'Save and spend', '🪴 Plants $60', '🏡 Buy it');
+  await pressAll(phone, answer(server, 'home').label, 'Save and spend', '🪴 Plants $60', '🏡 Buy it');
   await expect(text(phone, /Each month: mortgage \$854 \(6% for 30 years\)/)).toBeVisible();
   await look(phone, 'life-family-spend');
   await press(phone, '🏁 End the game');
@@ -96,7 +107,7 @@ test('a poll that is answered late does not bring back what was before', async (
   await answered;
   // The old answer would have started the turn again at pay day.
   await press(page, 'Next bill');
-  await expect(text(page, 'Food: $320')).toBeVisible();
+  await expect(text(page, 'Food: $240')).toBeVisible();
 });
 
 test('a kitchen screen’s turn that runs out leaves the player at their step', async ({

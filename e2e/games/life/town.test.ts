@@ -73,7 +73,7 @@ test('a five-year-old picks a job, works, saves, shops and reaches a goal, and h
   await press(page, 'Yay!');
   await walkTo(page, 'Life cards');
   await press(page, 'Draw a card');
-  await expect(text(page, 'It cost 3 coins · 🐷 savings paid 3 coins')).toBeVisible();
+  await expect(text(page, 'It cost 1 coin · 🐷 savings paid 1 coin')).toBeVisible();
   await look(page, 'life-coin-cards');
   await walkTo(page, 'Me');
   await expect(text(page, 'Days worked: 2')).toBeVisible();
@@ -94,11 +94,11 @@ test('a twelve-year-old reads her pay slip, meets a surprise and compares two jo
   ).toBeVisible();
   await sound.expectSaid(/you take home about 4,130 dollars/);
   await press(page, 'Pay the bills');
-  await expect(text(page, 'left $3,180')).toBeVisible();
+  await expect(text(page, 'left $3,330')).toBeVisible();
   await pressAll(page, 'Next bill', 'Next bill', 'Next bill', 'Next bill');
   await look(page, 'life-bills');
   await press(page, 'See what’s left');
-  await expect(text(page, '✅ Left over: $2,510')).toBeVisible();
+  await expect(text(page, '✅ Left over: $2,820')).toBeVisible();
   await press(page, 'See what’s left');
   await sound.expectSaid(/A surprise!/);
   await look(page, 'life-month');
@@ -138,7 +138,9 @@ test('she answers today’s question, draws a card, changes her goal and her loo
   await press(page, 'Another question');
   await expect(text(page, '📅 Today’s question')).toBeHidden();
 
-  await walkTo(page, 'Life cards');
+  await press(page, 'Back to the town');
+  await expect(button(page, 'Today’s question: What would you do?')).toBeHidden();
+  await enter(page, 'Life cards');
   await tapTwice(button(page, 'Draw a card'));
   await expect(button(page, 'Draw another card')).toBeVisible();
   await look(page, 'life-cards');
@@ -194,8 +196,8 @@ test('a goal or a basket that fails stays where it was, and a lone question offe
   server.answerWith(/decisions$/, { daily: QUESTIONS[0], cards: [] });
   await press(page, 'Back to the store');
   await walkTo(page, 'What would you do?');
-  await press(page, 'Buy a treat');
-  await expect(button(page, 'Try: Put it away')).toBeVisible();
+  await press(page, 'Buy something');
+  await expect(button(page, 'Try: Sleep on it')).toBeVisible();
   await expect(button(page, 'Another question')).toBeHidden();
 });
 
@@ -234,13 +236,15 @@ test('time runs out by a tick or a verb, but not under the family game', async (
   await expect(text(page, GOOD_NIGHT)).toBeVisible();
   await look(page, 'life-good-night');
 
+  playDayOf(server.demo, IVY.id).seconds = 0;
+  await clock.skip(30_000);
+  await expect(button(page, 'Bank'), 'on the next day').toBeVisible();
+
   await pressAll(page, '👤 Change', THEO.name, '▶ Play', 'Store', 'Kite');
   playDayOf(server.demo, THEO.id).seconds = 30 * 60;
   await press(page, 'Wait: make it my goal');
   await expect(text(page, GOOD_NIGHT)).toContainText(THEO.name);
   await expect(page.getByRole('alert')).toBeHidden();
-  await pressAll(page, '👤 Change', IVY.name, '▶ Play');
-  await expect(text(page, GOOD_NIGHT)).toContainText(IVY.name);
 });
 
 test('a grown-up’s settings take effect, and quick taps lose nothing', async ({ open, server }) => {
@@ -262,7 +266,7 @@ test('a grown-up’s settings take effect, and quick taps lose nothing', async (
   await press(phone, 'Next month (month 3)');
   await expect(phone.getByRole('img', { name: '41 coins' })).toBeVisible();
   await press(phone, 'Pay the bills');
-  await expect(phone.getByRole('img', { name: '31 coins' })).toBeVisible();
+  await expect(phone.getByRole('img', { name: '33 coins' })).toBeVisible();
   await look(phone, 'life-month-in-coins');
   await phone.goto(`${LIFE}/settings`);
   await expect(phone.getByRole('alert')).toHaveText('Only grown-ups can do that.');

@@ -5,7 +5,7 @@ import { useStable } from '@/foundation/ui/hooks/useStable';
 import { circle } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { upTo } from '@/foundation/upTo';
-import { useFit } from '../kit/useFit';
+import { useFit, useWide } from '../kit/useFit';
 import { BoardGroup } from './BoardGroup';
 import { BOARD_SIDE, type Square } from './squares';
 
@@ -78,12 +78,21 @@ export function SquareGrid(props: GridProps) {
   );
 }
 
-/** The window height kept free around a board, in a local game and in a game between families. */
-export const RESERVE = { local: 300, families: 320 };
+/** A board's largest side, and the window height kept free around it. */
+export interface Room {
+  largest: number;
+  reserve: number;
+}
+
+export const LOCAL_ROOM: Room = { largest: 600, reserve: 300 };
+
+/** In a wide window, a game between families has nothing above or below its board. */
+export const useFamiliesRoom = (): Room =>
+  useWide().wide ? { largest: 800, reserve: 160 } : { largest: 600, reserve: 320 };
 
 /** An eight by eight board, as large as the page allows. */
-export function FittedGrid({ reserve, ...grid }: Omit<GridProps, 'size' | 'count'> & { reserve: number }) {
-  const { size, onLayout } = useFit(600, reserve);
+export function FittedGrid({ room, ...grid }: Omit<GridProps, 'size' | 'count'> & { room: Room }) {
+  const { size, onLayout } = useFit(room.largest, room.reserve);
   return (
     <View onLayout={onLayout}>
       <SquareGrid size={Math.floor(size / BOARD_SIDE)} {...grid} />

@@ -18,20 +18,32 @@ const BROAD_BOARDS = ['mancala', 'battleship'];
 export function GamePage({ id }: { id: string }) {
   const controls = useTurnGame(id);
   const { game, error } = controls;
+  const { wide } = useWide();
+  // Under a square board, the answer to a draw offer would be out of sight on a kitchen screen.
+  const beside = wide && !!game?.view && game.status !== 'invited' && !BROAD_BOARDS.includes(game.game);
 
   return (
-    <Screen title={`🎲 ${game?.title ?? 'Game'}`} top={<Outcome pinned error={error} />}>
-      {game ? <Game game={game} controls={controls} /> : <NotLoaded error={error} quiet spinner />}
+    <Screen title={`🎲 ${game?.title ?? 'Game'}`} top={<Outcome pinned error={error} />} wide={beside}>
+      {game ? (
+        <Game game={game} controls={controls} beside={beside} />
+      ) : (
+        <NotLoaded error={error} quiet spinner />
+      )}
     </Screen>
   );
 }
 
-function Game({ game, controls }: { game: TurnGame; controls: TurnGameControls }) {
+interface GameProps {
+  game: TurnGame;
+  controls: TurnGameControls;
+  /** The board stands beside everything else. */
+  beside: boolean;
+}
+
+function Game({ game, controls, beside }: GameProps) {
   const invited = game.status === 'invited';
   const canMove = !controls.busy && canMoveIn(game, controls.chosen);
   const sides = <SidesCard game={game} controls={controls} />;
-  // Under a square board, the answer to a draw offer would be out of sight on a kitchen screen.
-  const beside = useWide().wide && !invited && !!game.view && !BROAD_BOARDS.includes(game.game);
 
   return (
     <View style={beside ? s.beside : s.stack}>

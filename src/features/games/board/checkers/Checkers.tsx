@@ -1,6 +1,6 @@
 import type { GameProps } from '@/kits/games/play/records';
 import { Score, SteadyStatus, Table } from '../lines';
-import { RESERVE } from '../SquareGrid';
+import { LOCAL_ROOM } from '../SquareGrid';
 import { unmarked, useLocalGame } from '../useLocalGame';
 import { CheckersGrid } from './CheckersGrid';
 import { checkersCpu } from './computer';
@@ -24,7 +24,7 @@ export function Checkers(props: GameProps) {
         )}
         {game.chain && board.canMove && ' (jump again, or tap the piece to stop)'}
       </SteadyStatus>
-      <CheckersGrid {...board} view={unmarked(game)} reserve={RESERVE.local} tapStops />
+      <CheckersGrid {...board} view={unmarked(game)} room={LOCAL_ROOM} tapStops />
     </Table>
   );
 }

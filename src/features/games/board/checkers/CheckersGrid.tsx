@@ -1,5 +1,5 @@
 import { PC } from '../../kit/seats';
-import { FittedGrid, PICKED, type SquareLook } from '../SquareGrid';
+import { FittedGrid, PICKED, type Room, type SquareLook } from '../SquareGrid';
 import { among, cellAt, isDark, keyOf, sameSquare, touches, type Square } from '../squares';
 import type { BoardProps } from '../turns';
 import { useChosen } from '../useChosen';
@@ -8,7 +8,7 @@ import { ckSteps, landingOf, type CheckersMove, type CheckersState } from './rul
 const COLOUR_WORDS = ['red', 'blue'] as const;
 
 interface Props extends BoardProps<CheckersState, CheckersMove> {
-  reserve: number;
+  room: Room;
   turned?: boolean;
   /** A tap on the jumping piece ends its chain. */
   tapStops?: boolean;

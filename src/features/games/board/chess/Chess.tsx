@@ -6,7 +6,7 @@ import { Status } from '../../kit/Status';
 import { useLive } from '../../kit/useLive';
 import { Mover, Steady, Table } from '../lines';
 import { endLine } from '../report';
-import { RESERVE } from '../SquareGrid';
+import { LOCAL_ROOM } from '../SquareGrid';
 import type { Square } from '../squares';
 import { useLocalGame } from '../useLocalGame';
 import { ChessGrid } from './ChessGrid';
@@ -58,7 +58,7 @@ export function Chess(props: GameProps) {
         game={game}
         selected={picking.selected}
         canMove={board.canMove}
-        reserve={RESERVE.local}
+        room={LOCAL_ROOM}
         hints={hints}
         rings={picking.rings}
         nameOf={(kind) => PIECE_NAME[kind]}

@@ -1,5 +1,5 @@
 import { HUE } from '@/foundation/ui/colors';
-import { FittedGrid, PICKED, type SquareLook } from '../SquareGrid';
+import { FittedGrid, PICKED, type Room, type SquareLook } from '../SquareGrid';
 import { among, cellAt, keyOf, sameSquare, touches, type Square } from '../squares';
 import { dangerAt } from './computer';
 import type { ChessGame } from './game';
@@ -15,7 +15,7 @@ interface Props {
   game: ChessGame;
   selected: Square | undefined;
   canMove: boolean;
-  reserve: number;
+  room: Room;
   turned?: boolean;
   /** Colours each target by whether the piece could be taken there. */
   hints?: boolean;

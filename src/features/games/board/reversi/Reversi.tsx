@@ -2,7 +2,7 @@ import type { GameProps } from '@/kits/games/play/records';
 import { seatName } from '../../kit/seats';
 import { Note, Score, SteadyStatus, Table } from '../lines';
 import { endLine, type Seats } from '../report';
-import { RESERVE } from '../SquareGrid';
+import { LOCAL_ROOM } from '../SquareGrid';
 import type { Side } from '../turns';
 import { unmarked, useLocalGame } from '../useLocalGame';
 import { reversiCpu } from './computer';
@@ -30,7 +30,7 @@ export function Reversi(props: GameProps) {
         <Score seats={seats} game={game} score={discCounts(game.b)} />
       </SteadyStatus>
       <Note letters={55} text={game.passed === undefined ? '' : passNote(game.passed, seats)} />
-      <ReversiBoard {...board} view={unmarked(game)} reserve={RESERVE.local} />
+      <ReversiBoard {...board} view={unmarked(game)} room={LOCAL_ROOM} />
     </Table>
   );
 }

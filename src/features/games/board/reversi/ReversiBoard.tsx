@@ -1,6 +1,6 @@
 import { HUE } from '@/foundation/ui/colors';
 import { PC } from '../../kit/seats';
-import { FittedGrid, RESERVE, type SquareLook } from '../SquareGrid';
+import { FittedGrid, type Room, type SquareLook } from '../SquareGrid';
 import { among, cellAt, sameSquare, type Square } from '../squares';
 import type { BoardProps } from '../turns';
 import { EMPTY, rvMoves, type ReversiMove, type ReversiState } from './rules';
@@ -11,10 +11,10 @@ const LINES = '#1F5A37';
 const RIM = 1.5;
 
 interface Props extends BoardProps<ReversiState, ReversiMove> {
-  reserve?: number;
+  room: Room;
 }
 
-export function ReversiBoard({ view, side, canMove, onMove, reserve = RESERVE.families }: Props) {
+export function ReversiBoard({ view, side, canMove, onMove, room }: Props) {
   const open = canMove && side !== null ? rvMoves(view.b, side) : [];
 
   function lookOf(square: Square): SquareLook {
@@ -37,7 +37,7 @@ export function ReversiBoard({ view, side, canMove, onMove, reserve = RESERVE.fa
   return (
     <FittedGrid
       label="Reversi board"
-      reserve={reserve}
+      room={room}
       frame={LINES}
       lookOf={lookOf}
       onPress={([r, c]) => onMove({ r, c })}

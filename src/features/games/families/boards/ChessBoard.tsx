@@ -7,7 +7,7 @@ import type { ChessGame, ChessPlay } from '../../board/chess/game';
 import { PIECE_INK } from '../../board/chess/look';
 import { glyphOf, PIECE_NAME, PROMOTIONS, type Colour, type Promotion } from '../../board/chess/pieces';
 import { Table } from '../../board/lines';
-import { RESERVE } from '../../board/SquareGrid';
+import { useFamiliesRoom } from '../../board/SquareGrid';
 import { among, cellAt, type FromTo, type Square } from '../../board/squares';
 import type { BoardProps } from '../../board/turns';
 import { useChosen } from '../../board/useChosen';
@@ -41,7 +41,7 @@ export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame
         game={view}
         selected={selected}
         canMove={canMove}
-        reserve={RESERVE.families}
+        room={useFamiliesRoom()}
         turned={side === 1}
         nameOf={(kind) => kind}
         onPress={press}

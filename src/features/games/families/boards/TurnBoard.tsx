@@ -12,7 +12,8 @@ import { Caption, Table } from '../../board/lines';
 import { MancalaTray } from '../../board/mancala/MancalaTray';
 import type { MancalaState } from '../../board/mancala/rules';
 import { ReversiBoard } from '../../board/reversi/ReversiBoard';
-import { RESERVE } from '../../board/SquareGrid';
+import type { ReversiState } from '../../board/reversi/rules';
+import { useFamiliesRoom } from '../../board/SquareGrid';
 import { TttBoard } from '../../board/ttt/TttBoard';
 import type { BoardProps } from '../../board/turns';
 import type { TurnGame, TurnMove } from '../records';
@@ -30,7 +31,7 @@ const BOARDS: { [Key in TurnGameKey]: Board<Key> } = {
   c4: (board) => <C4Board {...board} />,
   chess: (board) => <ChessBoard {...board} />,
   checkers: (board) => <CheckersBoard {...board} />,
-  reversi: (board) => <ReversiBoard {...board} />,
+  reversi: (board) => <FamiliesReversi {...board} />,
   dots: (board, names) => <DotsBoard {...board} names={names} />,
   mancala: (board) => <MancalaBoard {...board} />,
   battleship: (board) => <BattleshipBoard {...board} />,
@@ -50,12 +51,16 @@ function CheckersBoard(board: BoardProps<CheckersState, TurnMove>) {
   const { view, side, canMove, onMove } = board;
   return (
     <Table>
-      <CheckersGrid {...board} reserve={RESERVE.families} turned={side === 1} />
+      <CheckersGrid {...board} room={useFamiliesRoom()} turned={side === 1} />
       {view.chain && canMove && (
         <Btn label="Stop jumping" onPress={() => onMove({ stop: true })} style={s.stop} />
       )}
     </Table>
   );
+}
+
+function FamiliesReversi(board: BoardProps<ReversiState, TurnMove>) {
+  return <ReversiBoard {...board} room={useFamiliesRoom()} />;
 }
 
 function MancalaBoard(board: BoardProps<MancalaState, TurnMove>) {

@@ -10,6 +10,7 @@ import type { GameProps } from '@/kits/games/play/records';
 import { READING } from '@/kits/games/views/look';
 import { Shape } from '@/kits/games/views/Shape';
 import { usePlayVoice } from '../../kit/playVoice';
+import { useWide } from '../../kit/useFit';
 import { useLive } from '../../kit/useLive';
 import { FRAME, Grid, RULE, squareStyle } from '../kit/boardViews';
 import { praise } from '../kit/praise';
@@ -39,7 +40,7 @@ const nameOf = (piece: PatternPiece) => `${piece.c} ${piece.s}`;
 export function PatternBlocks({ mode, onEnd }: GameProps) {
   const voice = usePlayVoice();
   const later = useLater();
-  const room = useRoom({ cap: 470, narrowReserve: 560, beside: 400 });
+  const room = useRoom({ cap: useWide().wide ? 470 : 700, narrowReserve: 300, beside: 400 });
   const [{ size, shapes, colors, pic }] = useState(() => makePicture(mode));
   const [{ board, chosen }, game] = useLive(() => ({
     board: emptyBoard(size) as PatternBoard,
@@ -75,8 +76,10 @@ export function PatternBlocks({ mode, onEnd }: GameProps) {
     );
   }
 
-  const side = Math.floor((room.px - 2 * FRAME) / size);
-  const modelSide = Math.floor(Math.min(0.6 * side, (room.wide ? 200 : 240) / size));
+  // In a narrow window both pictures stand side by side, or the tools would lie below the fold.
+  const [ownPx, modelPx] = room.wide ? [room.px, 200] : [0.62 * room.px, 0.36 * room.px];
+  const side = Math.floor((ownPx - 2 * FRAME) / size);
+  const modelSide = Math.floor(Math.min(0.6 * side, (modelPx - 2 * FRAME) / size));
   const model = (
     <View style={s.block}>
       <H>👀 Copy this</H>
@@ -154,7 +157,7 @@ function Squares({ label, board, side, lit, onPress }: SquaresProps) {
 }
 
 const s = themed(() => ({
-  blocks: { gap: 12 },
+  blocks: { flexDirection: 'row', gap: 8 },
   block: { alignItems: 'center', gap: 6 },
   square: { borderWidth: 1, borderColor: RULE },
   shape: { borderRadius: 16, borderWidth: 2, borderColor: c.line },

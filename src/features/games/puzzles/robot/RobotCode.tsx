@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
@@ -16,7 +17,7 @@ import { BANG, FRAME, Glyph, Grid, RULE, squareStyle } from '../kit/boardViews';
 import { DIRS } from '../kit/grid';
 import { Made } from '../kit/Made';
 import { Puzzle, useRoom } from '../kit/Puzzle';
-import { HintButton, Tools } from '../kit/tools';
+import { Tools } from '../kit/tools';
 import { createRobotGame, type Walk } from './robotGame';
 import { FEWEST_REPEATS, makeLevel, type CodeBlock, type RobotLevel } from './robotLevels';
 import { ARROW, blockName } from './robotPlans';
@@ -43,7 +44,7 @@ export function RobotCode(props: GameProps) {
 function Coding({ mode, onEnd, level, index }: GameProps & { level: RobotLevel; index: number }) {
   const voice = usePlayVoice();
   const later = useLater();
-  const room = useRoom({ cap: 470, narrowReserve: 420, beside: 420 });
+  const room = useRoom({ cap: 470, narrowReserve: 580, beside: 420 });
   const [game] = useState(() => createRobotGame(level, { later, say: voice.say, onStar }));
   const { plan, message, ...walk } = useStore(game.state);
 
@@ -59,6 +60,8 @@ function Coding({ mode, onEnd, level, index }: GameProps & { level: RobotLevel; 
     game.start();
   }
 
+  // On a phone, each row of tools has to fit its width.
+  const named = useNarrow() ? (spoken: string) => ({ spoken }) : (label: string) => ({ label });
   const ready = !walk.running && plan.length > 0;
   return (
     <Puzzle
@@ -86,7 +89,7 @@ function Coding({ mode, onEnd, level, index }: GameProps & { level: RobotLevel; 
           {level.repeat && (
             <Big
               emoji="🔁"
-              label="Repeat"
+              {...named('Repeat')}
               color={c.plum}
               onPress={() => game.add({ k: 'rep', n: FEWEST_REPEATS })}
             />
@@ -102,9 +105,24 @@ function Coding({ mode, onEnd, level, index }: GameProps & { level: RobotLevel; 
         </Tools>
         <Tools>
           <Big emoji="▶️" label="Run" on={ready} disabled={!ready} onPress={runPlan} />
-          <Big rapid small emoji="⌫" label="Back" color={c.slate} disabled={!ready} onPress={game.back} />
-          <Big small emoji="🗑️" label="Clear" color={c.slate} disabled={!ready} onPress={game.clear} />
-          <HintButton small disabled={walk.running} onPress={game.hint} />
+          <Big
+            rapid
+            small
+            emoji="⌫"
+            {...named('Back')}
+            color={c.slate}
+            disabled={!ready}
+            onPress={game.back}
+          />
+          <Big small emoji="🗑️" {...named('Clear')} color={c.slate} disabled={!ready} onPress={game.clear} />
+          <Big
+            small
+            emoji="💡"
+            {...named('Hint')}
+            color={c.mustard}
+            disabled={walk.running}
+            onPress={game.hint}
+          />
         </Tools>
         {!!message && <Text style={[s.message, !room.wide && s.centred]}>{message}</Text>}
       </View>
