@@ -55,7 +55,7 @@ export const games: HelpTopic = {
   ],
   tips: [
     'A game counts only when it is played to its end, and one that is over super quickly earns nothing.',
-    'Starting a game needs the internet, and so does counting its points.',
+    'Starting a game needs the internet. If the connection breaks off later, the result counts as soon as it is back.',
     'A kitchen screen forgets who was playing after 5 minutes without a touch.',
   ],
   see: ['learn', 'puzzles', 'bank'],

@@ -65,6 +65,7 @@ export const life: HelpTopic = {
     'Tap **Say it again** to hear a screen once more.',
     '**What would you do?** has a new question every day, and no wrong answers.',
     'From age 8, **Compare two jobs** shows that higher pay can still leave less over.',
+    'If the bills are more than your pay, tap **Go to Career Street** and pick a job that pays more.',
     '**🔄 Play a new life** starts your money again, but your badges stay.',
     'The game needs the internet.',
   ],

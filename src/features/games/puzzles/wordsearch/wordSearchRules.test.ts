@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { seeded } from '@/foundation/random';
 import { overSeeds } from '../../../../../test/seeds';
-import { lineCells, makeWordSearch, matchWord, type HiddenWord } from './wordSearchRules';
+import { findAll, lineCells, makeWordSearch, matchWord, RUDE, type HiddenWord } from './wordSearchRules';
 
 test.each([
   ['easy', 4, [1, 6]],
@@ -22,6 +22,15 @@ test.each([
     }
   }
   expect(taken).toEqual(new Set(steps));
+});
+
+test('no rude word stands between the hidden ones', () => {
+  for (const { grid, words } of overSeeds(100, (random) => makeWordSearch('hard', random))) {
+    const spelled = RUDE.flatMap((word) => findAll(grid, word)).filter(
+      (line) => !words.some(({ cells }) => line.every((square) => cells.includes(square))),
+    );
+    expect(spelled).toEqual([]);
+  }
 });
 
 test('a word is matched from either end, whole, and once', () => {

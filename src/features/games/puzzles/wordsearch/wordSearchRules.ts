@@ -38,6 +38,12 @@ export const WS_LEVELS = {
 };
 type WsLevel = (typeof WS_LEVELS)[Level];
 
+/** What the letters between the words must not spell. */
+export const RUDE =
+  'ASS BUM COCK CRAP CUM CUNT DAMN DICK FAG FUC FUK NAZI NIG PISS PORN RAPE SEX SHIT SLUT TIT TWAT'.split(
+    ' ',
+  );
+
 const MOST_ATTEMPTS = 500;
 const SHORTEST_WORD = 3;
 
@@ -67,8 +73,9 @@ function linesFor(
   takes: (square: number, letter: string) => boolean,
 ): number[][] {
   const letters = [...word];
+  const starts = upTo(size * size).filter((square) => takes(square, word.charAt(0)));
   const lines = directions.flatMap(([rowStep, colStep]) =>
-    upTo(size * size).map((start) => {
+    starts.map((start) => {
       const [row, col] = rowAndCol(size, start);
       return letters.map((_, k) => squareOf(size, size, row + k * rowStep, col + k * colStep));
     }),
@@ -127,6 +134,10 @@ function attempt(level: WsLevel, random?: Random): WordSearchGrid | null {
   const letters = written.map((letter) => letter || pickOne(FILLER, random)).join('');
   const grid = upTo(size).map((row) => letters.slice(row * size, (row + 1) * size));
   if (words.some(({ w }) => findAll(grid, w).length !== 1)) return null;
+  // Inside a hidden word, as in GLASS, nobody minds.
+  const isHidden = (line: number[]) =>
+    words.some(({ cells }) => line.every((square) => cells.includes(square)));
+  if (RUDE.some((word) => !findAll(grid, word).every(isHidden))) return null;
   return { size, grid, words: words.sort((a, b) => (a.w < b.w ? -1 : 1)), topic, say };
 }
 
