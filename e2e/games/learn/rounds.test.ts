@@ -146,6 +146,7 @@ test('with a slow and failing server, double taps answer a question once', async
   server.fail(/\/next$/, { status: 500 });
   await tapTwice(choice(page, server));
   await expect(choice(page, server, 'wrong')).toBeDisabled();
+  await look(page, 'learn-picked');
   marking.release();
 
   await expect(page.getByRole('alert')).toBeVisible();

@@ -9,7 +9,7 @@ export const PAY_DAY = -1;
 export const lastStep = ({ bills, surprise }: LifeMonth): number => bills.length + (surprise ? 1 : 0);
 
 /** What helps a player whose bills are larger than the paycheck. */
-export const WAY_OUT = 'A job that pays more would cover them. Have a look on Career Street!';
+export const WAY_OUT = 'A job that pays more would cover the bills. Have a look on Career Street!';
 
 function sayLeft({ left, interest, fromJar }: LifeMonth): string {
   if (left < 0) {

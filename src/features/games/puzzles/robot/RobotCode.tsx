@@ -44,7 +44,7 @@ export function RobotCode(props: GameProps) {
 function Coding({ mode, onEnd, level, index }: GameProps & { level: RobotLevel; index: number }) {
   const voice = usePlayVoice();
   const later = useLater();
-  const room = useRoom({ cap: 470, narrowReserve: 580, beside: 420 });
+  const room = useRoom({ cap: 470, narrowReserve: 620, beside: 420 });
   const [game] = useState(() => createRobotGame(level, { later, say: voice.say, onStar }));
   const { plan, message, ...walk } = useStore(game.state);
 
