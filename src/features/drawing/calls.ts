@@ -4,6 +4,8 @@ import { path } from '@/foundation/server/path';
 import type { BoardData, DrawingToSave, GalleryPage, SavedDrawing } from './records';
 
 const BOARD_SAVE_MS = 15_000;
+/** Bytes. A browser refuses to keep a longer request alive. */
+const LONGEST_LAST_WORD = 64 * 1024;
 
 export const loadGallery = (offset: number) => api<GalleryPage>(path`/v1/draw?offset=${offset}`);
 
@@ -28,6 +30,9 @@ export async function loadFamilyBoard(): Promise<BoardData | null> {
   return (await api<{ data?: BoardData | null }>('/v1/draw/board')).data ?? null;
 }
 
-/** It has a time limit because newer boards wait behind it. */
-export const saveFamilyBoard = (data: BoardData) =>
-  api('/v1/draw/board', { method: 'POST', json: { data }, timeoutMs: BOARD_SAVE_MS });
+/** The time limit is for the newer boards that wait behind it. A closing tab still sends one that isn't too long. */
+export function saveFamilyBoard(data: BoardData) {
+  const bytes = new TextEncoder().encode(JSON.stringify({ data })).length;
+  const keepalive = bytes <= LONGEST_LAST_WORD;
+  return api('/v1/draw/board', { method: 'POST', json: { data }, timeoutMs: BOARD_SAVE_MS, keepalive });
+}

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { router } from 'expo-router';
-import { messageOf } from '@/foundation/server/errors';
 import { Loading } from '@/foundation/ui/layout';
 import { PdfButton, PictureButton } from '../export/buttons';
 import type { OpenDrawing } from '../kit/OpenSaved';
@@ -9,10 +8,9 @@ import { TB } from '../kit/tools';
 import { useOpened } from '../kit/useOpened';
 import { useSaving } from '../kit/useSaving';
 import type { BoardData } from '../records';
-import { createAutosave } from './autosave';
 import { BoardEditor, type BoardHandle } from './BoardEditor';
 import { boxForWindow } from './box';
-import { newestFamilyBoard, sendFamilyBoard } from './sharing';
+import { openSharedBoard, type SharedBoard } from './sharedBoard';
 
 const ACTIVITIES = [
   ['🎨 Colour', '/draw/color'],
@@ -27,23 +25,21 @@ interface Props {
   start?: BoardData | null;
   /** The gallery's drawing that it shows. */
   saved?: OpenDrawing;
-  autosaves?: boolean;
+  /** Saves it by itself. */
+  family?: SharedBoard;
   /** Why it opens empty. */
   error?: string;
 }
 
-export function Board({ start, saved, autosaves, error = '' }: Props) {
+export function Board({ start, saved, family, error = '' }: Props) {
   const windowSize = useWindowDimensions();
   const [notice, setNotice] = useState(error);
-  const [autosave] = useState(() =>
-    createAutosave((board) => sendFamilyBoard(board).catch((failure) => setNotice(messageOf(failure)))),
-  );
-  useEffect(() => autosave.flush, [autosave]);
+  useEffect(() => family?.show(setNotice), [family]);
   const saving = useSaving({ saved });
   const name = saving.savedTitle || 'Drawing';
 
   function open(route: string) {
-    autosave.flush();
+    void family?.flush();
     router.push(route);
   }
 
@@ -66,7 +62,7 @@ export function Board({ start, saved, autosaves, error = '' }: Props) {
       box={start ?? boxForWindow(windowSize)}
       initial={start?.items}
       fitEmpty={!saved}
-      onChange={autosaves ? autosave.changed : undefined}
+      onChange={family?.changed}
       notice={notice}
       onNotice={() => setNotice('')}
       right={buttons}
@@ -77,8 +73,9 @@ export function Board({ start, saved, autosaves, error = '' }: Props) {
 
 /** The one board that the whole family shares. */
 export function FamilyBoard() {
-  const opened = useOpened(newestFamilyBoard);
-  if (!opened) return <Loading />;
+  const board = useOpened(openSharedBoard);
+  if (!board) return <Loading />;
   // A board that failed to load must never save itself: its first stroke would replace the family's.
-  return 'error' in opened ? <Board error={opened.error} /> : <Board start={opened.data} autosaves />;
+  if ('error' in board) return <Board error={board.error} />;
+  return <Board start={board.data.opened} family={board.data} />;
 }

@@ -1,0 +1,145 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { client } from '@/foundation/server/appClient';
+import { post } from '@/foundation/server/api';
+import { NEEDS_INTERNET } from '@/foundation/server/errors';
+import { sessionActions } from '@/foundation/session/session';
+import { FAMILY, NORA, STAFF } from '../../../../dev-server/demo';
+import { familyBoardOf } from '../../../../dev-server/routes/drawing/drawings';
+import { signedInApp } from '../../../../test/app';
+import { goToBack } from '../../../../test/native/foreground';
+import type { BoardData } from '../records';
+import { openSharedBoard } from './sharedBoard';
+
+vi.mock('@/native/foreground', () => import('../../../../test/native/foreground'));
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const SAVE = 'POST /v1/draw/board';
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+const drawing = (...xs: number[]): BoardData => ({
+  kind: 'board',
+  w: 1200,
+  h: 600,
+  items: xs.map((x) => ({ k: 'pen', c: '#2B2118', w: 4, p: [x, 5] })),
+});
+
+async function opened() {
+  const server = await signedInApp();
+  const stored = familyBoardOf(server.demo);
+  stored.data = drawing(1);
+  const troubles: string[] = [];
+  const reopen = async () => {
+    const board = await openSharedBoard();
+    const leave = board.show((trouble) => troubles.push(trouble));
+    await pass(0);
+    return { ...board, leave };
+  };
+  const sisterDraws = () => server.as(NORA).post('/v1/draw/board', { data: drawing(1, 9) });
+  return { server, stored, troubles, reopen, sisterDraws, ...(await reopen()) };
+}
+
+test('quick changes are sent once the hand has paused, at once on leaving, and when the app goes to the back', async () => {
+  const { server, stored, changed, leave } = await opened();
+  for (const x of [2, 3, 4]) {
+    changed(drawing(x));
+    await pass(1199);
+  }
+  expect(server.requestsTo(SAVE)).toHaveLength(0);
+  await pass(1);
+  expect(stored.data).toEqual(drawing(4));
+  changed(drawing(5));
+  goToBack();
+  await pass(0);
+  expect(stored.data).toEqual(drawing(5));
+  changed(drawing(6));
+  leave();
+  await pass(5000);
+  expect(stored.data).toEqual(drawing(6));
+  expect(server.requestsTo(SAVE)).toHaveLength(3);
+});
+
+test('after a failed autosave, leaving sends the strokes again', async () => {
+  const { server, stored, troubles, changed, leave } = await opened();
+  server.fail(SAVE, { status: 500 });
+  changed(drawing(1, 2));
+  await pass(1200);
+  expect(troubles).toHaveLength(1);
+  leave();
+  await pass(0);
+  expect(stored.data).toEqual(drawing(1, 2));
+});
+
+test('what was drawn offline is kept on leaving, and sent when the connection is back', async () => {
+  const { server, stored, changed, leave, reopen } = await opened();
+  server.goDown();
+  changed(drawing(1, 2));
+  leave();
+  await pass(2000);
+  expect((await reopen()).opened).toEqual(drawing(1, 2));
+  server.comeUp();
+  await pass(60_000);
+  expect(stored.data).toEqual(drawing(1, 2));
+  expect((await reopen()).unsent()).toBeNull();
+});
+
+test('a save whose answer was lost is not taken for somebody else’s drawing', async () => {
+  const { server, stored, troubles, changed } = await opened();
+  server.loseAnswer(SAVE);
+  changed(drawing(1, 2));
+  await pass(1200);
+  changed(drawing(1, 2, 3));
+  await pass(60_000);
+  expect(stored.data).toEqual(drawing(1, 2, 3));
+  expect(new Set(troubles)).toEqual(new Set([NEEDS_INTERNET]));
+});
+
+test('a board that began as an old copy never replaces a newer one', async () => {
+  const { stored, troubles, leave, reopen, sisterDraws } = await opened();
+  leave();
+  await pass(1000);
+  client.offline.markOffline();
+  const copy = await reopen();
+  expect(copy.opened).toEqual(drawing(1));
+  await sisterDraws();
+  client.offline.markOnline();
+  await pass(0);
+  copy.changed(drawing(1, 2));
+  await pass(1200);
+  expect(troubles).toEqual([expect.stringContaining('Somebody else has drawn')]);
+  copy.leave();
+  await pass(5000);
+  expect(stored.data).toEqual(drawing(1, 9));
+  expect((await reopen()).opened).toEqual(drawing(1, 9));
+});
+
+test('a drawing that was overtaken after it was left is still there to be saved', async () => {
+  const { server, stored, troubles, changed, leave, reopen, sisterDraws } = await opened();
+  server.fail(SAVE, { status: 500, times: 2 });
+  changed(drawing(1, 2));
+  await pass(1200);
+  leave();
+  await pass(1000);
+  await sisterDraws();
+  troubles.length = 0;
+  expect((await reopen()).opened).toEqual(drawing(1, 2));
+  await pass(0);
+  expect(troubles).toEqual([expect.stringContaining('Somebody else has drawn')]);
+  expect(stored.data).toEqual(drawing(1, 9));
+});
+
+test('a helper’s last strokes for a family never reach their own', async () => {
+  const server = await signedInApp(STAFF);
+  server.demo.settings.helpWanted = true;
+  const { accessToken } = await post<{ accessToken: string }>(`/v1/staff/support/${FAMILY.id}/start`);
+  await sessionActions.startSupport(accessToken);
+  const board = await openSharedBoard();
+  const leave = board.show(() => {});
+  await pass(0);
+  board.changed(drawing(7));
+  await sessionActions.endSupport();
+  leave();
+  await pass(5000);
+  expect(server.requestsTo(SAVE)).toEqual([]);
+  expect(client.offline.status.getState().notice).toContain('wasn’t saved');
+});
