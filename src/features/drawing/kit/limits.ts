@@ -10,6 +10,5 @@ export function numbersIn(entries: readonly Entry[]): number {
   return sumOf(entries, (entry) => ('p' in entry ? entry.p.length : 0));
 }
 
-export function hasRoomFor(entry: Entry, entries: readonly Entry[]): boolean {
-  return entries.length < LIMITS.items && numbersIn(entries) + numbersIn([entry]) <= LIMITS.numbers;
-}
+export const isWithinLimits = (entries: readonly Entry[]): boolean =>
+  entries.length <= LIMITS.items && numbersIn(entries) <= LIMITS.numbers;

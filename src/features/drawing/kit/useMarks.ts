@@ -1,5 +1,6 @@
 import type { BoardItem, ColourOp } from '../records';
-import { hasRoomFor } from './limits';
+import { isWithinLimits } from './limits';
+import { withMark } from './withMark';
 import type { Say } from './Toast';
 import { useHistory } from './useHistory';
 
@@ -19,8 +20,10 @@ export function useMarks<Mark extends BoardItem | ColourOp>(
   const marks = useHistory(initial, onChange);
 
   function add(mark: Mark) {
-    if (hasRoomFor(mark, marks.latest())) marks.set([...marks.latest(), mark]);
-    else toast(full);
+    const before = marks.latest();
+    const after = withMark(before, mark);
+    if (!isWithinLimits(after)) toast(full);
+    else if (after !== before) marks.set(after);
   }
 
   function clear() {
