@@ -26,6 +26,11 @@ export default function Write() {
   const practice = usePractice(model, (outcome) =>
     writer.count({ set: place.set, ch: model.ch, ...outcome }),
   );
+  function choose(chosen: Place) {
+    writer.begin();
+    setPlace(chosen);
+  }
+
   const { accepted, red } = practice.attempt;
   const guiding = { ch: model, next: accepted.length, demo: practice.demo };
 
@@ -35,18 +40,16 @@ export default function Write() {
       label={SET_LABEL[set]}
       on={set === place.set}
       kind={set === place.set ? undefined : 'gold'}
-      onPress={() => setPlace({ set, index: 0 })}
+      onPress={() => choose({ set, index: 0 })}
     />
   ));
 
   return (
     <DrawShell title="✍️ Writing" right={sets}>
-      <CharBar place={place} rows={writer.rows} onPick={setPlace} />
+      <CharBar place={place} rows={writer.rows} onPick={choose} />
       <WithPanel
         last
-        panel={
-          <WritingPanel place={place} practice={practice} writer={writer} wide={wide} onMove={setPlace} />
-        }
+        panel={<WritingPanel place={place} practice={practice} writer={writer} wide={wide} onMove={choose} />}
         panelWidth={wide ? Math.min(360, 0.3 * width) : undefined}
       >
         <BoardSurface
@@ -56,6 +59,7 @@ export default function Write() {
           color={INK}
           size={PEN_SIZE}
           enabled={practice.canWrite}
+          onTouch={writer.begin}
           onAdd={practice.tryStroke}
           guide={<Guide {...guiding} />}
           over={<Pointers {...guiding} />}

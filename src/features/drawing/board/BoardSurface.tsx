@@ -17,6 +17,8 @@ interface Props extends SurfaceProps, Omit<ToolChoice, 'neat'> {
   items: readonly BoardItem[];
   /** Gets each finished item. The owner keeps the list and decides what joins it. */
   onAdd: (item: BoardItem) => void;
+  /** A finger has landed. */
+  onTouch?: () => void;
   onNoteAt?: (point: Point) => void;
   /** Gets what to say when a fill finds nothing to fill. */
   onMiss?: (text: string) => void;
@@ -34,6 +36,7 @@ export function BoardSurface({
   color,
   size,
   onAdd,
+  onTouch,
   onNoteAt,
   onMiss,
   guide,
@@ -46,6 +49,7 @@ export function BoardSurface({
   }
 
   function down(point: Point): Pen<Ink> | undefined {
+    onTouch?.();
     if (tool === 'note') onNoteAt?.(point);
     else if (tool === 'fill') fill(point);
     else return { ink: { k: tool, c: color, w: size }, width: paintWidth(tool, size), shape: isShape(tool) };

@@ -17,12 +17,13 @@ export function useWriter(onPickUp: (place: Place) => void) {
   const [players, setPlayers] = useState<string[]>([]);
   const [rows, setRows] = useState<readonly WritingStat[]>([]);
   const { info } = useGamesInfo((fresh) => setPlayers(firstPlayers('write', fresh).slice(0, 1)));
-  const pickedUpFor = useRef<string>(null);
+  /** Whether the writer has begun, or been shown where they left off. From then on only they choose the letter. */
+  const begun = useRef(false);
 
-  const take = useEffectEvent((personId: string, loaded: WritingStat[]) => {
+  const take = useEffectEvent((loaded: WritingStat[]) => {
     setRows(loaded);
-    const place = pickedUpFor.current !== personId && placeToPickUp(loaded, now());
-    pickedUpFor.current = personId;
+    const place = !begun.current && placeToPickUp(loaded, now());
+    begun.current = true;
     if (place) onPickUp(place);
   });
 
@@ -31,13 +32,14 @@ export function useWriter(onPickUp: (place: Place) => void) {
     if (!personId) return;
     let wanted = true;
     rememberPlayers('write', [personId]);
-    loadProgress(personId).then((loaded) => wanted && take(personId, loaded), silently);
+    loadProgress(personId).then((loaded) => wanted && take(loaded), silently);
     return () => {
       wanted = false;
     };
   }, [players]);
 
   function choose(chosen: readonly string[]) {
+    if (chosen[0] !== players[0]) begun.current = false;
     setRows([]);
     setPlayers(chosen.slice(0, 1));
   }
@@ -47,5 +49,5 @@ export function useWriter(onPickUp: (place: Place) => void) {
     saveTry({ ...finished, personId: players[0] }).catch(silently);
   }
 
-  return { info, players, rows, choose, count };
+  return { info, players, rows, choose, count, begin: () => void (begun.current = true) };
 }
