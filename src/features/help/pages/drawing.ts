@@ -157,7 +157,10 @@ export const lessons: HelpTopic = {
     { q: 'How do I get some help?', steps: ['Tap **👻 Trace**, and draw over the dashed lines.'] },
     {
       q: 'How do I keep my picture?',
-      steps: ['Tap **Save** before you leave. The dashed lines are not saved.'],
+      steps: [
+        'Tap **Save** before you leave. The gallery keeps your own lines, without the dashed ones.',
+        '**⬇ Picture** has the dashed lines too, unless you turn off **👻 Trace** first.',
+      ],
     },
   ],
   who: ['Everyone can take a lesson.'],
