@@ -2,16 +2,17 @@ import type { Page } from '@playwright/test';
 import { LineCapStyle, PDFDocument, rgb } from 'pdf-lib';
 import { drawingPdf } from '@/features/drawing/export/drawingPdf';
 import { LIMITS } from '@/features/drawing/kit/limits';
-import { SIZES } from '@/features/drawing/kit/paper';
+import { CRAYONS, SIZES } from '@/features/drawing/kit/paper';
 import { pathOf } from '@/features/drawing/kit/points';
-import type { BoardData, StrokeItem } from '@/features/drawing/records';
+import type { BoardData, ColourData, DrawingData, StrokeItem } from '@/features/drawing/records';
 import { seeded } from '@/foundation/random';
 import { HUE } from '@/foundation/ui/colors';
 import { upTo } from '@/foundation/upTo';
-import { familyBoardOf } from '../dev-server/routes/drawing/drawings';
+import { drawingsOf, familyBoardOf } from '../dev-server/routes/drawing/drawings';
+import type { StandIn } from '../dev-server/standIn';
 import { paper } from '../e2e/drawing/support';
 import { press, text } from '../e2e/support/find';
-import { inApp, medianOf } from './browser';
+import { inApp, inputToPaint, medianOf } from './browser';
 import { atMost, median, reported, type Rows } from './harness';
 
 const PEN_SIZE = SIZES[1];
@@ -36,15 +37,40 @@ function fullBoard(): BoardData & { items: StrokeItem[] } {
   return { kind: 'board', w: 1200, h: 600, items };
 }
 
-function onBoard<Result>(data: BoardData | null, measure: (page: Page) => Promise<Result>) {
-  return inApp(
-    { who: 'kitchen', route: '/draw', seed: ({ demo }) => (familyBoardOf(demo).data = data) },
-    async (page) => {
-      await paper(page).locator('svg').waitFor({ timeout: 120_000 });
-      return measure(page);
-    },
-  );
+function onPaper<Result>(
+  route: string,
+  seed: (server: StandIn) => unknown,
+  measure: (page: Page) => Promise<Result>,
+) {
+  return inApp({ who: 'kitchen', route, seed }, async (page) => {
+    await paper(page).locator('svg').first().waitFor({ timeout: 120_000 });
+    return measure(page);
+  });
 }
+
+const onBoard = <Result>(data: BoardData | null, measure: (page: Page) => Promise<Result>) =>
+  onPaper('/draw', ({ demo }) => (familyBoardOf(demo).data = data), measure);
+
+/** Every stroke of a full board, as crayon on the roof and the wall of the house by turns of a hundred. */
+function fullPage({ items }: { items: StrokeItem[] }): ColourData {
+  const ops = items.map(({ p }, n) => ({ r: n % 200 < 100 ? 4 : 5, c: CRAYONS[n % 3] ?? '', w: 26, p }));
+  return { kind: 'color', page: 'house', ops };
+}
+
+function keep({ demo }: StandIn, drawings: DrawingData[]) {
+  const kept = drawingsOf(demo);
+  kept.remove(...kept.live);
+  for (const [n, data] of drawings.entries()) {
+    kept.add({ id: `drawing${n}`, title: '', personId: null, createdAt: '2026-05-13T12:00:00Z', data });
+  }
+}
+
+const galleryTime = (drawings: DrawingData[]) =>
+  onPaper(
+    '/draw',
+    (server) => keep(server, drawings),
+    (page) => inputToPaint(page, () => press(page, '🖼️ Gallery'), ' kept'),
+  );
 
 /** Draws one long stroke, and times the frames around one of its points: the move, the redraw and the paint. */
 async function framesAround(page: Page, point: number) {
@@ -141,12 +167,25 @@ export const rows: Rows = async () => {
   const board = fullBoard();
   const early = await onBoard(null, (page) => framesAround(page, 50));
   const late = await onBoard(board, (page) => framesAround(page, 3900));
+  const page = fullPage(board);
+  const crayon = await onPaper(
+    '/draw/color?id=drawing0',
+    (server) => keep(server, [page]),
+    (open) => framesAround(open, 50),
+  );
   const rivalMs = Math.round(await timeOf(() => rivalPdf(board.items)));
   return [
     reported('A frame near a stroke’s 50th point, empty board', early.ms, 'ms'),
     atMost('Near its 3,900th, full board', late.ms, Number((2 * early.ms).toFixed(1)), 'ms'),
     atMost('Stored items redrawn meanwhile', late.redrawn, 0, 'items'),
     atMost('A fill on a full board', await onBoard(board, fillTime), FILL_LIMIT_MS, 'ms'),
+    atMost(
+      'A frame of a crayon on a full colouring page',
+      crayon.ms,
+      Number((2 * early.ms).toFixed(1)),
+      'ms',
+    ),
+    atMost('Opening a gallery of 20 full boards', await galleryTime(upTo(20).map(() => board)), 3000, 'ms'),
     atMost('The PDF of a full board, against pdf-lib', await timeOf(() => drawingPdf(board)), rivalMs, 'ms'),
   ];
 };

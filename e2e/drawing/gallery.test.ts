@@ -38,12 +38,14 @@ test('"Show more" adds the next page once, and a return starts from the first', 
   const held = server.hold(nextPage);
   await tapTwice(button(page, 'Show more'));
   held.release();
-  await expect(button(page, 'Open')).toHaveCount(drawings.live.length);
   await expect(button(page, 'Show more')).toBeHidden();
+  await group(page, '🧠 Mind map').first().hover();
+  await page.mouse.wheel(0, 10_000);
+  await expect(group(page, 'Our boat, one day')).toBeVisible();
   expect(server.requestsTo(nextPage)).toHaveLength(1);
 
   await press(page, 'Open Rainbow');
   await expect(button(page, '✨ Neat')).toBeVisible();
   await press(page, '← Back');
-  await expect(button(page, 'Open')).toHaveCount(PAGE_SIZE);
+  await expect(button(page, 'Show more')).toBeVisible();
 });

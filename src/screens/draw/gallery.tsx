@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DrawingCard } from '@/features/drawing/gallery/DrawingCard';
+import { DrawingGrid } from '@/features/drawing/gallery/DrawingGrid';
 import { useGallery } from '@/features/drawing/gallery/useGallery';
 import { AskSheet } from '@/features/drawing/kit/sheets';
 import type { GalleryItem } from '@/features/drawing/records';
 import { Btn } from '@/foundation/ui/Btn';
-import { Card, Row } from '@/foundation/ui/layout';
+import { Card } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
@@ -34,20 +35,20 @@ export default function Gallery() {
     </>
   );
 
+  const drawings = page?.drawings ?? [];
   return (
-    <Screen title="Gallery" wide top={notices}>
+    <Screen title="Gallery" wide top={notices} scroll={drawings.length > 0 ? 'own' : true}>
       {!page && <NotLoaded error={error} quiet />}
-      {page?.drawings.length === 0 && <P muted>No saved drawings yet. Draw something and press Save.</P>}
-      {page && page.drawings.length > 0 && (
-        <>
-          <P muted style={s.count}>{`${page.total} of ${page.max} kept`}</P>
-          <Row style={s.cards}>
-            {page.drawings.map((row) => (
-              <DrawingCard key={row.id} row={row} onPdf={() => makePdf(row)} onDelete={() => ask(row)} />
-            ))}
-          </Row>
-          {page.drawings.length < page.total && <Btn label="Show more" onPress={showMore} style={s.more} />}
-        </>
+      {page && drawings.length === 0 && <P muted>No saved drawings yet. Draw something and press Save.</P>}
+      {page && drawings.length > 0 && (
+        <DrawingGrid
+          drawings={drawings}
+          drawCard={(row) => (
+            <DrawingCard key={row.id} row={row} onPdf={() => makePdf(row)} onDelete={() => ask(row)} />
+          )}
+          head={<P muted style={s.count}>{`${page.total} of ${page.max} kept`}</P>}
+          foot={drawings.length < page.total && <Btn label="Show more" onPress={showMore} style={s.more} />}
+        />
       )}
       {asked && (
         <AskSheet
@@ -66,7 +67,6 @@ const s = StyleSheet.create({
   pinned: { width: '100%', maxWidth: 1240, alignSelf: 'center', paddingHorizontal: 16, paddingTop: 8 },
   undo: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
   deleted: { flex: 1, minWidth: 120 },
-  count: { textAlign: 'center' },
-  cards: { justifyContent: 'center', gap: 12 },
+  count: { textAlign: 'center', paddingBottom: 14 },
   more: { alignSelf: 'center' },
 });

@@ -1,12 +1,13 @@
-import { memo } from 'react';
+import { Fragment, memo } from 'react';
 import { Ellipse, G, Path, Rect, Text } from 'react-native-svg';
 import { HUE } from '@/foundation/ui/colors';
 import { PAPER_FONT, ROUND_LINE } from '../kit/paper';
 import { pathOf } from '../kit/points';
+import { runsOf } from '../kit/runs';
 import type { BoardData, BoardItem, NoteItem, StrokeItem } from '../records';
 import { Paper, type PictureSize } from '../surface/Paper';
 import { paintWidth } from '../surface/pieces';
-import { ellipseBetween, fillPath, opacityOf, paintColour, rectBetween } from './look';
+import { ellipseBetween, fillPath, inPaintOrder, opacityOf, paintColour, rectBetween } from './look';
 import { NOTE_BAND, NOTE_TEXT_SIZE, noteLayout } from './notes';
 
 export const lineOf = (ink: Omit<StrokeItem, 'p'>) => ({
@@ -58,10 +59,21 @@ export const Items = memo(({ items, boxWidth }: { items: readonly BoardItem[]; b
   return [...views.filter((_, index) => isFill(index)), ...views.filter((_, index) => !isFill(index))];
 });
 
-export function BoardPicture({ data, ...size }: PictureSize & { data: BoardData }) {
-  return (
-    <Paper box={data} {...size}>
-      <Items items={data.items} boxWidth={data.w} />
-    </Paper>
-  );
+/** See-through strokes stay apart, since they are darker where they cross. */
+const isSameInk = (a: BoardItem, b: BoardItem) =>
+  (a.k === 'pen' || a.k === 'eraser') && a.k === b.k && a.c === b.c && a.w === b.w;
+
+function runEl(run: [BoardItem, ...BoardItem[]], boxWidth: number) {
+  const [first] = run;
+  if (first.k !== 'pen' && first.k !== 'eraser') return itemEl(first, boxWidth);
+  return <Path d={run.map(({ p }) => pathOf(p)).join('')} {...lineOf(first)} />;
 }
+
+/** A picture that nobody draws on. Strokes of one ink are one line there, so that thousands are soon drawn. */
+export const BoardPicture = ({ data, ...size }: PictureSize & { data: BoardData }) => (
+  <Paper box={data} {...size}>
+    {runsOf(inPaintOrder(data.items), isSameInk).map((run, index) => (
+      <Fragment key={index}>{runEl(run, data.w)}</Fragment>
+    ))}
+  </Paper>
+);

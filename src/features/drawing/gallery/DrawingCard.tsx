@@ -1,19 +1,15 @@
-import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { router } from 'expo-router';
 import { fmtAt } from '@/foundation/clock/familyTime';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { BoardPicture } from '../board/items';
-import { pageByKey } from '../colouring/pages';
-import { ColorPicture } from '../colouring/pageViews';
 import { linkTo } from '../kit/routes';
 import { TB } from '../kit/tools';
-import { MindPicture } from '../mind/MindPicture';
-import type { DrawingData, GalleryItem } from '../records';
+import type { GalleryItem } from '../records';
 import { cardName } from './names';
+import { Thumbnail, THUMBNAIL } from './Thumbnail';
 
-const THUMBNAIL = { width: 240, height: 168 };
+export const CARD_WIDTH = 260;
 const WHEN = {
   weekday: 'short',
   month: 'short',
@@ -21,13 +17,6 @@ const WHEN = {
   hour: 'numeric',
   minute: '2-digit',
 } as const;
-
-const Thumbnail = memo(({ data, pageKey }: { data: DrawingData; pageKey?: string }) => {
-  if (data.kind === 'mind') return <MindPicture data={data} {...THUMBNAIL} />;
-  if (data.kind === 'board') return <BoardPicture data={data} {...THUMBNAIL} />;
-  const page = pageByKey(pageKey);
-  return page && <ColorPicture page={page} ops={data.ops} {...THUMBNAIL} />;
-});
 
 interface Props {
   row: GalleryItem;
@@ -59,7 +48,7 @@ export function DrawingCard({ row, onPdf, onDelete }: Props) {
 
 const s = themed(() => ({
   card: {
-    width: 260,
+    width: CARD_WIDTH,
     gap: 6,
     padding: 8,
     borderRadius: 16,
