@@ -55,7 +55,8 @@ export const draw: HelpTopic = {
   tips: [
     'On a phone, slide the rows of buttons sideways to see the rest.',
     'Draw on one screen at a time. When two draw at once, the board of whoever drew last is kept.',
-    'The board needs the internet to save itself. If it could not be loaded, it saves nothing until you open it again.',
+    'Without internet, the board saves itself once the connection is back. If somebody else has drawn on it by then, theirs stays: tap **Save** to put yours in the gallery.',
+    'If the board could not be loaded, it saves nothing until you open it again.',
   ],
   see: ['coloring', 'gallery', 'lessons', 'writing', 'mind-maps'],
   words: 'drawing doodle sketch paint whiteboard scratch eraser bucket art print pdf png',
