@@ -20,7 +20,7 @@ import {
   submitPin,
   useKidPin,
 } from './kidPin';
-import { openOutside } from './openOutside';
+import { leaveApp, openOutside } from './openOutside';
 
 const { push } = vi.hoisted(() => ({ push: vi.fn() }));
 vi.mock('expo-router', () => ({ router: { push } }));
@@ -124,10 +124,17 @@ describe('an outside link', () => {
     server.demo.settings.kidLock = true;
     await sessionActions.reload();
     openOutside('https://example.com/locked');
+    const share = vi.fn();
+    leaveApp(share);
 
     expect(push.mock.calls).toEqual([[{ pathname: '/web', params: { url: 'HTTPS://example.com' } }]]);
     expect(vi.mocked(openAddress).mock.calls).toEqual([['tel:123', false]]);
-    expect(reason()).toBe('Kid lock is on: a grown-up opens outside links.');
+    expect(reason()).toBe('Kid lock is on: a grown-up opens other apps.');
+    expect(share).not.toHaveBeenCalled();
+
+    await grownupSaysOk();
+    leaveApp(share);
+    expect(share).toHaveBeenCalledOnce();
   });
 
   test('goes to the system on a phone, unless it could run script', async () => {

@@ -1,3 +1,4 @@
+import { leaveApp } from '@/foundation/pins/openOutside';
 import { authHeaders, fileUrl } from '@/foundation/server/api';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import { cacheFiles } from '@/native/cacheFiles';
@@ -12,7 +13,7 @@ onHouseholdLeft(() => void copies.forgetCopies());
 
 export const { localCopy } = copies;
 export const canRenderPages = !!PdfPages;
-export const openElsewhere = pdfApps.open;
+export const openElsewhere = (address: string) => leaveApp(() => pdfApps.open(address));
 
 function pages() {
   if (!PdfPages) throw new Error('No PDF pages here');
@@ -28,7 +29,7 @@ let lastPicked: string | undefined;
 
 /** Lets the person pick a PDF on this device; null when they cancel. */
 export async function pickPdf(): Promise<PickedPdf | null> {
-  const picked = await pdfApps.pick();
+  const picked = (await leaveApp(pdfApps.pick)) ?? null;
   lastPicked = picked?.uri;
   return picked && { uri: picked.uri, name: titleOfFile(picked.name) };
 }

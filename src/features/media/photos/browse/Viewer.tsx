@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { leaveApp } from '@/foundation/pins/openOutside';
 import { authHeaders } from '@/foundation/server/api';
 import { messageOf } from '@/foundation/server/errors';
 import { Arrows } from '@/foundation/ui/Arrows';
@@ -47,7 +48,7 @@ export function Viewer({ list, i, setI, albums, book: { error, setError, write, 
 
   function openFullSize(shown: Photo) {
     setError('');
-    const opened = openGuardedPicture?.(src(shown, 'full'), authHeaders(), nameOf(shown));
+    const opened = leaveApp(() => openGuardedPicture?.(src(shown, 'full'), authHeaders(), nameOf(shown)));
     return opened?.catch((failure: unknown) => setError(messageOf(failure)));
   }
 
