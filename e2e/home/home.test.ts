@@ -4,7 +4,7 @@ import { IVY, THEO } from '../../dev-server/demo';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
 import { tileUseOf } from '../../dev-server/routes/home/today';
 import { PHONE_SIZE } from '../support/devices';
-import { button, dialog, field, group, heading, press, text } from '../support/find';
+import { button, checkbox, dialog, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen } from '../support/saved';
@@ -26,6 +26,23 @@ async function expectAbove(upper: Locator, lower: Locator) {
 }
 
 const pageWidth = (page: Page) => page.evaluate(() => document.documentElement.scrollWidth);
+
+test('a kid who signs out is first told what would be lost', async ({ open, server }) => {
+  const page = await open('kid', '/lists');
+  await expect(text(page, 'Apples')).toBeVisible();
+  server.goDown();
+  await checkbox(page, 'Apples').click();
+  await press(page, 'Home');
+  await press(page, 'Sign out');
+  await expect(dialog(page)).toContainText('only a grown-up can let you back in');
+  await expect(dialog(page)).toContainText('Not sent yet, and lost if you sign out: List item ticked.');
+  await look(page, 'sign-out');
+  await press(dialog(page), 'Cancel');
+  await expect(page).toHaveURL('/home');
+  await press(page, 'Sign out');
+  await press(dialog(page), 'Sign out');
+  await expect(page).toHaveURL('/welcome');
+});
 
 test('a kitchen screen shows the day, counts the tiles it opens and gains a chip for a timer', async ({
   open,

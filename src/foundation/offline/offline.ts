@@ -10,6 +10,7 @@ export const {
   onSynced,
   onClearOffline,
   showRefusal,
+  waitingLabels,
 } = client.offline;
 
 export const { copySaver } = client.roads;

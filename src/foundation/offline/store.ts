@@ -182,6 +182,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     scopeNow: () => identity.now()?.scope ?? null,
     withPending,
     waitingNow,
+    waitingLabels: () => pending().map(({ label }) => label),
     /** The turn of each waiting write that was made in one. */
     waitingTurns: outbox.turns,
     onOutboxChanged: outboxChanged.on,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { unsentText } from '@/foundation/offline/unsent';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
@@ -15,6 +16,7 @@ export function SignOutEverywhere() {
       title="🚪 Sign out everywhere"
       sub="Ends your sign-in on every phone and computer (a lost phone). Kitchen screens stay paired; remove one in Devices."
     >
+      {asking && <Err msg={unsentText()} />}
       {asking ? (
         <Row>
           <Btn

@@ -1,15 +1,26 @@
 import { t } from '@/foundation/language/t';
 import { openAdminHere } from '@/foundation/pins/openAdminHere';
+import { unsentText } from '@/foundation/offline/unsent';
 import type { MeRecord } from '@/foundation/session/records';
 import { sessionActions } from '@/foundation/session/session';
+import { confirm } from '@/foundation/ui/overlay/confirm';
 import { SmallBtn } from '../kit/SmallBtn';
+
+/** Asks first when a stray tap would cost something. */
+async function signOut({ role }: MeRecord) {
+  const wayBack = t('Without a password of your own, only a grown-up can let you back in.');
+  const message = [role === 'kid' && wayBack, unsentText()].filter(Boolean).join(' ');
+  const yes = t('Sign out');
+  if (!message || (await confirm({ title: t('Sign out?'), message, yes, destructive: true })))
+    await sessionActions.signOut();
+}
 
 /**
  * Never on a kitchen screen, which one tap would unpair. After sign-out the root layout opens the welcome screen.
  */
 export function SignOutBtn({ me }: { me: MeRecord }) {
   if (me.shared || me.role === 'device') return null;
-  return <SmallBtn label={t('Sign out')} onPress={sessionActions.signOut} />;
+  return <SmallBtn label={t('Sign out')} onPress={() => signOut(me)} />;
 }
 
 /** Hidden on a kid's own phone, where no grown-up could say OK. */
