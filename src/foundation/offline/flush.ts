@@ -4,10 +4,12 @@ import type { Connection } from './connection';
 import type { Outbox } from './outbox';
 import type { OutboxItem } from './records';
 import { classify } from './retry';
+import { fieldsOf, findRule } from './rules';
 
-/** How the store reaches the server. Neither call fails; status 0 means that no answer came. */
+/** How the store reaches the server. No call fails; status 0 means that no answer came. */
 export interface OfflineTransport {
   send(item: OutboxItem, turn: TurnToken | null): Promise<Answer>;
+  read(path: string): Promise<Answer>;
   ping(): Promise<boolean>;
 }
 
@@ -22,6 +24,13 @@ interface Flush {
 
 function noticeOf({ label }: OutboxItem, answer: Answer): string {
   return `Not saved: ${label}. ${errorText(answer) ?? `The server said no (${answer.status}).`}`;
+}
+
+async function isSoAnyway({ method, path, body, person }: OutboxItem, { read }: OfflineTransport) {
+  const { rule, match } = findRule(method, path) ?? {};
+  if (!rule?.soAnyway) return false;
+  const answer = await read(rule.soAnyway.path);
+  return rule.soAnyway.isSo(answer.body, match?.[1] ?? '', fieldsOf(body).personId || person);
 }
 
 /** Sends the waiting writes in order, up to the first that must be kept. Tells how many the server took. */
@@ -46,7 +55,7 @@ export async function sendWaiting({ outbox, connection, transport, next, refused
       await outbox.done(item, answer.body);
       sent++;
     } else if (outbox.has(item)) {
-      refused(noticeOf(item, answer));
+      if (!(await isSoAnyway(item, transport))) refused(noticeOf(item, answer));
       await outbox.drop(item);
     }
     // Only after the item has left the outbox, or screens would reload and show the write twice.

@@ -20,11 +20,13 @@ const NO_INTERNET = 'No internet right now.';
 export type Roads = ReturnType<typeof createRoads>;
 
 export function outboxTransport({ request, raw }: Transport): OfflineTransport {
+  const answerTo = async (...call: Parameters<typeof request>) => {
+    const answer = await request(...call);
+    return answer instanceof NoAnswer ? { status: 0, body: null } : answer;
+  };
   return {
-    async send(item, turn) {
-      const answer = await request(item.path, optionsOf(item), turn ?? 'base');
-      return answer instanceof NoAnswer ? { status: 0, body: null } : answer;
-    },
+    send: (item, turn) => answerTo(item.path, optionsOf(item), turn ?? 'base'),
+    read: (path) => answerTo(path, { timeoutMs: READ_MS }, 'base'),
     ping: () => raw('/v1/health', { timeoutMs: PING_MS }, null).then(isOk, () => false),
   };
 }

@@ -2,7 +2,7 @@ import { isLocal } from './localIds';
 import { markRung } from './patches/alarms';
 import { saveProgress } from './patches/books';
 import { saveCountdown, saveEvent } from './patches/calendar';
-import { tickChore, untickChore } from './patches/chores';
+import { isTickedBy, tickChore, untickChore } from './patches/chores';
 import { logInGarden } from './patches/garden';
 import { checkJob, finishJob } from './patches/house';
 import { addItem, changeItem, markReminded, removeItems, tickItem } from './patches/lists';
@@ -23,6 +23,11 @@ export interface OfflineRule {
   patch?: Patch;
   /** The local ids that this write takes back. */
   cancels?: (match: RegExpExecArray, body: WriteBody) => string[];
+  /**
+   * Whether the answer of GET `path` shows that what was refused is so all the same: the person has done it again on
+   * another screen. They are told nothing then.
+   */
+  soAnyway?: { path: string; isSo: (answer: unknown, id: string, personId: unknown) => boolean };
   /** Whether this write makes an older one to the same path unnecessary. */
   replaces?: (older: WriteBody, body: WriteBody) => boolean;
 }
@@ -56,6 +61,7 @@ export const RULES: readonly OfflineRule[] = [
     idOf: (answer) => asId(fieldsOf(answer).doneId),
     fake: (_match, _body, local) => ({ ok: true, doneId: local }),
     patch: tickChore,
+    soAnyway: { path: '/v1/chores', isSo: isTickedBy },
   },
   {
     re: /^\/v1\/chores\/done\/([^/]+)\/undo$/,

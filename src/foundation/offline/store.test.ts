@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { BoardAnswer } from '@/features/bank/chores/records';
 import type { ListsPage } from '@/features/household/lists/records';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
 import { sleep } from '@/foundation/sleep';
 import { MINUTE } from '../../../dev-server/core/clock';
-import { MOM, NORA } from '../../../dev-server/demo';
+import { MOM, NORA, NORAS_PHONE, THEO } from '../../../dev-server/demo';
 import { GROCERIES, listsPage } from '../../../dev-server/routes/household/lists';
 import { createStandIn, type StandIn } from '../../../dev-server/standIn';
 import {
@@ -200,6 +201,22 @@ describe('the outbox', () => {
     await phone.flush();
     expect(phone.status()).toEqual({ offline: false, waiting: 0, notice });
     expect(server.requestsTo('POST').map((request) => request.body?.text)).toEqual(['Milk', 'Eggs']);
+  });
+
+  test.each([
+    [NORA, null],
+    [THEO, 'Not saved: Chore ticked. Theo did that one already.'],
+  ])('says that a chore was done already only if another did it: %j', async ({ id }, notice) => {
+    const { phone, server } = await signedInPhone(NORAS_PHONE);
+    const { chores } = await phone.api<BoardAnswer>('/v1/chores');
+    const race = chores.find((chore) => chore.race && chore.today && !chore.done_id);
+    const tick = `/v1/chores/${race?.id}/done`;
+    await goOffline(server, phone);
+    await phone.post(tick, { personId: NORA.id });
+    server.comeUp();
+    await server.as(MOM).post(tick, { personId: id });
+    await phone.flush();
+    expect(phone.status()).toEqual({ offline: false, waiting: 0, notice });
   });
 
   test('sends a turn’s writes with its token, also after it ended, but keeps them off the disk', async () => {

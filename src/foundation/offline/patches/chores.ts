@@ -14,6 +14,10 @@ export const tickChore = patchOf<Chores>('/v1/chores', (answer, { id, local, act
   if (person) person.tokens += chore.tokens;
 });
 
+/** Whether the chore counts as done by this person. */
+export const isTickedBy = (board: unknown, id: string, personId: unknown) =>
+  byId((board as Chores | null)?.chores, id)?.done_by === personId;
+
 export const untickChore = patchOf<Chores>('/v1/chores', (answer, { id }) => {
   const chore = answer.chores?.find(({ done_id }) => done_id === id);
   if (!chore) return;
