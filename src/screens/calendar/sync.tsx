@@ -27,7 +27,7 @@ export default function CalendarSync() {
 }
 
 function Accounts() {
-  const { data, error, setError, write } = useSyncOverview();
+  const { data, error, setError, write, fresh } = useSyncOverview();
   const { toast, say } = useToast();
   return (
     <Screen title={TITLE} top={<Outcome pinned error={error} />}>
@@ -51,7 +51,7 @@ function Accounts() {
       ))}
       <ICloudCard write={write} say={say} />
       <GoogleCard ready={data?.googleReady} write={write} say={say} onError={setError} />
-      <TwoWayCard write={write} say={say} />
+      <TwoWayCard write={write} say={say} fresh={fresh} />
       {!!data?.notes.length && (
         <Section title="Notes">
           {data.notes.map(({ at, text }, line) => (

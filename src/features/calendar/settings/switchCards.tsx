@@ -6,6 +6,7 @@ import { c } from '@/foundation/ui/theme';
 import { ask } from '@/kits/calendar/ask';
 import type { CardProps } from '../kit/cardProps';
 import { ChipChoice } from '../kit/ChipChoice';
+import { AccountProblems } from './AccountProblems';
 import { saveSetting } from './calls';
 import { REMIND_ALL_CHOICES, type CalendarSettings } from './records';
 
@@ -57,6 +58,7 @@ export function OutsideWritesCard({ settings, write, say }: Props) {
         kind="primary"
         onPress={() => router.push('/calendar/sync')}
       />
+      <AccountProblems />
       <ChipChoice options={WRITE_CHOICES} value={settings?.allowWrite} color={c.plum} onChange={choose} />
     </Section>
   );

@@ -6,6 +6,7 @@ import { Dot } from '@/foundation/ui/marks';
 import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { listed, plural } from '@/foundation/words';
 import { ask } from '@/kits/calendar/ask';
 import { Chip } from '@/kits/calendar/Chip';
 import type { CardProps } from '../kit/cardProps';
@@ -22,7 +23,12 @@ export function AccountCard({ account, write, say }: CardProps & { account: Sync
 
   async function disconnect() {
     const question = `Disconnect ${label}? Its calendars leave Hobri and the saved password is deleted. Nothing changes on the phone.`;
-    if ((await ask(question)) && (await write(() => removeAccount(id)))) say('Disconnected');
+    const lost = calendars
+      .filter(({ notSynced }) => notSynced > 0)
+      .map(({ name, notSynced }) => `${plural(notSynced, 'change')} to “${name}”`);
+    const warning =
+      lost.length > 0 ? `Not sent yet, and lost if you disconnect: ${listed(lost)}.` : undefined;
+    if ((await ask(question, warning)) && (await write(() => removeAccount(id)))) say('Disconnected');
   }
 
   return (

@@ -3,11 +3,21 @@ import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { CardProps } from '../kit/cardProps';
 import { syncNow } from './calls';
+import type { SyncOverview } from './records';
 
-export function TwoWayCard({ write, say }: CardProps) {
+const stillWaiting = ({ accounts }: SyncOverview) =>
+  accounts.some(({ calendars }) => calendars.some(({ notSynced }) => notSynced > 0));
+
+interface Props extends CardProps {
+  fresh: () => Promise<SyncOverview | undefined>;
+}
+
+export function TwoWayCard({ write, say, fresh }: Props) {
   async function sync() {
     const { ran } = await syncNow();
-    say(ran ? 'Synced' : 'Synced a moment ago. Try again in a minute.');
+    const overview = await fresh();
+    if (overview && stillWaiting(overview)) say('Some changes still wait. Hobri keeps trying.');
+    else say(ran ? 'Synced' : 'Synced a moment ago. Try again in a minute.');
   }
 
   return (
