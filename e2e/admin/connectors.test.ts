@@ -1,9 +1,11 @@
-import { iso } from '../../dev-server/core/clock';
+import { iso, MINUTE } from '../../dev-server/core/clock';
+import { MOM } from '../../dev-server/demo';
 import { addWithUndo } from '../../dev-server/routes/connectors/changes';
 import { GROCERIES, listsOf, newItem } from '../../dev-server/routes/household/lists';
 import { button, field, group, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { grownupTurn, sayOk } from '../support/turns';
 import { expectError, expectNote } from './support';
 
 test('Home Assistant’s secret is shown once, and an app is disconnected', async ({ open, server, site }) => {
@@ -29,6 +31,21 @@ test('Home Assistant’s secret is shown once, and an app is disconnected', asyn
   await press(page, 'Disconnect');
   await expectNote(page, 'Claude is disconnected.');
   await expect(text(page, 'Nothing connected.')).toBeVisible();
+});
+
+test('on a kitchen screen the secret outlives its maker’s turn', async ({ open, clock }) => {
+  const page = await open('kitchen', '/home');
+  await grownupTurn(page, MOM);
+  await press(page, /Admin/);
+  await press(page, /Claude/);
+  await press(page, 'Make Home Assistant sign-in details');
+  const secret = text(page, 'The secret is shown only this once.');
+  await expect(secret).toBeVisible();
+  await clock.skip(4 * MINUTE);
+  await expect(secret).toBeHidden();
+  await press(page, 'Go on');
+  await sayOk(page, MOM);
+  await expect(secret).toBeVisible();
 });
 
 test('the change log pages back, also after a page that failed, and an Undo returns to the newest', async ({

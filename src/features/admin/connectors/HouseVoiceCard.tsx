@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import type { Run } from '@/foundation/ui/hooks/useAction';
 import { ListRow } from '@/foundation/ui/ListRow';
 import { Section } from '@/foundation/ui/Section';
@@ -30,6 +31,8 @@ interface Props {
 export function HouseVoiceCard({ mcpUrl = '…', clients = [], act }: Props) {
   const [haUrl, setHaUrl] = useState('');
   const [made, setMade] = useState<MadeClient>();
+  // The secret can't be shown again, so it outlives the turn in which it was made.
+  useUnsaved(!!made);
   const makeHouse = () => act(async () => setMade(await makeHouseClient(haUrl.trim())));
 
   return (
