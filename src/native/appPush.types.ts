@@ -24,6 +24,8 @@ export interface AppPush {
   permission(): Promise<{ granted: boolean; canAskAgain: boolean }>;
   askPermission(): Promise<{ granted: boolean }>;
   token(): Promise<string>;
+  /** Ends the phone's registration, so that nothing reaches it under its token. The next `token` is a new one. */
+  dropToken(): Promise<void>;
   /** The tap that opened the app, until it is cleared. */
   lastTap(): Promise<PushTap | null>;
   clearLastTap(): Promise<void>;

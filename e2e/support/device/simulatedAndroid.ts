@@ -19,6 +19,8 @@ interface PushState {
   permission: 'granted' | 'ask' | 'refuse' | 'denied';
   /** Null in a build without the keys for push. */
   token: string | null;
+  /** Whether the phone can reach its push service. */
+  reachable: boolean;
   lastTap: PushTap | null;
   channels: string[];
   asks: number;
@@ -60,7 +62,7 @@ export function androidState(): AndroidState {
       reloads: 0,
       failing: null,
     },
-    push: { permission: 'ask', token: 'token-1', lastTap: null, channels: [], asks: 0 },
+    push: { permission: 'ask', token: 'token-1', reachable: true, lastTap: null, channels: [], asks: 0 },
   };
 }
 
@@ -99,6 +101,10 @@ export function simulatedPush(state: PushState) {
       return { granted: state.permission === 'granted' };
     },
     token: async () => state.token ?? Promise.reject(new Error('No push in this build.')),
+    async dropToken() {
+      if (!state.reachable) throw new Error('No way to the push service.');
+      state.token &&= `${state.token}-next`;
+    },
     lastTap: async () => state.lastTap,
     clearLastTap: async () => void (state.lastTap = null),
     onTap: taps.on,

@@ -22,6 +22,8 @@ export function onTimers(listener: (timers: readonly TimerRecord[]) => void): Un
   return engine.store.subscribe(listener);
 }
 
+export const timersNow = (): readonly TimerRecord[] => engine.store.getState();
+
 export function useTimers(): readonly TimerRecord[] {
   return useStore(engine.store);
 }

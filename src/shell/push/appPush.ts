@@ -2,10 +2,13 @@ import { HUE } from '@/foundation/ui/colors';
 import { appPush } from '@/native/appPush';
 import type { AppPush, PushChannel, PushTap } from '@/native/appPush.types';
 import { secureStore } from '@/native/secureStore';
-import { loadPushKey, registerToken, unregisterToken } from './calls';
+import { workQueue } from '@/native/workQueue';
+import { loadPushKey, registerToken, unheard, unregisterToken } from './calls';
 import { setTimersPush } from './timerPushes';
 
 const TOKEN_KEY = 'orvo.push.app';
+/** Holds the token that was turned off, until neither the phone nor the server uses it any more. */
+const OFF_KEY = 'orvo.push.off';
 const LONGEST_NAME = 60;
 
 const CHANNEL: PushChannel = {
@@ -15,15 +18,24 @@ const CHANNEL: PushChannel = {
   lightColor: HUE.tomato,
 };
 
+/** A token that is being given up must not be handed out again. */
+const inTurn = workQueue();
+
 /** Background failures are not shown. The next start registers again. */
 const ignore = () => undefined;
 
 export const appPushSupported = appPush !== null;
 
-const storedToken = async () => (appPush ? secureStore.get(TOKEN_KEY).catch(() => null) : null);
+const stored = async (key: string) => (appPush ? secureStore.get(key).catch(() => null) : null);
+const mayShow = (push: AppPush) =>
+  push.permission().then(
+    ({ granted }) => granted,
+    () => false,
+  );
 
+/** False also once Android's settings allow no notifications any more. */
 export async function appPushOn(): Promise<boolean> {
-  return !!(await storedToken());
+  return !!appPush && !!(await stored(TOKEN_KEY)) && mayShow(appPush);
 }
 
 async function register(push: AppPush, token: string): Promise<void> {
@@ -34,8 +46,8 @@ async function register(push: AppPush, token: string): Promise<void> {
 /** Registers a token in place of the stored one, unless push was turned off meanwhile. */
 async function renew(push: AppPush, token: string): Promise<void> {
   await register(push, token);
-  const stored = await storedToken();
-  if (stored && stored !== token) await secureStore.set(TOKEN_KEY, token);
+  const known = await stored(TOKEN_KEY);
+  if (known && known !== token) await secureStore.set(TOKEN_KEY, token);
 }
 
 async function mayNotify(push: AppPush): Promise<boolean> {
@@ -45,34 +57,54 @@ async function mayNotify(push: AppPush): Promise<boolean> {
 
 /** Returns null when done, else the text to show. A server failure is thrown. */
 export async function enableAppPush(): Promise<string | null> {
-  if (!appPush)
+  const push = appPush;
+  if (!push)
     return 'This copy of Hobri can’t do notifications yet. Update Hobri when “Update ready” shows, then try again.';
   if ((await loadPushKey()).native !== true)
     return 'Notifications in the app aren’t set up on this server yet.';
   // Android asks for the permission only once a channel exists.
-  await appPush.makeChannel(CHANNEL);
-  if (!(await mayNotify(appPush)))
+  await push.makeChannel(CHANNEL);
+  if (!(await mayNotify(push)))
     return 'Notifications are off for Hobri in Android’s settings: Settings → Apps → Hobri → Notifications.';
 
-  const token = await appPush.token().catch(() => null);
+  return inTurn(() => begin(push));
+}
+
+async function begin(push: AppPush): Promise<string | null> {
+  const token = await push.token().catch(() => null);
   if (!token)
     return 'This copy of Hobri was built without notifications. They come with the next app update.';
-  await register(appPush, token);
+  await register(push, token);
   await secureStore.set(TOKEN_KEY, token);
+  await secureStore.remove(OFF_KEY).catch(ignore);
   setTimersPush(true);
   return null;
 }
 
+/** For a switch that is turned off and for a sign-out. It waits for no answer. */
 export async function disableAppPush(): Promise<void> {
-  const token = await storedToken();
-  if (token) await unregisterToken(token).catch(ignore);
-  await forgetAppPush();
+  const token = await stored(TOKEN_KEY);
+  setTimersPush(false);
+  if (!token) return;
+  await secureStore.set(OFF_KEY, token).catch(ignore);
+  await secureStore.remove(TOKEN_KEY).catch(ignore);
+  void endAppPush();
 }
 
-export async function forgetAppPush(): Promise<void> {
-  if (!appPush) return;
-  await secureStore.remove(TOKEN_KEY).catch(ignore);
-  setTimersPush(false);
+/** Nobody who is signed out can tell the server, so its refusal will do. */
+const tellServer = (token: string) =>
+  unregisterToken(token).catch((failure: unknown) => {
+    if (unheard(failure)) throw failure;
+  });
+
+/** Ends what was turned off. On a bad line this fails, so it is called again when the connection is back. */
+export function endAppPush(): Promise<void> {
+  return inTurn(async () => {
+    const token = await stored(OFF_KEY);
+    if (!appPush || !token) return;
+    const steps = await Promise.allSettled([appPush.dropToken(), tellServer(token)]);
+    if (steps.every(({ status }) => status === 'fulfilled')) await secureStore.remove(OFF_KEY).catch(ignore);
+  });
 }
 
 /** Registers the phone's current token again, where push is on. */
@@ -80,7 +112,6 @@ export async function refreshAppPush(): Promise<void> {
   if (!appPush || !(await appPushOn())) return;
   setTimersPush(true);
   try {
-    if (!(await appPush.permission()).granted) return;
     await appPush.makeChannel(CHANNEL);
     await renew(appPush, await appPush.token());
   } catch {

@@ -1,5 +1,5 @@
 import { now } from '@/foundation/clock/clock';
-import { mirrorTimer, unmirrorTimer } from './calls';
+import { mirrorTimer, unheard, unmirrorTimer } from './calls';
 
 interface MirroredTimer {
   id: string;
@@ -44,10 +44,12 @@ export function syncTimerPushes(timers: readonly MirroredTimer[]): void {
   const running = timers.filter(({ on, end }) => on && end > now());
   for (const timer of running) if (mirrored.get(timer.id) !== timer.end) send(timer);
 
-  for (const id of mirrored.keys()) {
+  for (const [id, end] of mirrored) {
     if (running.some((timer) => timer.id === id)) continue;
     mirrored.delete(id);
-    // If this fails, the worst outcome is one notification too many.
-    unmirrorTimer(keyOf(id)).catch(() => undefined);
+    unmirrorTimer(keyOf(id)).catch((failure: unknown) => {
+      // Remember it again, so that it is dropped at the next change, or when the connection is back.
+      if (unheard(failure) && !mirrored.has(id)) mirrored.set(id, end);
+    });
   }
 }

@@ -31,7 +31,7 @@ export function Notifications({ push }: { push: PushSwitch | null }) {
 }
 
 function PushButtons({ push }: { push: PushSwitch }) {
-  const { data: on, reload, set } = useLoad('push', push.isOn, { once: true });
+  const { data: on, reload } = useLoad('push', push.isOn);
   const { note, busy, error, run } = useAction();
 
   async function turnOn() {
@@ -42,7 +42,7 @@ function PushButtons({ push }: { push: PushSwitch }) {
 
   async function turnOff() {
     await push.turnOff();
-    set(false);
+    await reload();
   }
 
   const tested = (sent: boolean) =>
