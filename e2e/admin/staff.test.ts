@@ -39,6 +39,32 @@ test('staff enter a family that asked, change a setting there, and are thrown ou
   await expect(text(page, 'Nothing yet.')).toBeVisible();
 });
 
+test('help ends at once though the server is silent, and a slow start takes nobody from their page', async ({
+  open,
+  server,
+}) => {
+  server.demo.settings.helpWanted = true;
+  const page = await open(STAFF, '/admin/support');
+  await press(page, 'Help this family');
+  await expect(text(page, '🤝 Helping The Parkers as Sam')).toBeVisible();
+  const silent = server.hold('POST /v1/staff/support/end');
+  await press(page, 'Done helping');
+  await expect(button(page, 'Help this family')).toBeVisible({ timeout: 3000 });
+  await expect(text(page, '🤝 Helping The Parkers as Sam')).toBeHidden();
+  silent.release();
+
+  const slow = server.hold(/support.*start/);
+  await press(page, 'Help this family');
+  await slow.arrived;
+  await press(page, '📊 Overview');
+  await expect(text(page, /devices? in/)).toBeVisible();
+  const answered = page.waitForResponse(/support.*start/);
+  slow.release();
+  await answered;
+  await press(page, '👪 Families');
+  await expect(text(page, '🤝 Helping The Parkers as Sam')).toBeHidden();
+});
+
 test('a start that comes too late is refused, and the family leaves the list', async ({ open, server }) => {
   server.demo.settings.helpWanted = true;
   const page = await open(STAFF, '/admin/support');

@@ -112,9 +112,11 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
     return endingTurn;
   }
 
-  async function leaveSupport() {
-    await tell(SUPPORT_END_PATH);
+  /** The call keeps the helper's token, so their rights end at once, whether or not the server answers. */
+  function leaveSupport(): Promise<unknown> {
+    const told = transport.request(SUPPORT_END_PATH, { method: 'POST', json: {}, timeoutMs: FAREWELL_MS });
     tokens.setSupportToken(null);
+    return told;
   }
 
   async function signOut(): Promise<void> {
@@ -140,7 +142,10 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
       endTurn,
       endKidTurn: endTurn,
       startSupport: starter(tokens.setSupportToken),
-      endSupport: () => leaveSupport().then(backToDevice),
+      endSupport() {
+        void leaveSupport();
+        return backToDevice();
+      },
     },
 
     onSignOut: atSignOut.add,

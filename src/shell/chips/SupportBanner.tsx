@@ -15,9 +15,10 @@ export function SupportBanner() {
   const { busy, run } = useAction();
   if (!me?.support) return null;
 
-  async function finish() {
-    await run(endSupport);
+  function finish() {
+    // First, since the helper's own record may take a while, and by then something else may be open.
     router.replace('/admin/support');
+    return run(endSupport);
   }
 
   const ends = fmtTime(me.support.until, { locale: [] });

@@ -1,21 +1,37 @@
+import { useEffect, useRef } from 'react';
 import { router } from 'expo-router';
 import { messageOf } from '@/foundation/server/errors';
 import { sessionActions } from '@/foundation/session/session';
+import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { goHome } from '@/foundation/ui/navigation';
 import { askForSupportToken } from './calls';
 
 export const openFamily = (id: string) => router.push({ pathname: '/staff/family', params: { id } });
 
-/** Starts a support session and opens the family's home screen. A refusal shows on `page`, which loads again. */
-export async function helpFamily(id: string, page: Pick<Loaded<unknown>, 'setError' | 'setNote' | 'reload'>) {
-  page.setError('');
-  page.setNote('');
-  try {
-    await sessionActions.startSupport(await askForSupportToken(id));
-    goHome();
-  } catch (failure) {
-    page.setError(messageOf(failure));
-    await page.reload();
-  }
+/**
+ * Starts a support session and opens the family's home screen, unless `page` was left while the server took its time.
+ * A refusal shows on `page`, which loads again.
+ */
+export function useHelpFamily(page: Pick<Loaded<unknown>, 'setError' | 'setNote' | 'reload'>) {
+  const focused = useFocused();
+  const onTop = useRef(false);
+  useEffect(() => {
+    onTop.current = focused;
+    return () => void (onTop.current = false);
+  }, [focused]);
+
+  return async (id: string) => {
+    page.setError('');
+    page.setNote('');
+    try {
+      const token = await askForSupportToken(id);
+      if (!onTop.current) return;
+      await sessionActions.startSupport(token);
+      goHome();
+    } catch (failure) {
+      page.setError(messageOf(failure));
+      await page.reload();
+    }
+  };
 }

@@ -10,7 +10,7 @@ import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import { loadSupportFamilies } from './calls';
-import { helpFamily } from './go';
+import { useHelpFamily } from './go';
 import { StaffScreen } from './StaffScreen';
 import { shortTime } from './times';
 
@@ -32,6 +32,7 @@ export function HelpingNow({ title, family }: { title: string; family: string })
 
 export function SupportList({ title }: { title: string }) {
   const page = useLoad('support families', loadSupportFamilies);
+  const help = useHelpFamily(page);
   const { families, hours = USUAL_HOURS } = page.data ?? {};
   return (
     <StaffScreen title={title} now="help" page={page}>
@@ -45,7 +46,7 @@ export function SupportList({ title }: { title: string }) {
           <ListRow
             key={id}
             label={name}
-            buttons={<Btn label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />}
+            buttons={<Btn label="Help this family" kind="primary" onPress={() => help(id)} />}
           >
             <P bold style={s.name}>
               {name}

@@ -9,7 +9,7 @@ import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { ago } from '../../kit/ago';
 import { saveNote, setChannel } from '../calls';
-import { helpFamily } from '../go';
+import { useHelpFamily } from '../go';
 import { sizeLine } from '../overview/families';
 import type { AppChannel, StaffFamilyView } from '../records';
 import { numericDay, shortTime } from '../times';
@@ -38,6 +38,7 @@ export function FactsCard({ family }: Pick<Props, 'family'>) {
 }
 
 export function HelpCard({ family: { id, supportOn, supportAt }, page }: Props) {
+  const help = useHelpFamily(page);
   const since = supportAt ? ` since ${shortTime(supportAt)}` : '';
   const state = supportOn
     ? `“Request Admin Help” is on${since}. You act as a grown-up there for 2 hours; everything shows in their activity log.`
@@ -46,7 +47,7 @@ export function HelpCard({ family: { id, supportOn, supportAt }, page }: Props) 
     <Section title="🤝 Help this family" sub={state}>
       {supportOn && (
         <Row>
-          <Btn label="Help this family" kind="primary" onPress={() => helpFamily(id, page)} />
+          <Btn label="Help this family" kind="primary" onPress={() => help(id)} />
         </Row>
       )}
     </Section>
