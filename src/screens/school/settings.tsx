@@ -53,6 +53,7 @@ function Setup() {
           {meals.data && (
             <MealLayersCard
               {...meals.data}
+              kept={sync.config ? choices.menus : meals.data.menus}
               district={sync.districts.find(({ key }) => key === choices.district)}
               onPick={(...pick) => setup.run(() => meals.setLayer(...pick))}
             />

@@ -23,7 +23,9 @@ export function DistrictCard({ districts, choices: { district, menus, enabled },
             key={key}
             label={name}
             on={key === district}
-            onPress={() => key !== district && keep({ district: key, menus: [] })}
+            onPress={() =>
+              key !== district && keep({ district: key, menus: [] }, 'Saved. Now pick its menus 🏫')
+            }
           />
         ))}
       </Row>
