@@ -1,6 +1,7 @@
 import { OnOrOff } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import { Card } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
 import { Entry } from '../Entry';
@@ -21,6 +22,8 @@ const AREAS: [area: PinRuleArea, title: string, line: string][] = [
 export function PinRules() {
   const { data: rules, error: loadError, set } = useLoad('pin-rules', loadPinRules, { once: true });
   const { error, run } = useAction();
+  const { unsaved, enqueue } = useSaveQueue(rules, loadPinRules);
+  const shown = rules && { ...rules, ...unsaved };
   return (
     <Card>
       <H>🔢 Ask for the kid’s PIN for:</H>
@@ -29,11 +32,14 @@ export function PinRules() {
         can’t tick each other’s chores or spend each other’s money. A kid’s PIN is set above (Set PIN).
       </P>
       <Err msg={error || loadError} />
-      {rules &&
+      {shown &&
         AREAS.map(([area, title, line]) => (
           <Entry key={area} name={title}>
             <P muted>{line}</P>
-            <OnOrOff value={!!rules[area]} onChange={(on) => run(() => setPinRule(area, on).then(set))} />
+            <OnOrOff
+              value={!!shown[area]}
+              onChange={(on) => run(() => enqueue({ [area]: on }, () => setPinRule(area, on).then(set)))}
+            />
           </Entry>
         ))}
     </Card>
