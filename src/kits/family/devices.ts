@@ -1,3 +1,5 @@
+import { now } from '@/foundation/clock/clock';
+
 const ONLINE_MS = 120_000;
 
 /** The connected devices in the order given, and the removed ones, newest first. */
@@ -9,6 +11,6 @@ export function splitDevices<Row>(devices: Row[], removedAt: (device: Row) => st
   };
 }
 
-export function onlineNow(lastSeen: string | null | undefined, now = Date.now()): boolean {
-  return !!lastSeen && now - Date.parse(lastSeen) < ONLINE_MS;
+export function onlineNow(lastSeen: string | null | undefined, at = now()): boolean {
+  return !!lastSeen && at - Date.parse(lastSeen) < ONLINE_MS;
 }

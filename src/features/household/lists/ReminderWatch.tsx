@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { now } from '@/foundation/clock/clock';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
@@ -24,7 +25,7 @@ export function ReminderWatch({ reload, onDone }: Props) {
   const close = () => setItem(null);
 
   usePoll(async () => {
-    const due = dueReminder((await reload())?.items ?? [], Date.now());
+    const due = dueReminder((await reload())?.items ?? [], now());
     if (!due) return;
     setItem(due);
     await markReminded(due.id);

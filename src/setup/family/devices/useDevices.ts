@@ -1,16 +1,24 @@
 import { useEffect, useRef, useState } from 'react';
+import { now } from '@/foundation/clock/clock';
 import { messageOf } from '@/foundation/server/errors';
 import { loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { DeviceRecord, PairCodeKind, ShownPairCode, SupportRow } from '@/kits/family/deviceRecords';
+import { onlineNow } from '@/kits/family/devices';
 import { ask } from '../ask';
 import { endStaffHelp, loadDevices, makePairCode, revokeDevice, sendSetupAction } from './calls';
 
 const POLL_MS = 10_000;
 /** Time for a frame to carry out a command and report back. */
 const REPORT_MS = 3000;
+
+/** What the frame is about to do. One that is offline may never hear of it. */
+const soon = ({ name, last_seen: seen }: DeviceRecord, does: string) =>
+  onlineNow(seen)
+    ? `“${name}” ${does}`
+    : `“${name}” is offline, so this may not reach it. If nothing has changed once it’s back, tap again.`;
 
 export type DevicesState = ReturnType<typeof useDevices>;
 
@@ -29,7 +37,7 @@ export function useDevices() {
     try {
       const [{ devices, support = [] }, people] = await Promise.all([loadDevices(), loadPeople()]);
       // `at` makes each answer differ, so that the screen redraws and shows a silent frame as offline.
-      return { devices, support, kids: people.filter(({ role }) => role === 'kid'), at: Date.now() };
+      return { devices, support, kids: people.filter(({ role }) => role === 'kid'), at: now() };
     } catch (failure) {
       // Polls show their failures too, so that a stale "Online now" isn't trusted.
       setError(messageOf(failure));
@@ -59,28 +67,32 @@ export function useDevices() {
         if (await ask(`Cut off “${name}”? It’s signed out at once.`)) await revokeDevice(id);
       }),
 
-    openSetup: ({ id, name }: DeviceRecord) =>
+    openSetup: (frame: DeviceRecord) =>
       act(async () => {
+        const { id, name } = frame;
         const question = `Open remote setup on “${name}” for 30 minutes? Anyone on your Wi-Fi could set it up while it’s open.`;
         if (!(await ask(question))) return;
         await switchSetup(id, 'open');
-        setNote(`“${name}” opens remote setup within a few seconds. It closes by itself after 30 minutes.`);
+        setNote(
+          soon(frame, 'opens remote setup within a few seconds. It closes by itself after 30 minutes.'),
+        );
       }),
 
-    closeSetup: ({ id, name }: DeviceRecord) =>
+    closeSetup: (frame: DeviceRecord) =>
       act(async () => {
-        await switchSetup(id, 'close');
-        setNote(`“${name}” closes remote setup within a few seconds.`);
+        await switchSetup(frame.id, 'close');
+        setNote(soon(frame, 'closes remote setup within a few seconds.'));
       }),
 
-    release: ({ id, name }: DeviceRecord) =>
+    release: (frame: DeviceRecord) =>
       act(async () => {
+        const { id, name } = frame;
         const question = `Remove Hobri as device owner of “${name}”? It stops updating itself, and remote setup stays open on your Wi-Fi.`;
         if (!(await ask(question))) return;
         if (!(await ask('Are you sure? Only setting the frame up again undoes this.'))) return;
         await sendSetupAction(id, 'release');
         setOwnerPanel(null);
-        setNote(`“${name}” stops being managed by Hobri within a few seconds.`);
+        setNote(soon(frame, 'stops being managed by Hobri within a few seconds.'));
       }),
 
     stopHelping: ({ name }: SupportRow) =>

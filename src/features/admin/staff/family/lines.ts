@@ -1,3 +1,4 @@
+import { now } from '@/foundation/clock/clock';
 import { dotted } from '@/foundation/words';
 import { onlineNow } from '@/kits/family/devices';
 import type { Presence } from '@/kits/family/PresenceLine';
@@ -13,9 +14,9 @@ const STAFF_LOG_WORDS = {
 };
 
 /** Only frames keep in touch by themselves, so only their silence means anything. */
-export function presenceOf({ kind, lastSeen }: StaffDevice, now = Date.now()): Presence {
+export function presenceOf({ kind, lastSeen }: StaffDevice, at = now()): Presence {
   if (kind !== 'frame') return { here: true, words: 'Connected' };
-  const here = onlineNow(lastSeen, now);
+  const here = onlineNow(lastSeen, at);
   return { here, words: here ? 'Online now' : 'Offline' };
 }
 

@@ -1,3 +1,5 @@
+import { now } from '@/foundation/clock/clock';
+
 export interface Clock {
   now: () => number;
   /** Returns the function that cancels it. */
@@ -5,7 +7,7 @@ export interface Clock {
 }
 
 export const deviceClock: Clock = {
-  now: () => Date.now(),
+  now,
   after(ms, action) {
     const timer = setTimeout(action, ms);
     return () => clearTimeout(timer);

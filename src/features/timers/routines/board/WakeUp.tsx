@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { now } from '@/foundation/clock/clock';
 import { canSetVolume, louder } from '@/foundation/deviceVolume';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
@@ -19,7 +20,7 @@ const DEVICE: WakePorts = { play, say: (text) => speak(text, '', 'beat'), canSet
 
 export function WakeUp({ run, first }: { run: RoutineRun; first: string }) {
   const startAt = Date.parse(run.startAt);
-  const [due, setDue] = useState(() => !dismissed.has(run.id) && Date.now() - startAt < WAKE_FOR_MS);
+  const [due, setDue] = useState(() => !dismissed.has(run.id) && now() - startAt < WAKE_FOR_MS);
   // It rings only while this screen is on top, where it can be stopped.
   const ringing = useFocused() && due;
   const dismiss = useStable(() => {

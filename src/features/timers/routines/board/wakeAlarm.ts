@@ -1,3 +1,4 @@
+import { now } from '@/foundation/clock/clock';
 import { ALARM_SOUNDS, isAlarmSound, type AlarmSoundKey, type SoundName } from '@/kits/speech/soundNames';
 
 /** The alarm gives up this long after the wake-up time. */
@@ -31,7 +32,7 @@ function stageAt(passed: number, first: string): { level: number; sound: AlarmSo
   return { level: 1, sound: 'rise', speaks: true };
 }
 
-/** Rings louder and louder, by the device's own time. Returns the function that stops it. */
+/** Rings louder and louder. Returns the function that stops it. */
 export function startWakeAlarm({ startAt, first, onRunOut }: Options, ports: WakePorts): () => void {
   let raised: { level: number; setBack?: () => void } | undefined;
   let lastPlay = -Infinity;
@@ -48,25 +49,25 @@ export function startWakeAlarm({ startAt, first, onRunOut }: Options, ports: Wak
   }
 
   function tick() {
-    const now = Date.now();
-    if (now - startAt > WAKE_FOR_MS) {
+    const time = now();
+    if (time - startAt > WAKE_FOR_MS) {
       stop();
       return onRunOut();
     }
-    const { level, sound, speaks } = stageAt(now - startAt, first);
+    const { level, sound, speaks } = stageAt(time - startAt, first);
     if (raised?.level !== level) {
       setVolumeBack();
       raised = { level, setBack: ports.canSetVolume() ? ports.louder(level) : undefined };
     }
 
     const { file, every } = ALARM_SOUNDS[sound];
-    if (now - lastPlay < every + PAUSE_MS) return;
+    if (time - lastPlay < every + PAUSE_MS) return;
     plays++;
     if (speaks && plays % SPEAKS_EVERY === 0) {
-      lastPlay = now + SPEECH_MS;
+      lastPlay = time + SPEECH_MS;
       ports.say(GET_UP);
     } else {
-      lastPlay = now;
+      lastPlay = time;
       ports.play(file, ports.canSetVolume() ? 1 : level);
     }
   }
