@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { byHand } from '@/foundation/server/byHand';
 import { messageOf } from '@/foundation/server/errors';
 import { onHouseholdLeft } from '@/foundation/session/session';
 
@@ -32,7 +33,7 @@ export function toast(text: string, action?: ToastAction): void {
 /** Does the work and toasts its failure. Never throws: returns whether it went through. */
 export async function orToast(work: () => unknown): Promise<boolean> {
   try {
-    await work();
+    await byHand(work);
     return true;
   } catch (failure) {
     toast(messageOf(failure));

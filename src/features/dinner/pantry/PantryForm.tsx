@@ -11,7 +11,7 @@ import { Sheet, SheetHead } from '../kit/Sheet';
 import { DeleteBtn } from '../kit/SureBtn';
 import { orToast, toast, undoToast } from '../kit/toast';
 import { deleteItem, restoreItem, saveItem } from './calls';
-import { bodyOf, draftFault, LONGEST_NAME } from './draft';
+import { draftFault, LONGEST_NAME } from './draft';
 import { PANTRY_LOCATIONS, type PantryDraft } from './records';
 
 const KEEPS_FOR = [
@@ -40,7 +40,7 @@ export function PantryForm({ first, onClose, reload }: Props) {
   async function save() {
     const fault = draftFault(draft, today);
     if (fault) return toast(fault);
-    await saveItem(bodyOf(draft));
+    await saveItem(first, draft);
     onClose();
     toast('Saved');
     await reload();

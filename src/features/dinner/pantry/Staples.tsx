@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Tap } from '@/foundation/ui/Tap';
 import { Boxed, Muted } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
@@ -14,15 +15,17 @@ const TITLE = 'Things we always have';
 export function Staples({ staples, reload }: { staples: string[]; reload: () => Promise<void> }) {
   const grown = useGrown();
   const [open, setOpen] = useState(false);
-  // What was typed outlasts every reload until it is saved.
-  const [edited, setEdited] = useState<string>();
-  const text = edited ?? staples.join('\n');
+  // What was typed outlasts every reload until it is saved, and so does the list that it was typed over.
+  const [edited, setEdited] = useState<{ start: string[]; text: string }>();
+  const { start, text } = edited ?? { start: staples, text: staples.join('\n') };
+  useUnsaved(!!edited);
 
   async function save() {
-    await saveStaples(text);
+    const saved = text.split('\n');
+    await saveStaples(start, saved);
     toast('Saved');
     await reload();
-    setEdited((latest) => (latest === text ? undefined : latest));
+    setEdited((latest) => (latest && latest.text !== text ? { ...latest, start: saved } : undefined));
   }
 
   return (
@@ -42,7 +45,7 @@ export function Staples({ staples, reload }: { staples: string[]; reload: () => 
             rows={5}
             autoCapitalize="none"
             value={text}
-            onChangeText={setEdited}
+            onChangeText={(typed) => setEdited({ start, text: typed })}
           />
           <View style={s.button}>
             <DBtn label="Save" size="small" onPress={asGrown(() => orToast(save))} />

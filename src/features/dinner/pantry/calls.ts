@@ -1,14 +1,28 @@
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewest, overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
-import type { BarcodeAnswer, PantryBody, PantryPage } from './records';
+import { bodyOf, draftOf } from './draft';
+import type { BarcodeAnswer, PantryDraft, PantryPage } from './records';
 
 const PANTRY = '/v1/dinner/pantry';
 
 export const usePantry = () => useSwr<PantryPage>(PANTRY);
 export const lookUpBarcode = (code: string) => api<BarcodeAnswer>(path`/v1/dinner/pantry/barcode/${code}`);
-export const saveItem = (body: PantryBody) => post(PANTRY, body);
+
+const loadPantry = () => api<PantryPage>(PANTRY);
+const loadBodies = async () => (await loadPantry()).items.map((item) => bodyOf(draftOf(item)));
+
+/** Saves what was changed since the form was opened with `start`. */
+export const saveItem = async (start: PantryDraft, draft: PantryDraft) =>
+  post(PANTRY, await overNewestIn(bodyOf(start), bodyOf(draft), loadBodies));
+
 export const adjustItem = (id: string, by: 1 | -1) => post(path`/v1/dinner/pantry/${id}/adjust`, { by });
 export const deleteItem = (id: string) => post(path`/v1/dinner/pantry/${id}/delete`);
 export const restoreItem = (id: string) => post(path`/v1/dinner/pantry/${id}/restore`);
-export const saveStaples = (text: string) => post('/v1/dinner/staples', { staples: text.split('\n') });
+
+/** Saves what was added to the staples and taken off them since they were `start`. */
+export async function saveStaples(start: string[], staples: string[]) {
+  const changed = await overNewest<Pick<PantryPage, 'staples'>>({ staples: start }, { staples }, loadPantry);
+  return post('/v1/dinner/staples', changed);
+}

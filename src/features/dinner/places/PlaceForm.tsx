@@ -7,22 +7,8 @@ import { SaveBtn } from '../kit/SaveBtn';
 import { Sheet, SheetHead } from '../kit/Sheet';
 import { toast } from '../kit/toast';
 import { LONGEST_CUISINE, savePlace } from './calls';
-import { PRICES, type DinnerPlace, type PlaceDraft } from './records';
-
-const BLANK: PlaceDraft = {
-  name: '',
-  cuisine: '',
-  price: '',
-  address: '',
-  phone: '',
-  url: '',
-  tags: '',
-  notes: '',
-};
-
-function draftOf({ id, name, cuisine, price, address, phone, url, tags, notes }: DinnerPlace): PlaceDraft {
-  return { id, name, cuisine, price, address, phone, url, tags: tags.join(', '), notes };
-}
+import { BLANK_DRAFT, draftOf } from './draft';
+import { PRICES, type DinnerPlace } from './records';
 
 interface Props {
   /** Undefined for a new place. */
@@ -32,11 +18,12 @@ interface Props {
 }
 
 export function PlaceForm({ place, close, onChanged }: Props) {
-  const { draft, changed, change, field } = useFields(place ? draftOf(place) : BLANK);
+  const start = place ? draftOf(place) : BLANK_DRAFT;
+  const { draft, changed, change, field } = useFields(start);
   useUnsaved(changed);
 
   async function save() {
-    await savePlace(draft);
+    await savePlace(start, draft);
     close();
     toast('Saved');
     await onChanged();

@@ -1,7 +1,9 @@
 import { cutText } from '@/foundation/cutText';
 import { api, post } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
+import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { draftOf } from './draft';
 import {
   NEAR_HOME,
   type DinnerPlace,
@@ -23,7 +25,11 @@ interface PlacesAnswer {
 
 export const usePlaces = () => useSwr<PlacesAnswer>(PLACES);
 export const loadPlaces = async () => (await api<PlacesAnswer>(PLACES)).places;
-export const savePlace = (draft: PlaceDraft) => post(PLACES, draft);
+
+/** Saves what was changed since the form was opened with `start`. */
+export const savePlace = async (start: PlaceDraft, draft: PlaceDraft) =>
+  post(PLACES, await overNewestIn(start, draft, async () => (await loadPlaces()).map(draftOf)));
+
 export const starPlace = (id: string, on: boolean) => post(path`/v1/dinner/places/${id}/favorite`, { on });
 export const deletePlace = (id: string) => post(path`/v1/dinner/places/${id}/delete`);
 export const restorePlace = (id: string) => post(path`/v1/dinner/places/${id}/restore`);

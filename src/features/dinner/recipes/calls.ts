@@ -1,12 +1,15 @@
 import { api, post, upload } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewest } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { recipeChange } from './changes/recipeChange';
+import { bodyToEdit } from './form/draft';
 import type {
   Changed,
   ImportedRecipe,
   Meal,
   QuickAdded,
+  Recipe,
   RecipePage,
   RecipePart,
   RecipeSummary,
@@ -45,8 +48,17 @@ export const uploadRecipePicture = (picture: Blob) =>
 const change = (id: string, action: string, body?: object) =>
   recipeChange(() => post<Changed>(`${recipePath(id)}/${action}`, body));
 
-export const saveRecipe = (body: SavedRecipe) =>
+const sendRecipe = (body: SavedRecipe) =>
   recipeChange(() => post<Changed & { id: string }>(RECIPES, body));
+
+export const addRecipe = (body: SavedRecipe, versionOf?: string) => sendRecipe({ ...body, versionOf });
+
+/** Saves what was changed since the form was filled from `shown`. */
+export const saveRecipe = async (shown: Recipe, body: SavedRecipe) => {
+  const { id } = shown;
+  const read = async () => bodyToEdit((await loadRecipe(id)).recipe);
+  return sendRecipe({ id, ...(await overNewest(bodyToEdit(shown), body, read)) });
+};
 
 export const deleteRecipe = (id: string) => change(id, 'delete');
 

@@ -23,7 +23,7 @@ test('a link is imported trimmed, and a post’s words as typed', () => {
   ]);
 });
 
-test('a second import replaces the first but for the notes', () => {
+test('a second import replaces the first but for the notes, and leaves what was typed since it began', () => {
   const first = { title: 'Soup', time: '1 h', notes: 'Hot.', nutrition: { kcal: 300 } } as ImportedRecipe;
   const second = {
     title: 'Stew',
@@ -32,11 +32,13 @@ test('a second import replaces the first but for the notes', () => {
     nutrition: { kcal: 0 },
     check: 'idea',
   } as ImportedRecipe;
-  const draft = [first, second].reduce(withImport, { ...EMPTY_DRAFT, notes: 'Mine.' });
-  expect(saveBody(draft, ['lunch'], { versionOf: 'soup' })).toMatchObject({
-    versionOf: 'soup',
+  const opened = { ...EMPTY_DRAFT, notes: 'Mine.' };
+  const once = withImport(opened, first, opened);
+  const draft = withImport({ ...once, title: 'Our stew', servings: '6' }, second, once);
+  expect(saveBody(draft, ['lunch'])).toMatchObject({
     title: 'Stew',
     time: '',
+    servings: '6',
     tags: 'a, b',
     notes: 'Mine.\nHot.\nThick.',
     nutrition: { kcal: '' },

@@ -1,21 +1,16 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePress } from '@/foundation/ui/hooks/usePress';
+import { useEntry } from '@/foundation/ui/hooks/useEntry';
 import { DBtn } from '../kit/buttons';
 import { Field } from '../kit/inputs';
 import { orToast } from '../kit/toast';
 import { addLine } from './calls';
 
 export function AddBox({ reload }: { reload: () => Promise<void> }) {
-  const [text, setText] = useState('');
-
-  // The button and the return key share one guard against a double press.
-  const { press: add } = usePress(async () => {
-    if (text.trim() && !(await orToast(() => addLine(text)))) return;
-    // What was typed during a slow answer is the next item.
-    setText((typed) => (typed.startsWith(text) ? typed.slice(text.length) : typed));
-    void reload();
-  }, {});
+  const { typed, setTyped, send } = useEntry(async (text) => {
+    const added = await orToast(() => addLine(text));
+    if (added) void reload();
+    return added;
+  });
 
   return (
     <View style={s.row}>
@@ -25,11 +20,11 @@ export function AddBox({ reload }: { reload: () => Promise<void> }) {
         returnKeyType="done"
         submitBehavior="submit"
         blurOnSubmit={false}
-        value={text}
-        onChangeText={setText}
-        onSubmitEditing={add}
+        value={typed}
+        onChangeText={setTyped}
+        onSubmitEditing={send}
       />
-      <DBtn label="Add" kind="primary" onPress={add} />
+      <DBtn rapid label="Add" kind="primary" onPress={send} />
     </View>
   );
 }

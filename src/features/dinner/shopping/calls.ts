@@ -1,6 +1,8 @@
 import { peek } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { newest } from '@/foundation/ui/edit/newest';
+import { replayFields } from '@/foundation/ui/edit/replay';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { setListLeft } from '../kit/listLeft';
 import type {
@@ -11,6 +13,7 @@ import type {
   ShoppingList,
   ShoppingRecipe,
 } from './records';
+import { itemDraft } from './words';
 
 const LIST = '/v1/dinner/shopping';
 
@@ -35,9 +38,16 @@ export async function deleteLines(ids: string[]): Promise<void> {
   for (const id of ids) await post(path`/v1/dinner/shopping/${id}/delete`);
 }
 
-/** Saves the edited line, and deletes the other stored lines that were merged into it. */
-export async function saveLine(item: ShoppingItem, draft: ItemDraft): Promise<void> {
-  await post(path`/v1/dinner/shopping/${item.id}`, draft);
+/**
+ * Saves what was changed in a line since it was `shown`, and deletes the other stored lines that are merged into it by
+ * now.
+ */
+export async function saveLine(shown: ShoppingItem, draft: ItemDraft): Promise<void> {
+  const item = await newest(shown, async () => {
+    const { groups, done } = await api<ShoppingList>(LIST);
+    return [...groups.flatMap(({ items }) => items), ...done].find((one) => idsOf(one).includes(shown.id));
+  });
+  await post(path`/v1/dinner/shopping/${item.id}`, replayFields(itemDraft(shown), draft, itemDraft(item)));
   await deleteLines(idsOf(item).filter((id) => id !== item.id));
 }
 

@@ -4,7 +4,7 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Boxed, Muted } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
 import { Field, FieldLabel } from '../../kit/inputs';
-import { orToast, toast } from '../../kit/toast';
+import { toast } from '../../kit/toast';
 import { importRecipe } from '../calls';
 import type { ImportedRecipe } from '../records';
 import { importBody, importOutcome } from './draft';
@@ -12,22 +12,29 @@ import { importBody, importOutcome } from './draft';
 interface Props {
   /** Imported as soon as the box shows. */
   shared?: string;
+  /** The one that was handed over when the import began is called. */
   onImported: (recipe: ImportedRecipe) => void;
 }
 
 export function ImportBox({ shared = '', onImported }: Props) {
   const [text, setText] = useState(shared);
-  const { busy, run } = useAction();
+  const { busy, error, note, run } = useAction();
+  const outcome = error || note;
 
   async function read() {
     const { recipe } = await importRecipe(importBody(text));
     onImported(recipe);
-    toast(importOutcome(recipe));
+    return recipe;
   }
 
   async function doImport() {
-    if (text.trim()) await run(() => orToast(read));
+    if (text.trim()) await run(read, importOutcome);
   }
+
+  // An import that outlasts its form says nothing.
+  useEffect(() => {
+    if (outcome) toast(outcome);
+  }, [outcome]);
 
   const importShared = useEffectEvent(doImport);
   useEffect(() => void importShared(), []);

@@ -6,7 +6,7 @@ import { DBtn } from '../../kit/buttons';
 import { mealsOf } from '../../kit/meals';
 import { Sheet, SheetHead } from '../../kit/Sheet';
 import { orToast, toast } from '../../kit/toast';
-import { saveRecipe } from '../calls';
+import { addRecipe, saveRecipe } from '../calls';
 import { changedToast } from '../changes/changedToast';
 import { Note } from '../Note';
 import { IDEA, type Meal } from '../records';
@@ -39,7 +39,7 @@ const checkRemark = (check: string) =>
 
 export function RecipeForm(props: FlowProps & Purpose) {
   const { id, versionOf, shared, close, moveTo, onChanged, showUndone } = props;
-  const { recipe, error } = useRecipe(id || versionOf);
+  const { recipe, error } = useRecipe(id || versionOf, { once: true });
   const [typed, setTyped] = useState<RecipeDraft>();
   const [chosenMeals, setMeals] = useState<Meal[]>();
   useUnsaved(!!typed);
@@ -52,7 +52,8 @@ export function RecipeForm(props: FlowProps & Purpose) {
 
   async function save() {
     if (!draft) return;
-    const saved = await saveRecipe(saveBody(draft, meals, props));
+    const body = saveBody(draft, meals);
+    const saved = await (id && recipe ? saveRecipe(recipe, body) : addRecipe(body, versionOf));
     onChanged();
     if (id) {
       close();
@@ -80,7 +81,7 @@ export function RecipeForm(props: FlowProps & Purpose) {
       {!id && (
         <ImportBox
           shared={shared}
-          onImported={(imported) => revise((before) => withImport(before, imported))}
+          onImported={(imported) => revise((latest) => withImport(latest, imported, draft ?? EMPTY_DRAFT))}
         />
       )}
       {!!draft?.check && <Note text={checkRemark(draft.check)} />}

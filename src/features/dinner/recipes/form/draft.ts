@@ -1,3 +1,4 @@
+import { mealsOf } from '../../kit/meals';
 import type { ImportedRecipe, Meal, Nutrition, Recipe, SavedRecipe } from '../records';
 
 /** What the form edits. Everything is text, and lists are one text each. */
@@ -35,9 +36,15 @@ export function draftToEdit(recipe: Recipe): RecipeDraft {
   return draftOf({ ...recipe, ingredients: recipe.ingredients.map(({ text }) => text), check: '' });
 }
 
-/** An import replaces everything but the notes, which it adds to. */
-export function withImport(draft: RecipeDraft, imported: ImportedRecipe): RecipeDraft {
-  return draftOf({ ...imported, notes: [draft.notes, imported.notes].filter(Boolean).join('\n') });
+/**
+ * An import adds to the notes, and replaces everything else. Where it found nothing, it leaves what was typed since it
+ * began with `start`.
+ */
+export function withImport(draft: RecipeDraft, imported: ImportedRecipe, start: RecipeDraft): RecipeDraft {
+  const found = draftOf({ ...imported, notes: [draft.notes, imported.notes].filter(Boolean).join('\n') });
+  const names = Object.keys(found) as (keyof RecipeDraft)[];
+  const typed = names.filter((name) => !found[name] && draft[name] !== start[name]);
+  return { ...found, ...Object.fromEntries(typed.map((name) => [name, draft[name]])) };
 }
 
 /** One run of characters is a link. Anything else is a post's words, sent as typed. */
@@ -52,17 +59,10 @@ export function importOutcome({ from, site, partial }: ImportedRecipe): string {
   return partial ? 'Got part of it — check the empty boxes.' : 'Got it! Check it over and save.';
 }
 
-export function saveBody(
-  draft: RecipeDraft,
-  meals: Meal[],
-  { id, versionOf }: Pick<SavedRecipe, 'id' | 'versionOf'>,
-): SavedRecipe {
-  const { kcal, carbs, fat, protein, check, ...texts } = draft;
-  return {
-    ...(id ? { id } : { versionOf }),
-    ...texts,
-    nutrition: { kcal, carbs, fat, protein },
-    check,
-    meals,
-  };
+export function saveBody(draft: RecipeDraft, meals: Meal[]): SavedRecipe {
+  const { kcal, carbs, fat, protein, ...texts } = draft;
+  return { ...texts, nutrition: { kcal, carbs, fat, protein }, meals };
 }
+
+/** What saving the recipe would send if nothing were edited. */
+export const bodyToEdit = (recipe: Recipe) => saveBody(draftToEdit(recipe), mealsOf(recipe));

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useEntry } from '@/foundation/ui/hooks/useEntry';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
 import { Boxed } from '../../kit/blocks';
@@ -16,31 +17,26 @@ const MOST_ROWS = 30;
 
 /** Adds a dish by its name alone. */
 export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
-  const [name, setName] = useState('');
   const [meals, setMeals] = useState<Meal[]>(['dinner']);
   const [added, setAdded] = useState<QuickAdded[]>([]);
-  const { busy, error, note, setNote, run } = useAction();
+  const { error, note, setNote, run } = useAction();
+  const { typed, setTyped, send } = useEntry((name) => run(() => add(name)));
   const box = useRef<TextInput>(null);
   const [inUse, setInUse] = useState(false);
   // On a phone the meals wait until the box is used, or they would push the recipes out of sight.
   const showsMeals = !useNarrow() || inUse;
 
-  async function send() {
-    const dish = await quickAdd(name.trim(), meals);
-    // The next name may have been begun meanwhile.
-    setName((latest) => (latest === name ? '' : latest));
+  async function add(name: string) {
+    const dish = await quickAdd(name, meals);
     if (dish.already) return setNote(`Already there: ${dish.title}`);
     setAdded((rows) => [dish, ...rows].slice(0, MOST_ROWS));
     onChanged?.();
   }
 
-  async function sendAndGoOn() {
-    if (busy || !name.trim()) return;
-    await run(send);
+  const sendAndGoOn = asGrown(() => {
     box.current?.focus();
-  }
-
-  const add = () => asGrown(sendAndGoOn)();
+    return send();
+  });
 
   const undo = asGrown((id: string) =>
     orToast(async () => {
@@ -61,12 +57,12 @@ export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
           maxLength={200}
           returnKeyType="done"
           submitBehavior="submit"
-          value={name}
+          value={typed}
           onFocus={() => setInUse(true)}
-          onChangeText={setName}
-          onSubmitEditing={add}
+          onChangeText={setTyped}
+          onSubmitEditing={sendAndGoOn}
         />
-        <DBtn kind="primary" label="Add" busy={busy} disabled={!name.trim()} onPress={add} />
+        <DBtn rapid kind="primary" label="Add" disabled={!typed.trim()} onPress={sendAndGoOn} />
       </View>
       {showsMeals && <MealChips value={meals} onChange={setMeals} />}
       {!!(error || note) && (
