@@ -1,4 +1,5 @@
 import type { DinnerHistoryEntry, PickKind } from '@/features/dinner/decide/records';
+import { mealsOf } from '@/features/dinner/kit/meals';
 import type { DinnerPlace } from '@/features/dinner/places/records';
 import type { Meal } from '@/features/dinner/recipes/records';
 import { PLAN_DAYS, type MealPlanEntry, type WeekPlan } from '@/features/dinner/week/records';
@@ -110,6 +111,10 @@ function addPick({ household, now, body }: Call): void {
   const { title } = pick;
   if (pick.kind === 'place') outingsOf(household).push({ id: newId('pick'), ...pick, at: iso(now) });
   else eatenOf(household).push({ id: newId('pick'), recipeId: pick.recipe_id, title, at: now, made: false });
+
+  const isDinner = pick.kind === 'place' || mealsOf(findRecipe(household, id)).includes('dinner');
+  if (isDinner && !tonight(household))
+    planOf(household).add({ id: newId('plan'), day: household.today(), meal: 'dinner', ...pick });
 }
 
 export const planRoutes = [

@@ -29,7 +29,7 @@ export default function Cooking() {
   const grown = useGrown();
   const { dishes, error, change, plan, end } = useDishes();
   /** A dish by its id, or the done panel of one that has ended. */
-  const [chosen, choose] = useState<{ id?: string; finished?: CookingDish }>({ id });
+  const [chosen, choose] = useState<{ id?: string; finished?: CookingDish; noted?: boolean }>({ id });
   const [timerId, showTimer] = useState<TimerRecord['id'] | null>(null);
   const [view, setView] = useState<RecipeView | null>(null);
   const [routeId, setRouteId] = useState(id);
@@ -38,7 +38,7 @@ export default function Cooking() {
     choose({ id });
   }
 
-  const { finished } = chosen;
+  const { finished, noted } = chosen;
   const dish = finished ? undefined : (dishes?.find((other) => other.id === chosen.id) ?? dishes?.[0]);
   const cooking = !!dish;
   useEffect(() => (cooking ? keepAwake('orvo-cooking') : undefined), [cooking]);
@@ -69,14 +69,18 @@ export default function Cooking() {
         <DonePanel
           title={finished.title}
           others={dishes ?? []}
-          grown={grown}
-          onMade={() => setView({ kind: 'made', id: finished.recipeId })}
+          onMade={grown && !noted ? () => setView({ kind: 'made', id: finished.recipeId }) : undefined}
           onBackTo={(other) => choose({ id: other })}
         />
       )}
       {dish && h && <DishView key={dish.id} dish={dish} h={h} />}
       {!finished && !dish && (dishes ? <Nothing /> : <NotLoaded error={error} />)}
-      <RecipeFlow view={view} setView={setView} grown={grown} />
+      <RecipeFlow
+        view={view}
+        setView={setView}
+        grown={grown}
+        onChanged={() => choose((latest) => ({ ...latest, noted: true }))}
+      />
       <TimerCard id={timerId} close={() => showTimer(null)} />
       <DinnerOverlays />
     </Screen>

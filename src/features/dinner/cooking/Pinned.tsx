@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { fmtTime } from '@/foundation/clock/familyTime';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
@@ -11,6 +11,7 @@ import type { TimerRecord } from '@/kits/timers/records';
 import { useNow, useTimers } from '@/kits/timers/timers';
 import { Muted } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
+import { ChipStrip } from '../kit/ChipStrip';
 import { dinnerPalette } from '../kit/look';
 import { onLastStep, type DishProps } from './handlers';
 import { hasPlannedTimes, readClock, type ClockReading } from './stepClock';
@@ -18,6 +19,8 @@ import { timersOf } from './stepTimers';
 import { StoppedChip, TimerChip } from './timerChips';
 
 const CHIME_VOLUME = 0.6;
+/** Below this height, as on a phone held sideways, a large bar would leave no room for the step. */
+const LOW_WINDOW = 500;
 
 function useChime(key: string | null | undefined) {
   const chimedFor = useRef<string>(null);
@@ -32,7 +35,8 @@ function useChime(key: string | null | undefined) {
 export function Pinned({ dish, h, onTimer }: DishProps & { onTimer: (id: TimerRecord['id']) => void }) {
   const timers = timersOf(dish, useTimers());
   const now = useNow(!!dish.clock || timers.length > 0);
-  const big = useWidthFrom('tablet');
+  const isLow = useWindowDimensions().height < LOW_WINDOW;
+  const big = useWidthFrom('tablet') && !isLow;
   const hasSteps = dish.steps.length > 0;
   const reading = hasSteps && dish.clock ? readClock(dish, dish.clock, now) : null;
   useChime(reading?.chimeKey);
@@ -49,14 +53,14 @@ export function Pinned({ dish, h, onTimer }: DishProps & { onTimer: (id: TimerRe
           hasSteps && <StartClock dish={dish} h={h} />
         )}
         {timers.length > 0 && (
-          <Row style={s.row}>
+          <ChipStrip>
             {running.map((timer) => (
               <TimerChip key={timer.id} timer={timer} now={now} big={big} onPress={() => onTimer(timer.id)} />
             ))}
             {stopped.map((timer) => (
               <StoppedChip key={timer.id} timer={timer} now={now} big={big} />
             ))}
-          </Row>
+          </ChipStrip>
         )}
       </View>
     </View>
@@ -66,10 +70,11 @@ export function Pinned({ dish, h, onTimer }: DishProps & { onTimer: (id: TimerRe
 function RunningClock({ dish, h, reading, big }: DishProps & { reading: ClockReading; big: boolean }) {
   const { status, timesUp, doneAt, soFarMs } = reading;
   const size = big ? 'normal' : 'small';
+  const isPhone = !useWidthFrom('tablet');
   const doneAbout = doneAt !== null && `Done about ${fmtTime(doneAt, { small: true })}`;
   return (
     <Row style={s.row}>
-      <View style={[s.words, !big && s.wholeRow]}>
+      <View style={[s.words, isPhone && s.wholeRow]}>
         <Text aria-live="polite" style={[s.status, big && s.bigStatus]}>
           {status}
         </Text>

@@ -28,22 +28,22 @@ interface DoneProps {
   title: string;
   /** The dishes that are still being cooked. */
   others: CookingDish[];
-  grown: boolean;
-  onMade: () => void;
+  /** Missing when it is noted already, or for a kid. */
+  onMade?: () => void;
   onBackTo: (id: string) => void;
 }
 
-export function DonePanel({ title, others, grown, onMade, onBackTo }: DoneProps) {
+export function DonePanel({ title, others, onMade, onBackTo }: DoneProps) {
   return (
     <Ending picture="🍽️">
       <H style={s.title}>{title} is done! 🎉</H>
-      {grown && (
+      {onMade && (
         <Muted style={s.words}>
           Tap We made it to note it in the recipe and take what you used out of the pantry.
         </Muted>
       )}
       <Row style={s.buttons}>
-        {grown && <DBtn kind="green" label="We made it" onPress={asGrown(onMade)} />}
+        {onMade && <DBtn kind="green" label="We made it" onPress={asGrown(onMade)} />}
         {others.map((dish) => (
           <DBtn key={dish.id} label={`Back to ${dish.title}`} onPress={() => onBackTo(dish.id)} />
         ))}

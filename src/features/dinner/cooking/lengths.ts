@@ -1,7 +1,7 @@
-import { dotted } from '@/foundation/words';
+import { capitalised, dotted } from '@/foundation/words';
 import { TIMER_NAME_MAX } from '@/kits/timers/timersEngine';
 import { roundTo } from '../kit/amounts/amounts';
-import type { StepTime } from './stepTimes';
+import { stepTimes, type StepTime } from './stepTimes';
 
 const SEPARATOR = ' · ';
 /** Text before a colon counts as the step's heading only up to this length. */
@@ -35,24 +35,43 @@ export function timerKind({ minutes }: StepTime): string {
 
 const roomBeside = (time: StepTime) => TIMER_NAME_MAX - timerLength(time).length - SEPARATOR.length;
 
-/** The step's own heading ("Sauce: …"), else the first clause of the sentence that holds the time. */
-function headOf(step: string, { start }: StepTime): string {
+const wordsOf = (text: string) => text.trim().split(/\s+/);
+const isFiller = (word = '') => FILLERS.has(word.toLowerCase());
+const firstClause = (text: string) => text.replace(/[,;:(].*/s, '');
+
+/** What stands before the time, and after the time before it in the sentence: "rest" in "bake 1 hour, then rest 5 min". */
+function taskOf(step: string, sentenceStart: number, { start }: StepTime): string {
+  const before = stepTimes(step).filter((other) => other.start >= sentenceStart && other.end <= start);
+  const previous = before.at(-1);
+  if (!previous) return firstClause(step.slice(sentenceStart, start));
+  const since = step
+    .slice(previous.end, start)
+    .replace(/^(?:.*[,;] (?:and )?then |[\s,;]*(?:and )?(?:then )?)/is, '');
+  return capitalised(firstClause(since));
+}
+
+/** The step's own heading ("Sauce: …"), else what is done for that time, else the first clause of its sentence. */
+function headOf(step: string, time: StepTime): string {
   const colon = step.indexOf(':');
   if (colon >= 1 && colon <= LONGEST_HEADING) return step.slice(0, colon);
-  const lastStop = Math.max(...['. ', '! ', '? '].map((stop) => step.lastIndexOf(stop, start)));
-  return step.slice(lastStop < 0 ? 0 : lastStop + 2).replace(/[,;:(].*/s, '');
+  const lastStop = Math.max(...['. ', '! ', '? '].map((stop) => step.lastIndexOf(stop, time.start)));
+  const sentenceStart = lastStop < 0 ? 0 : lastStop + 2;
+  const task = taskOf(step, sentenceStart, time);
+  return wordsOf(task).every((word) => !word || isFiller(word))
+    ? firstClause(step.slice(sentenceStart))
+    : task;
 }
 
 /** "Simmer the sauce · 10 min". */
 export function stepTimerName(step: string, time: StepTime): string {
   const room = roomBeside(time);
-  const words = headOf(step, time).trim().split(/\s+/);
+  const words = wordsOf(headOf(step, time));
   const taken: string[] = [];
   for (const word of words) {
     if ([...taken, word].join(' ').length > room) break;
     taken.push(word);
   }
-  while (taken.length > 1 && FILLERS.has(taken.at(-1)?.toLowerCase() ?? '')) taken.pop();
+  while (taken.length > 1 && isFiller(taken.at(-1))) taken.pop();
   return dotted(taken.join(' ') || words[0]?.slice(0, room), timerLength(time));
 }
 

@@ -44,6 +44,15 @@ test.each([
   expect([stepTimerName(text, firstTime(text)), timerKind(firstTime(text))]).toEqual([name, kind]);
 });
 
+test.each([
+  ['Bake at 375°F for 40 minutes, then rest 10 minutes.', 'Bake at 375°F · 40 min', 'Rest · 10 min'],
+  ['Cook 2 minutes, until it bubbles, then flip for 1 minute', 'Cook · 2 min', 'Flip · 1 min'],
+  ['Soak 1 hour and boil 8 minutes', 'Soak · 1 h', 'Boil · 8 min'],
+  ['Rest 2 hours or 90 minutes', 'Rest · 2 h', 'Rest 2 hours · 1 h 30 min'],
+])('each timer of “%s” is named after what it times', (text, ...names) => {
+  expect(stepTimes(text).map((time) => stepTimerName(text, time))).toEqual(names);
+});
+
 test('lengths and long names are written to fit', () => {
   expect([45, 90, 3599, 5400].map(minLabel)).toEqual(['45 sec', '2 min', '1 h', '1 h 30 min']);
   expect(timerName('Spinach and lentil lasagna', firstTime('10 min'))).toBe('Spinach and lentil l… · 10 min');

@@ -7,6 +7,7 @@ import { Pill } from '@/foundation/ui/Pill';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, scaledSize, themed } from '@/foundation/ui/theme';
 import { dinnerPalette, unlitColor } from './look';
+import { useAtOnce } from './useAtOnce';
 
 export interface DBtnProps extends Pick<TapProps, 'onPress' | 'rapid' | 'busy' | 'disabled'> {
   label: string;
@@ -144,17 +145,19 @@ export function Star({
   onPress?: () => unknown;
   disabled?: boolean;
 }) {
+  const [lit, press] = useAtOnce(on, onPress);
   return (
-    <Tap label="Favorite" on={on} onPress={onPress} disabled={disabled} hitSlop={6} style={s.starRoom}>
-      <Text style={[s.star, on && s.starLit]}>★</Text>
+    <Tap label="Favorite" on={lit} onPress={press} disabled={disabled} hitSlop={6} style={s.starRoom}>
+      <Text style={[s.star, lit && s.starLit]}>★</Text>
     </Tap>
   );
 }
 
 export function Tick({ on, onPress, label }: { on: boolean; onPress?: () => unknown; label: string }) {
+  const [ticked, press] = useAtOnce(on, onPress);
   return (
-    <Tap role="checkbox" label={label} on={on} onPress={onPress} hitSlop={8}>
-      <TickBox on={on} />
+    <Tap role="checkbox" label={label} on={ticked} onPress={press} hitSlop={8}>
+      <TickBox on={ticked} />
     </Tap>
   );
 }

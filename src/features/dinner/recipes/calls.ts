@@ -48,8 +48,7 @@ export const uploadRecipePicture = (picture: Blob) =>
 const change = (id: string, action: string, body?: object) =>
   recipeChange(() => post<Changed>(`${recipePath(id)}/${action}`, body));
 
-const sendRecipe = (body: SavedRecipe) =>
-  recipeChange(() => post<Changed & { id: string }>(RECIPES, body));
+const sendRecipe = (body: SavedRecipe) => recipeChange(() => post<Changed & { id: string }>(RECIPES, body));
 
 export const addRecipe = (body: SavedRecipe, versionOf?: string) => sendRecipe({ ...body, versionOf });
 

@@ -69,9 +69,22 @@ test('a part is summed up in one line', () => {
     ingredients,
     steps: ['x'.repeat(60)],
   };
+  const empty = { ...parts, ingredients: [], steps: [] };
   expect(
-    (['title', 'image', 'ingredients', 'steps', 'nutrition'] as const).map((part) => partText(parts, part)),
+    (['title', 'image', 'ingredients', 'steps', 'nutrition'] as const).map((part) =>
+      partText(parts, part, empty),
+    ),
   ).toEqual(['none', 'a picture', '4: a; b; c…', `1 steps: ${'x'.repeat(60)}`, 'none']);
+
+  const rest = `Bake ${'x'.repeat(60)} and rest`;
+  const other = { ...parts, ingredients: ingredients.slice(0, 3), steps: ['Mix.', `${rest} 5 min.`] };
+  const now = { ...parts, steps: ['Mix.', `${rest} 9 min.`, 'Eat.'] };
+  const bothWays = (part: 'ingredients' | 'steps') => [
+    partText(other, part, now),
+    partText(now, part, other),
+  ];
+  expect(bothWays('ingredients')).toEqual(['3: …c', '4: …d']);
+  expect(bothWays('steps')).toEqual(['2 steps: …5 min.', '3 steps: …9 min.…']);
 });
 
 test('a recipe as text leaves out what it does not have', () => {

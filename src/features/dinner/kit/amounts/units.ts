@@ -99,8 +99,8 @@ export function tidyUnit(amount: number, unit: RecipeUnit): RecipeUnit {
 
   switch (unit.fam) {
     case 'vol':
-      if (reaches(0.25, CUP) && (comesIn(4, CUP) || comesIn(3, CUP))) return CUP;
-      return reaches(1, TBSP) && comesIn(2, TBSP) && inUnit(TBSP) < 16 ? TBSP : TSP;
+      if (reaches(1, CUP) || (reaches(0.25, CUP) && (comesIn(4, CUP) || comesIn(3, CUP)))) return CUP;
+      return reaches(4, TBSP) || (reaches(1, TBSP) && comesIn(2, TBSP)) ? TBSP : TSP;
     case 'mass':
       return reaches(1, LB) && comesIn(4, LB) ? LB : OZ;
     case 'metricMass':

@@ -63,9 +63,9 @@ export function SpokenText({
 }) {
   const { tokens = [], said = [] } = word < 0 ? {} : wordsOf(text);
   const lit = said[word];
-  if (lit === undefined) return <Text style={style}>{text}</Text>;
+  if (lit === undefined) return <Text style={[s.text, style]}>{text}</Text>;
   return (
-    <Text style={style}>
+    <Text style={[s.text, style]}>
       <Text style={s.past}>{tokens.slice(0, lit).join('')}</Text>
       <Text style={s.lit}>{tokens[lit]}</Text>
       {tokens.slice(lit + 1).join('')}
@@ -87,6 +87,8 @@ const s = themed(() => {
     reading: { borderColor: p.tomato, backgroundColor: p.tomato },
     glyph: { fontWeight: '900', color: p.ink },
     white: { color: '#fff' },
+    // A long web address breaks, instead of pushing what stands beside the text off the screen.
+    text: { minWidth: 0 },
     past: { opacity: 0.75 },
     lit: { borderRadius: 4, color: '#2B1D14', backgroundColor: p.mustard },
   };

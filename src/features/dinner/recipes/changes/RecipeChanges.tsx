@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { familyToday, fmtDay, fmtTime } from '@/foundation/clock/familyTime';
+import { familyToday, fmtDayAndTime, fmtTime } from '@/foundation/clock/familyTime';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
@@ -14,7 +14,7 @@ import { setPinRule, undoChange, useRecipeChanges } from './calls';
 
 function whoAndWhen({ by, claude, at, undoneAt, undoneBy }: RecipeChange): string {
   const who = (by || 'Someone') + (claude ? ' (with Claude)' : '');
-  const when = familyToday(at) === familyToday() ? fmtTime(at) : `${fmtDay(at)}, ${fmtTime(at)}`;
+  const when = familyToday(at) === familyToday() ? fmtTime(at) : fmtDayAndTime(at);
   return dotted(`— ${who}, ${when}`, !!undoneAt && (undoneBy ? `undone by ${undoneBy}` : 'undone'));
 }
 

@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { familyToday } from '@/foundation/clock/familyTime';
 import { toggled } from '@/foundation/toggled';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { P } from '@/foundation/ui/text';
 import { Muted, PickRow } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
 import { Sheet, SheetHead } from '../../kit/Sheet';
@@ -12,16 +14,21 @@ import { useRecipe } from '../useRecipe';
 
 /** Notes that the family made the recipe, and takes what it used out of the pantry. */
 export function MadeIt({ id, close, onChanged }: FlowProps & { id: string }) {
-  const { recipe, pantryUsed = [], error } = useRecipe(id);
-  const [kept, setKept] = useState<string[]>([]);
-  const usedUp = pantryUsed.map((item) => item.id).filter((itemId) => !kept.includes(itemId));
+  const { recipe, pantryUsed = [], error } = useRecipe(id, { once: true });
+  const [turned, setTurned] = useState<string[]>([]);
+  const today = familyToday();
+  const noted = !!recipe?.history?.days.some(({ day, made }) => made && day === today);
+  const usedUp = pantryUsed.map((item) => item.id).filter((itemId) => turned.includes(itemId) === noted);
   const tracked = pantryUsed.length > 0;
+  const nothingNew = noted && usedUp.length === 0;
 
   const save = () =>
     orToast(async () => {
-      await markMade(id, usedUp);
+      if (!nothingNew) {
+        await markMade(id, usedUp);
+        toast(usedUp.length > 0 ? 'Pantry updated' : 'Logged — enjoy!');
+      }
       close();
-      toast(usedUp.length > 0 ? 'Pantry updated' : 'Logged — enjoy!');
       onChanged();
     });
 
@@ -30,16 +37,27 @@ export function MadeIt({ id, close, onChanged }: FlowProps & { id: string }) {
       onClose={close}
       wideMax={620}
       footer={
-        recipe && <DBtn grow kind="primary" label={tracked ? 'Update the pantry' : 'OK'} onPress={save} />
+        recipe && (
+          <DBtn
+            grow
+            kind="primary"
+            label={tracked && !nothingNew ? 'Update the pantry' : 'OK'}
+            onPress={save}
+          />
+        )
       }
     >
       <SheetHead title={recipe ? `We made ${recipe.title}` : 'We made it'} onClose={close} />
       {!recipe && <NotLoaded error={error} />}
+      {noted && <P bold>Already noted today</P>}
       {recipe && !tracked && (
         <Muted>None of the ingredients are tracked in the pantry, so nothing to take out.</Muted>
       )}
       {tracked && (
-        <Muted small>Take one of each of these out of the pantry? Untick anything that is not used up.</Muted>
+        <Muted small>
+          Take one of each of these out of the pantry? {noted ? 'Tick' : 'Untick'} anything that is{' '}
+          {noted ? '' : 'not '}used up.
+        </Muted>
       )}
       {pantryUsed.map((item) => (
         <PickRow
@@ -47,7 +65,7 @@ export function MadeIt({ id, close, onChanged }: FlowProps & { id: string }) {
           on={usedUp.includes(item.id)}
           title={item.name}
           sub={`${item.qty} → ${roundTo(3, Math.max(0, item.qty - 1))}`}
-          onPress={() => setKept((ids) => toggled(ids, item.id))}
+          onPress={() => setTurned((ids) => toggled(ids, item.id))}
         />
       ))}
     </Sheet>

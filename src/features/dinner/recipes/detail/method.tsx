@@ -99,7 +99,7 @@ const s = themed(() => ({
   dashed: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: c.line },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: c.tomato },
   held: { backgroundColor: c.basil },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 0 },
   step: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   number: { minWidth: 24, lineHeight: 23, textAlign: 'right', color: c.muted },
   stepText: { flex: 1, fontSize: 16, lineHeight: 23, color: c.ink },

@@ -94,7 +94,10 @@ export function RecipeRefresh({ id, close, onChanged, showUndone }: FlowProps & 
               key={part}
               on={picked.includes(part)}
               title={PART_LABELS[part]}
-              sub={[`Now: ${partText(preview.old, part)}`, `New: ${partText(preview.new, part)}`]}
+              sub={[
+                `Now: ${partText(preview.old, part, preview.new)}`,
+                `New: ${partText(preview.new, part, preview.old)}`,
+              ]}
               onPress={() => setPicked((parts) => toggled(parts, part))}
             />
           ))}
