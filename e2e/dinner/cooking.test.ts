@@ -113,6 +113,7 @@ test('every tap on Next counts at once, but none of a double tap ends the dish',
   await press(page, 'We made it');
   await press(page, 'OK');
   await expect(toast(page, 'Logged — enjoy!')).toBeVisible();
+  await expect(button(page, 'We made it')).toBeHidden();
   await press(page, 'Back to Overnight oats');
   await tapTwice(button(page, 'Stop cooking'));
   await press(page, 'Really stop?');

@@ -70,6 +70,33 @@ test('a recipe is imported, edited, scaled, deleted and brought back', async ({ 
   await expect(button(page, 'Our curry')).toBeVisible();
 });
 
+test('what is typed while an import reads stays, and a cancelled import says nothing', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/dinner/recipes');
+  const IMPORT = 'POST /v1/dinner/recipes/import';
+  for (const cancelled of [false, true]) {
+    await press(page, '+ Add recipe');
+    const reading = server.hold(IMPORT);
+    await field(page, 'Link or post to import').fill('Mug cake\n4 tbsp flour\n1 egg\nStir it.');
+    await press(page, 'Import');
+    await reading.arrived;
+    await field(page, 'Serves').fill('2');
+    if (cancelled) await press(page, 'Cancel');
+    reading.release();
+    if (cancelled) continue;
+    await expect(toast(page, 'Found in the caption')).toBeVisible();
+    await expect(field(page, 'Name')).toHaveValue('Mug cake');
+    await expect(field(page, 'Serves')).toHaveValue('2');
+    await press(page, 'Cancel');
+    await expect(toast(page, 'Found in the caption')).toBeHidden();
+  }
+  await field(page, SEARCH).fill('tacos');
+  await expect(text(page, /^\d+ of 29 dishes/)).toBeVisible();
+  await expect(toast(page, 'Found in the caption')).toBeHidden();
+});
+
 test('the recipe PIN is asked above the sheet, also after a visit to Find, and the change is sent once more', async ({
   open,
   server,
@@ -174,7 +201,7 @@ test('versions are grouped, chosen and parted, and a recipe is updated from its 
   await expect(button(page, 'Mild chickpea curry')).toContainText('4 versions');
 });
 
-test('a dish is added by its name, starred, and given a photo', async ({ open }) => {
+test('a dish is added by its name, starred, and given a photo', async ({ open, server }) => {
   const page = await open('grownup', '/dinner/recipes');
   // A phone keeps the meals folded away until the box is used.
   await expect(page.getByRole('button', { name: 'Apple boats' })).toBeInViewport({ ratio: 1 });
@@ -194,8 +221,10 @@ test('a dish is added by its name, starred, and given a photo', async ({ open })
   await press(page, 'Undo Wraps');
   await field(page, SEARCH).fill('waffles');
   await expect(text(page, '1 of 30 dishes')).toBeVisible();
+  const starring = server.hold(/\/favorite$/);
   await press(page, 'Favorite');
   await expect(button(page, 'Favorite')).toHaveAttribute('aria-pressed', 'true');
+  starring.release();
 
   await press(page, 'Waffles');
   await expect(dialog(page)).toContainText('No recipe yet');

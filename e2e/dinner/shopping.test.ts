@@ -185,15 +185,18 @@ test('clearing takes a grown-up and two presses within four seconds', async ({ o
   expect(shoppingList(server.demo).done).toEqual([]);
 });
 
-test('a kid adds once on a slow line, and may remove only her own', async ({ open, server }) => {
+test('on a slow line a kid adds one thing after another, each once, and may remove only her own', async ({
+  open,
+  server,
+}) => {
   const page = await open('kid', '/dinner/shopping');
   const held = server.hold(ADD);
   await addBox(page).fill('ice cream');
   await tapTwice(button(page, 'Add'));
-  await addBox(page).press('Enter');
+  await add(page, 'cones');
   held.release();
-  await expect(button(page, /^Remove /)).toHaveCount(2);
+  await expect(button(page, /^Remove /)).toHaveCount(3);
   await expect(button(page, 'Remove ice cream')).toBeVisible();
-  expect(server.requestsTo(ADD)).toHaveLength(1);
+  expect(server.requestsTo(ADD)).toHaveLength(2);
   await expect(button(page, /bananas$|Clear everything|pantry/)).toHaveText(['×']);
 });

@@ -8,7 +8,6 @@ import { FindNearby } from '@/features/dinner/places/FindNearby';
 import { PlaceFlow } from '@/features/dinner/places/PlaceFlow';
 import { PlaceList } from '@/features/dinner/places/PlaceList';
 import type { PlaceView } from '@/features/dinner/places/records';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { useTheme } from '@/foundation/ui/theme';
@@ -18,7 +17,6 @@ export default function Places() {
   const { add } = useParams<'add'>();
   const grown = useGrown();
   const { data, error, reload } = usePlaces();
-  const places = useLast(data)?.places;
   const sheet = useSheet<PlaceView>(add !== undefined && grown ? { kind: 'form' } : undefined);
   const finder = useSheet<true>();
 
@@ -33,7 +31,7 @@ export default function Places() {
         )}
       </PageHead>
       <PlaceList
-        places={places}
+        places={data?.places}
         error={error}
         onOpen={(place) => sheet.open({ kind: 'detail', place })}
         onStar={({ id, favorite }) => orToast(() => starPlace(id, !favorite).then(reload))}

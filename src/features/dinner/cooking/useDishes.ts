@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { now } from '@/foundation/clock/clock';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { orToast, toast } from '../kit/toast';
@@ -14,8 +13,8 @@ const POLL_MS = 5000;
 
 /** The dishes being cooked, kept in step with the server. This device's own changes show at once. */
 export function useDishes() {
-  const loaded = useLoad('cooking', loadDishes, { pollMs: POLL_MS });
-  const dishes = useLast(loaded.data);
+  const loaded = useLoad('cooking', loadDishes, { pollMs: POLL_MS, forEveryone: true });
+  const dishes = loaded.data;
   const changes = useRef(0);
 
   useEffect(() => {

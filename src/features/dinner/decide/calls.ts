@@ -15,5 +15,5 @@ async function loadKitchen(): Promise<Kitchen> {
   return { recipes, places, history };
 }
 
-export const useKitchen = () => useLoad('dinner', loadKitchen);
+export const useKitchen = () => useLoad('dinner', loadKitchen, { forEveryone: true });
 export const acceptPick = (kind: PickKind, id: string) => post(HISTORY, { kind, id });

@@ -7,7 +7,7 @@ import type { BarcodeAnswer, PantryDraft, PantryPage } from './records';
 
 const PANTRY = '/v1/dinner/pantry';
 
-export const usePantry = () => useSwr<PantryPage>(PANTRY);
+export const usePantry = () => useSwr<PantryPage>(PANTRY, { forEveryone: true });
 export const lookUpBarcode = (code: string) => api<BarcodeAnswer>(path`/v1/dinner/pantry/barcode/${code}`);
 
 const loadPantry = () => api<PantryPage>(PANTRY);

@@ -23,7 +23,7 @@ interface PlacesAnswer {
   places: DinnerPlace[];
 }
 
-export const usePlaces = () => useSwr<PlacesAnswer>(PLACES);
+export const usePlaces = () => useSwr<PlacesAnswer>(PLACES, { forEveryone: true });
 export const loadPlaces = async () => (await api<PlacesAnswer>(PLACES)).places;
 
 /** Saves what was changed since the form was opened with `start`. */

@@ -21,7 +21,7 @@ const RECIPES = '/v1/dinner/recipes';
 
 const recipePath = (id: string) => path`/v1/dinner/recipes/${id}`;
 
-export const useRecipes = () => useSwr<{ recipes: RecipeSummary[] }>(RECIPES);
+export const useRecipes = () => useSwr<{ recipes: RecipeSummary[] }>(RECIPES, { forEveryone: true });
 
 export const loadRecipes = async () => (await api<{ recipes: RecipeSummary[] }>(RECIPES)).recipes;
 

@@ -25,7 +25,8 @@ async function loadList(): Promise<ShoppingList> {
   return list;
 }
 
-export const useShopping = () => useLoad(LIST, loadList, { copy: () => peek<ShoppingList>(LIST) });
+export const useShopping = () =>
+  useLoad(LIST, loadList, { copy: () => peek<ShoppingList>(LIST), forEveryone: true });
 export const addLine = (text: string) => post(LIST, { text });
 export const restoreLines = (ids: string[]) => post('/v1/dinner/shopping/restore', { ids });
 export const clearLines = (all: boolean) => post<{ ids: string[] }>('/v1/dinner/shopping/clear', { all });

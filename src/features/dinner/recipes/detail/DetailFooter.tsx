@@ -3,6 +3,7 @@ import { factorLabel } from '../../kit/amounts/amounts';
 import { DBtn } from '../../kit/buttons';
 import { asGrown } from '../../kit/grown';
 import { useSheetWide } from '../../kit/Sheet';
+import { SheetLine } from '../../kit/SheetLine';
 import { DeleteBtn } from '../../kit/SureBtn';
 import { orToast } from '../../kit/toast';
 import { shopFor } from '../../shopping/shopFor';
@@ -37,7 +38,7 @@ export function DetailFooter(props: DetailProps & { factor: number; share: () =>
     });
 
   return (
-    <>
+    <SheetLine>
       {(hasIngredients || recipe.steps.length > 0) && (
         <DBtn size={size} kind="green" label="🍳 Start cooking" onPress={cook} />
       )}
@@ -57,6 +58,6 @@ export function DetailFooter(props: DetailProps & { factor: number; share: () =>
           <DeleteBtn size={size} onDelete={remove} />
         </>
       )}
-    </>
+    </SheetLine>
   );
 }

@@ -12,7 +12,7 @@ import { host, isWebLink } from '../../kit/links';
 import { mealLabel, mealsOf } from '../../kit/meals';
 import { openLink } from '../../kit/openLink';
 import { recipePic } from '../../kit/pictures';
-import { Sheet, SheetHead } from '../../kit/Sheet';
+import { Sheet, SheetHead, useSheetWide } from '../../kit/Sheet';
 import { WidePicture } from '../../kit/Thumb';
 import { orToast } from '../../kit/toast';
 import { changedToast } from '../changes/changedToast';
@@ -27,7 +27,7 @@ import { History } from './History';
 import { Ingredients, Steps } from './method';
 import type { DetailProps } from './props';
 import { CheckNote, NewPicture, NoRecipeYet } from './unfinished';
-import { Versions } from './Versions';
+import { VersionButtons, Versions } from './Versions';
 
 interface Props extends FlowProps {
   id: string;
@@ -86,11 +86,11 @@ function Body({
   const { image, time, tags, history, url, notes } = recipe;
   const meals = mealsOf(recipe).map(mealLabel).join(' ');
   const nutrition = nutriLine(recipe.nutrition);
+  const wide = useSheetWide();
   return (
     <>
       {recipe.check ? <CheckNote {...detail} /> : <NoRecipeYet {...detail} />}
-      {grown && <NewPicture {...detail} />}
-      {!!image && <WidePicture image={recipePic(recipe)} height={260} />}
+      {!!image && <WidePicture image={recipePic(recipe)} height={wide ? 260 : 150} />}
       <Muted>{dotted(meals, time, tags.join(', '), cookedLine(history?.times, history?.last))}</Muted>
       {isWebLink(url) && <OriginalLink url={url} />}
       <Versions {...detail} />
@@ -108,6 +108,12 @@ function Body({
         </>
       )}
       <History recipe={recipe} />
+      {grown && (
+        <>
+          <NewPicture {...detail} />
+          <VersionButtons {...detail} />
+        </>
+      )}
     </>
   );
 }

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
-import { Chip, Chips, DBtn } from '../../kit/buttons';
+import { Chip, DBtn } from '../../kit/buttons';
 import { versionTitle } from '../../kit/dishes';
 import { asGrown } from '../../kit/grown';
+import { SheetLine } from '../../kit/SheetLine';
 import { makeOwnDish, makeUsual } from '../calls';
 import { Note } from '../Note';
 import type { DishVersion, Recipe } from '../records';
@@ -21,8 +22,29 @@ function ownDishWarning({ id, title, dishVersions = [] }: Recipe): string {
   return `“${title}” comes out of ${dish} and becomes its own dish: it shows on its own on the wheel, in the games and in Recipes. You can undo it.`;
 }
 
-/** The other ways to make this dish, and the buttons that move a recipe between dishes. */
-export function Versions({ recipe, grown, moveTo, change }: DetailProps) {
+/** The ways to make this dish, when there are several. */
+export function Versions({ recipe, moveTo }: DetailProps) {
+  const { id, dishVersions = [] } = recipe;
+  if (dishVersions.length < 2) return null;
+  return (
+    <>
+      <P bold>Versions of this dish</P>
+      <SheetLine>
+        {dishVersions.map((version) => (
+          <Chip
+            key={version.id}
+            label={versionLabel(version, recipe)}
+            on={version.id === id}
+            onPress={() => moveTo({ kind: 'detail', id: version.id })}
+          />
+        ))}
+      </SheetLine>
+    </>
+  );
+}
+
+/** For grown-ups: what moves a recipe between dishes. */
+export function VersionButtons({ recipe, moveTo, change }: DetailProps) {
   const { id, dishVersions = [] } = recipe;
   const [asking, setAsking] = useState(false);
   const several = dishVersions.length > 1;
@@ -38,27 +60,12 @@ export function Versions({ recipe, grown, moveTo, change }: DetailProps) {
   return (
     <>
       {several && (
-        <>
-          <P bold>Versions of this dish</P>
-          <Chips>
-            {dishVersions.map((version) => (
-              <Chip
-                key={version.id}
-                label={versionLabel(version, recipe)}
-                on={version.id === id}
-                onPress={() => moveTo({ kind: 'detail', id: version.id })}
-              />
-            ))}
-          </Chips>
-        </>
-      )}
-      {grown && several && (
         <Row>
           {!isUsual && <DBtn size="small" label="★ Make this our usual" onPress={asGrown(becomeUsual)} />}
           <DBtn size="small" label="Not a version (own dish)" onPress={asGrown(() => setAsking(true))} />
         </Row>
       )}
-      {grown && asking && (
+      {asking && (
         <Note role="alert" lead="Are you sure? " text={ownDishWarning(recipe)}>
           <DBtn
             size="small"
@@ -69,16 +76,14 @@ export function Versions({ recipe, grown, moveTo, change }: DetailProps) {
           <DBtn size="small" label="Cancel" onPress={() => setAsking(false)} />
         </Note>
       )}
-      {grown && (
-        <Row>
-          <DBtn
-            size="small"
-            label="+ Add another version"
-            onPress={asGrown(() => moveTo({ kind: 'form', versionOf: id }))}
-          />
-          <DBtn size="small" label="Same dish as…" onPress={asGrown(() => moveTo({ kind: 'group', id }))} />
-        </Row>
-      )}
+      <Row>
+        <DBtn
+          size="small"
+          label="+ Add another version"
+          onPress={asGrown(() => moveTo({ kind: 'form', versionOf: id }))}
+        />
+        <DBtn size="small" label="Same dish as…" onPress={asGrown(() => moveTo({ kind: 'group', id }))} />
+      </Row>
     </>
   );
 }

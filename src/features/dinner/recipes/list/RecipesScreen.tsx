@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFields } from '@/foundation/ui/hooks/useFields';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { LongScroll } from '@/foundation/ui/LongScroll';
@@ -39,8 +38,8 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
   const { wide } = useWide();
   const list = useRecipes();
   const pantry = usePantry();
-  const recipes = useLast(list.data)?.recipes;
-  const keepsPantry = !!useLast(pantry.data)?.items.length;
+  const recipes = list.data?.recipes;
+  const keepsPantry = !!pantry.data?.items.length;
 
   const [view, setView] = useState<RecipeView | null>(start ?? (add ? { kind: 'form' } : null));
   const [changesOpen, setChangesOpen] = useState(false);

@@ -1,5 +1,4 @@
 import { Text, View } from 'react-native';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -16,7 +15,7 @@ import { SharedSheet } from './SharedSheet';
 /** The recipes that connected families sent, until a grown-up saves them or turns them down. */
 export function SharedWithYou({ grown, onSaved }: { grown: boolean; onSaved: () => unknown }) {
   const { data, reload } = useSharedRecipes();
-  const shares = useLast(data)?.shares ?? [];
+  const shares = data?.shares ?? [];
   const sheet = useSheet<SharedRecipe>();
   const saved = useStable(onSaved);
 

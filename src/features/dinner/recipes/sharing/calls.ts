@@ -6,7 +6,8 @@ import type { RecipeShareFamily, SharedRecipe, ShareOutcome } from '../records';
 export const useShareFamilies = () =>
   useSwr<{ families: RecipeShareFamily[] }>('/v1/dinner/recipe-shares/families');
 
-export const useSharedRecipes = () => useSwr<{ shares: SharedRecipe[] }>('/v1/dinner/recipe-shares');
+export const useSharedRecipes = () =>
+  useSwr<{ shares: SharedRecipe[] }>('/v1/dinner/recipe-shares', { forEveryone: true });
 
 export const sendRecipe = (id: string, families: string[]) =>
   post<ShareOutcome>(path`/v1/dinner/recipes/${id}/share`, { families });
