@@ -33,10 +33,10 @@ export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
     onChanged?.();
   }
 
-  const sendAndGoOn = asGrown(() => {
+  function sendAndGoOn() {
     box.current?.focus();
-    return send();
-  });
+    return asGrown(send)();
+  }
 
   const undo = asGrown((id: string) =>
     orToast(async () => {
