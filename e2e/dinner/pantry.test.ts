@@ -38,8 +38,10 @@ test('counting takes every tap and keeps unsaved staples, and a failed undo says
   const staples = page.getByRole('textbox', { name: 'Things we always have' });
   await press(page, /Things we always have/);
   await staples.fill('salt\nSoy sauce\n');
+  const counting = server.hold(/adjust$/);
   await tapTwice(button(group(page, 'Eggs'), 'One more'));
   await expect(group(page, 'Eggs')).toContainText('−12+');
+  counting.release();
   await expect(staples).toHaveValue('salt\nSoy sauce\n');
   await press(page, 'Save');
   await expect(staples).toHaveValue('salt\nsoy sauce');

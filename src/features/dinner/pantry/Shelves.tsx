@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { saveQueue } from '@/foundation/server/saveQueue';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Empty, Grid, Muted, PageHead, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
@@ -49,7 +50,9 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
     held: found.filter((item) => item.location === location),
   }));
   const edit = (item: PantryItem) => form.open(draftOf(item));
-  const adjust = ({ id }: PantryItem, by: 1 | -1) => adjustItem(id, by).then(reload);
+  // One after the other, so that each reload has counted just the steps that are saved.
+  const [inTurn] = useState(saveQueue);
+  const adjust = ({ id }: PantryItem, by: 1 | -1) => inTurn(() => adjustItem(id, by).then(reload));
 
   async function scanned(code: string) {
     setScanning(false);

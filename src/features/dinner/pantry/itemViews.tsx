@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Arrows } from '@/foundation/ui/Arrows';
 import { MINUS_PLUS } from '@/foundation/ui/Stepper';
@@ -16,15 +17,39 @@ function DueText({ item }: { item: PantryItem }) {
   return <Bold style={{ color: warning ? legible(warning) : c.muted }}>{dueText(item)}</Bold>;
 }
 
+/** Never throws. */
+type Adjust = (by: 1 | -1) => Promise<unknown>;
+
+/** What is left of it. A grown-up's steps show at once. */
+function Amount({ item: { qty, unit }, onAdjust }: { item: PantryItem; onAdjust: Adjust }) {
+  const grown = useGrown();
+  const [unsaved, setUnsaved] = useState(0);
+  const shown = unsaved === 0 ? qty : Math.max(0, (qty ?? 0) + unsaved);
+
+  async function step(by: 1 | -1) {
+    setUnsaved((steps) => steps + by);
+    await onAdjust(by);
+    setUnsaved((steps) => steps - by);
+  }
+
+  const amount = <Text style={s.amount}>{`${fmtQty(shown, unit)} ${unit}`.trim()}</Text>;
+  if (!grown) return amount;
+  return (
+    <Arrows signs={MINUS_PLUS} spoken={['One less', 'One more']} size={36} onStep={asGrown(step)}>
+      {amount}
+    </Arrows>
+  );
+}
+
 interface CardProps {
   item: PantryItem;
   onEdit: (item: PantryItem) => void;
-  onAdjust: (by: 1 | -1) => unknown;
+  onAdjust: Adjust;
 }
 
 export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
   const grown = useGrown();
-  const { name, key, qty, unit } = item;
+  const { name, key, qty } = item;
   const ranOut = (qty ?? 0) <= 0;
   const due = !ranOut && dueText(item) !== '';
   const countsAs = key && key !== name.toLowerCase() ? `counts as “${key}”` : '';
@@ -43,7 +68,6 @@ export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
       )}
     </>
   );
-  const amount = <Text style={s.amount}>{`${fmtQty(qty, unit)} ${unit}`.trim()}</Text>;
   return (
     <View role="group" aria-label={name} style={s.grow}>
       <ListCard dim={ranOut} style={s.card}>
@@ -54,13 +78,7 @@ export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
         ) : (
           <View style={s.words}>{words}</View>
         )}
-        {grown ? (
-          <Arrows signs={MINUS_PLUS} spoken={['One less', 'One more']} size={36} onStep={asGrown(onAdjust)}>
-            {amount}
-          </Arrows>
-        ) : (
-          amount
-        )}
+        <Amount item={item} onAdjust={onAdjust} />
       </ListCard>
     </View>
   );
