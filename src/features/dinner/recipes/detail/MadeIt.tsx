@@ -55,8 +55,8 @@ export function MadeIt({ id, close, onChanged }: FlowProps & { id: string }) {
       )}
       {tracked && (
         <Muted small>
-          Take one of each of these out of the pantry? {noted ? 'Tick' : 'Untick'} anything that is{' '}
-          {noted ? '' : 'not '}used up.
+          Take one of each of these out of the pantry?{' '}
+          {noted ? 'Tick what is used up.' : 'Untick anything that is not used up.'}
         </Muted>
       )}
       {pantryUsed.map((item) => (

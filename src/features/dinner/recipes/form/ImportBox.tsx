@@ -12,7 +12,7 @@ import { importBody, importOutcome } from './draft';
 interface Props {
   /** Imported as soon as the box shows. */
   shared?: string;
-  /** The one that was handed over when the import began is called. */
+  /** Called as it was when the import began, so that it can tell what was typed since. */
   onImported: (recipe: ImportedRecipe) => void;
 }
 
