@@ -2,9 +2,12 @@ import { useMemo, useState } from 'react';
 import { router } from 'expo-router';
 import { PhotoPage } from '@/features/media/photos/browse/PhotoPage';
 import { usePhotos } from '@/features/media/photos/browse/usePhotos';
+import { viewedNow, type Viewed } from '@/features/media/photos/browse/viewed';
 import { Viewer } from '@/features/media/photos/browse/Viewer';
+import type { Photo } from '@/features/media/photos/records';
 import { albumOf, ALL, photosOn } from '@/features/media/photos/tabs';
 import { useMe } from '@/foundation/session/useMe';
+import { same } from '@/foundation/ui/edit/cardEdit';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
@@ -19,18 +22,19 @@ export default function Photos() {
   const book = usePhotos();
   const { library, shared, error } = book;
   const [tab, setTab] = useState(ALL);
-  const [viewing, setViewing] = useState<number | null>(null);
+  const [viewing, setViewing] = useState<Viewed | null>(null);
   const shown = useMemo(() => (library ? photosOn(tab, library, shared) : []), [tab, library, shared]);
   // An album that was deleted in the settings must not stay the place that photos are added to.
   const album = albumOf(tab);
   if (album && library && !library.albums.some(({ id }) => id === album)) setTab(ALL);
-  // A position past the end must not open the viewer again when the list grows.
-  if (viewing !== null && viewing >= shown.length) setViewing(null);
+  const view = (photo: Photo) => setViewing({ id: photo.id, i: shown.indexOf(photo) });
+  const viewed = viewing && viewedNow(shown, viewing);
+  if (!same(viewed, viewing)) setViewing(viewed);
 
   /** Opens the viewer. It shows the error line too, so an earlier error is cleared first. */
-  function view(position: number) {
+  function open(photo: Photo) {
     book.setError('');
-    setViewing(position);
+    view(photo);
   }
 
   const play = () => router.push({ pathname: '/photos/slideshow', params: tab === ALL ? {} : { tab } });
@@ -50,15 +54,22 @@ export default function Photos() {
       title="🖼️ Photos"
       right={buttons}
       scroll={library ? 'own' : false}
-      top={library && viewing === null && <Outcome pinned error={error} />}
+      top={library && !viewed && <Outcome pinned error={error} />}
     >
       {library ? (
-        <PhotoPage book={book} library={library} tab={tab} onTab={setTab} shown={shown} onOpen={view} />
+        <PhotoPage book={book} library={library} tab={tab} onTab={setTab} shown={shown} onOpen={open} />
       ) : (
         <NotLoaded error={error} spinner />
       )}
-      {library && viewing !== null && (
-        <Viewer list={shown} i={viewing} setI={setViewing} albums={library.albums} book={book} />
+      {library && viewed && (
+        <Viewer
+          list={shown}
+          i={viewed.i}
+          onView={view}
+          onClose={() => setViewing(null)}
+          albums={library.albums}
+          book={book}
+        />
       )}
       <UndoBar value={book.toast} onDone={book.hideToast} />
     </Screen>

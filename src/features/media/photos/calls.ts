@@ -1,7 +1,16 @@
 import { api, fileUrl, post, upload } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
+import { overNewest } from '@/foundation/ui/edit/newest';
 import { filePath } from './library';
-import type { Photo, PhotoLibrary, PhotoRef, PhotoSize, SharedPhotoList, SlideshowSettings } from './records';
+import type {
+  Photo,
+  PhotoLibrary,
+  PhotoRef,
+  PhotoSize,
+  PhotoWords,
+  SharedPhotoList,
+  SlideshowSettings,
+} from './records';
 
 export const loadLibrary = () => api<PhotoLibrary>('/v1/photos');
 export const loadSharedPhotos = () => api<SharedPhotoList>('/v1/photos/shared');
@@ -12,8 +21,12 @@ export const src = (p: PhotoRef, size: PhotoSize = 'view') => fileUrl(filePath(p
 export const addPhoto = (file: Blob, albumId: string | null) =>
   upload(`/v1/photos${query({ albumId })}`, file);
 export const markFavourite = (id: string, fav: boolean) => post(path`/v1/photos/${id}/fav`, { fav });
-export const editPhoto = (id: string, fields: Pick<Photo, 'caption' | 'albumId'>) =>
-  post(path`/v1/photos/${id}/edit`, fields);
+
+/** Saves what was changed since the photo was as in `before`. */
+export async function editPhoto({ id, caption, albumId }: Photo, after: PhotoWords) {
+  const read = async () => (await loadLibrary()).photos.find((photo) => photo.id === id);
+  return post(path`/v1/photos/${id}/edit`, await overNewest({ caption, albumId }, after, read));
+}
 
 export const deletePhoto = (id: string) => post(path`/v1/photos/${id}/delete`);
 export const restorePhoto = (id: string) => post(path`/v1/photos/${id}/restore`);

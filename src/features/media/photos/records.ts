@@ -25,6 +25,9 @@ export interface Photo {
   fromName?: string;
 }
 
+/** What can be changed about a photo. */
+export type PhotoWords = Pick<Photo, 'caption' | 'albumId'>;
+
 /** Enough of a photo to show it. */
 export type PhotoRef = Pick<Photo, 'id' | 'kind'> & Partial<Pick<Photo, 'from' | 'caption'>>;
 

@@ -1,32 +1,34 @@
-import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { c } from '@/foundation/ui/theme';
 import { Pill } from '@/kits/household/Pill';
-import type { Photo, PhotoAlbum } from '../records';
+import type { Photo, PhotoAlbum, PhotoWords } from '../records';
 
 const LONGEST_CAPTION = 200;
 
 interface Props {
+  /** As it was when the editor was opened. */
   photo: Photo;
   albums: PhotoAlbum[];
-  onSave: (fields: Pick<Photo, 'caption' | 'albumId'>) => unknown;
+  onSave: (words: PhotoWords) => unknown;
   onCancel: () => void;
 }
 
 export function CaptionEditor({ photo, albums, onSave, onCancel }: Props) {
-  const [caption, setCaption] = useState(photo.caption);
-  const [albumId, setAlbumId] = useState(photo.albumId);
-  useUnsaved(caption !== photo.caption);
+  const { draft, changed, change, field } = useFields<PhotoWords>({
+    caption: photo.caption,
+    albumId: photo.albumId,
+  });
+  useUnsaved(changed);
   return (
     <Card>
       <Field
         label="Caption"
-        value={caption}
-        onChangeText={setCaption}
+        {...field('caption')}
         maxLength={LONGEST_CAPTION}
         placeholder="What’s happening?"
       />
@@ -38,14 +40,14 @@ export function CaptionEditor({ photo, albums, onSave, onCancel }: Props) {
               small
               label={name}
               color={c.plum}
-              on={id === albumId}
-              onPress={() => setAlbumId(id)}
+              on={id === draft.albumId}
+              onPress={() => change({ albumId: id })}
             />
           ))}
         </ChipRow>
       )}
       <Row>
-        <Btn kind="primary" label="Save" onPress={() => onSave({ caption, albumId })} />
+        <Btn kind="primary" label="Save" onPress={() => onSave(draft)} />
         <Btn label="Cancel" onPress={onCancel} />
       </Row>
     </Card>

@@ -21,7 +21,7 @@ interface Props {
   onTab: (tab: Tab) => void;
   /** The photos of that tab. */
   shown: Photo[];
-  onOpen: (position: number) => void;
+  onOpen: (photo: Photo) => void;
 }
 
 export function PhotoPage({ book, library, tab, onTab, shown, onOpen }: Props) {
@@ -40,7 +40,7 @@ export function PhotoPage({ book, library, tab, onTab, shown, onOpen }: Props) {
 
   function pressTile(photo: Photo) {
     if (ticked) setTicked(toggled(ticked, photo.id));
-    else onOpen(shown.indexOf(photo));
+    else onOpen(photo);
   }
 
   const head = (

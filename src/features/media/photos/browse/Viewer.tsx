@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { leaveApp } from '@/foundation/pins/openOutside';
 import { authHeaders } from '@/foundation/server/api';
 import { messageOf } from '@/foundation/server/errors';
 import { Arrows } from '@/foundation/ui/Arrows';
 import { Btn } from '@/foundation/ui/Btn';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Row } from '@/foundation/ui/layout';
 import { Err, P } from '@/foundation/ui/text';
 import { Sheet } from '@/kits/household/Sheet';
@@ -25,25 +25,30 @@ const SHARE_WHILE_EDITING = 0.3;
 interface Props {
   list: Photo[];
   i: number;
-  /** Null closes the viewer. */
-  setI: (i: number | null) => void;
+  onView: (photo: Photo) => void;
+  onClose: () => void;
   albums: PhotoAlbum[];
   book: Pick<PhotoBook, 'error' | 'setError' | 'write' | 'remove'>;
 }
 
-/** One photo or video in a sheet. It shows a position in the list, so a deleted photo is replaced by the next. */
-export function Viewer({ list, i, setI, albums, book: { error, setError, write, remove } }: Props) {
+/** One photo or video of the list in a sheet. */
+export function Viewer({
+  list,
+  i,
+  onView,
+  onClose,
+  albums,
+  book: { error, setError, write, remove },
+}: Props) {
   const { height } = useWindowDimensions();
-  const [editedAs, setEditedAs] = useState<string | null>(null);
+  const editor = useSheet<Photo>();
   const photo = list[i];
   if (!photo) return null;
 
-  // The editor closes when another photo shows, or this one's caption or album changes.
-  const state = JSON.stringify([photo.id, photo.caption, photo.albumId]);
-  if (editedAs !== null && editedAs !== state) setEditedAs(null);
-  const editing = editedAs === state;
-  const closeEditor = () => setEditedAs((open) => (open === state ? null : open));
-  const close = () => setI(null);
+  // The editor closes when another photo shows.
+  const edited = editor.subject;
+  if (edited && edited.id !== photo.id) editor.close();
+  const editing = edited?.id === photo.id;
   const boxHeight = Math.min(TALLEST, height * (editing ? SHARE_WHILE_EDITING : SHARE_OF_WINDOW));
 
   function openFullSize(shown: Photo) {
@@ -53,7 +58,7 @@ export function Viewer({ list, i, setI, albums, book: { error, setError, write, 
   }
 
   return (
-    <Sheet title={nameOf(photo)} onClose={close}>
+    <Sheet title={nameOf(photo)} onClose={onClose}>
       <View key={photo.id} style={[s.box, { height: boxHeight }]}>
         {photo.kind === 'video' ? (
           <VideoPlayer p={photo} autoPlay />
@@ -68,7 +73,7 @@ export function Viewer({ list, i, setI, albums, book: { error, setError, write, 
           size={48}
           atStart={i === 0}
           atEnd={i === list.length - 1}
-          onStep={(by) => setI(i + by)}
+          onStep={(by) => onView(list[i + by] ?? photo)}
         />
         {!photo.from && (
           <Btn
@@ -76,8 +81,8 @@ export function Viewer({ list, i, setI, albums, book: { error, setError, write, 
             onPress={() => write(() => markFavourite(photo.id, !photo.fav))}
           />
         )}
-        {photo.canChange && !editing && <Btn label="✏️ Caption / album" onPress={() => setEditedAs(state)} />}
-        {photo.canChange && <Btn kind="danger" label="Delete" onPress={() => remove(photo, close)} />}
+        {photo.canChange && !editing && <Btn label="✏️ Caption / album" onPress={() => editor.open(photo)} />}
+        {photo.canChange && <Btn kind="danger" label="Delete" onPress={() => remove(photo, onClose)} />}
         {openGuardedPicture && !photo.from && photo.kind === 'photo' && (
           <Btn label="Full size" onPress={() => openFullSize(photo)} />
         )}
@@ -85,10 +90,10 @@ export function Viewer({ list, i, setI, albums, book: { error, setError, write, 
       <P muted>{detailsOf(photo)}</P>
       {editing && (
         <CaptionEditor
-          photo={photo}
+          photo={edited}
           albums={albums}
-          onSave={(fields) => write(() => editPhoto(photo.id, fields).then(closeEditor))}
-          onCancel={closeEditor}
+          onSave={(words) => editor.save(() => write(() => editPhoto(edited, words)))}
+          onCancel={editor.close}
         />
       )}
     </Sheet>
