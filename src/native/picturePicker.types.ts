@@ -12,7 +12,7 @@ export interface PickOptions {
   quality: number;
   /** Offers videos as well as pictures. */
   videos?: boolean;
-  /** How many may be picked at once. The default is one. */
+  /** How many may be picked at once. The default is one. A browser knows only one or many. */
   most?: number;
 }
 

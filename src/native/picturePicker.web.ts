@@ -10,7 +10,7 @@ const asPicked = (file: File): PickedFile => ({
 export const picturePicker: PicturePicker = {
   async fromLibrary({ videos = false, most = 1 }) {
     const files = await chooseFiles({ accept: videos ? 'image/*,video/*' : 'image/*', multiple: most > 1 });
-    return files.slice(0, most).map(asPicked);
+    return files.map(asPicked);
   },
   fromCamera: async () => (await chooseFiles({ accept: 'image/*', camera: true })).map(asPicked),
 };

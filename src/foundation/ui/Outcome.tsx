@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { SavedNote } from './edit/SavedNote';
 import { Card } from './layout';
 import { IN_SIGHT_FROM, useScrollTo } from './scroll';
@@ -25,21 +25,32 @@ export function Outcome({ error, note, saving, pinned, wide }: Props) {
   }, [error, note, pinned, target, go]);
 
   if (!error && !note && !saving) return null;
-  return (
-    <View ref={target} style={[s.box, pinned && s.pinned, wide && s.wide]}>
+  const lines = (
+    <>
       <Err msg={error} />
       {(!!note || saving) && (
         <Card style={[s.card, pinned && s.slimCard]}>
           {saving ? <P muted>Saving…</P> : <SavedNote note={note} large={!pinned} />}
         </Card>
       )}
+    </>
+  );
+  return pinned ? (
+    <ScrollView style={[s.pinned, wide && s.wide]} contentContainerStyle={[s.box, s.margins]}>
+      {lines}
+    </ScrollView>
+  ) : (
+    <View ref={target} style={s.box}>
+      {lines}
     </View>
   );
 }
 
 const s = themed(() => ({
   box: { gap: 10 },
-  pinned: { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  // Many lines must leave room for the page.
+  pinned: { width: '100%', maxWidth: 960, maxHeight: 190, flexGrow: 0, flexShrink: 0, alignSelf: 'center' },
+  margins: { paddingHorizontal: 16, paddingVertical: 8 },
   wide: { maxWidth: 1240 },
   card: { borderColor: c.basil },
   slimCard: { minHeight: 46, paddingVertical: 10, justifyContent: 'center' },

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { MB } from '../library';
 import { addFiles } from './adding';
 import { gridFor } from './grid';
+import { viewedNow } from './viewed';
 
 test.each([
   [400, 3, 117],
@@ -11,9 +12,13 @@ test.each([
   expect(gridFor(width)).toEqual({ columns, side });
 });
 
-test('files go one by one; a refusal gets its line, and a full space ends the round', async () => {
+test('files go one by one; each kind of refusal gets a line, and a full space ends the round', async () => {
   const file = (name: string, size?: number) => ({ name, size, blob: async () => new Blob([name]) });
-  const refusals: Record<string, string> = { text: 'No picture.', last: 'Your space is full.' };
+  const refusals: Record<string, string> = {
+    text: 'No picture.',
+    list: 'No picture.',
+    last: 'Your space is full.',
+  };
   const sent: string[] = [];
   const progress: string[] = [];
   async function send(blob: Blob) {
@@ -27,14 +32,32 @@ test('files go one by one; a refusal gets its line, and a full space ends the ro
     file('huge', 9 * MB + 1),
     file('text'),
     file('unsized'),
+    file('list'),
     file('last'),
     file('never'),
   ];
   const limits = { photoMB: 2, videoMB: 9, videoSecs: 60 };
   expect(await addFiles(files, { limits, send, onProgress: (text) => progress.push(text) })).toEqual({
     added: 2,
-    failures: ['huge: That file is too big (most 9 MB).', 'text: No picture.', 'last: Your space is full.'],
+    failures: [
+      'huge: That file is too big (most 9 MB).',
+      'text and list: No picture.',
+      'last: Your space is full.',
+    ],
   });
-  expect(sent).toEqual(['exact', 'text', 'unsized', 'last']);
-  expect([progress[0], progress.at(-1)]).toEqual(['Adding 1 of 6…', 'Adding 5 of 6…']);
+  expect(sent).toEqual(['exact', 'text', 'unsized', 'list', 'last']);
+  expect([progress[0], progress.at(-1)]).toEqual(['Adding 1 of 7…', 'Adding 6 of 7…']);
+});
+
+test.each([
+  ['xabc', { id: 'b', i: 2 }],
+  ['ac', { id: 'c', i: 1 }],
+  ['a', null],
+])('when abc becomes %j, the viewer, which shows b, has %j', (ids, viewed) => {
+  expect(
+    viewedNow(
+      [...ids].map((id) => ({ id })),
+      { id: 'b', i: 1 },
+    ),
+  ).toEqual(viewed);
 });

@@ -1,18 +1,14 @@
-import { useState } from 'react';
-import { forThisFamily } from '@/foundation/server/saveQueue';
+import { useEffect, useState } from 'react';
+import { messageOf } from '@/foundation/server/errors';
+import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { UndoBarValue } from '@/kits/household/UndoBar';
 import { whenIdle } from '@/native/idle';
-import { picturePicker } from '@/native/picturePicker';
 import * as calls from '../calls';
 import type { Photo, PhotoLimits, SharedPhotoList } from '../records';
-import { addFiles } from './adding';
+import { uploadSome, useUpload } from './uploading';
 import { kindName } from './words';
-
-const MOST_AT_ONCE = 20;
-
-const choose = () => picturePicker.fromLibrary({ quality: 1, videos: true, most: MOST_AT_ONCE });
 
 export type PhotoBook = ReturnType<typeof usePhotos>;
 
@@ -30,19 +26,21 @@ export function usePhotos() {
   // A turn that begins or ends loads the library again, and the page stays up meanwhile.
   const library = useLast(data);
   const [toast, setToast] = useState<UndoBarValue | null>(null);
-  const [progress, setProgress] = useState('');
+  const { progress, ended } = useUpload();
+  const seen = useFocused() && !!library;
 
-  async function add(albumId: string | null, limits: PhotoLimits) {
-    const toThisFamily = forThisFamily();
-    const send = (file: Blob) => toThisFamily(() => calls.addPhoto(file, albumId));
-    let outcome = { added: 0, failures: [] as string[] };
-    await write(async () => {
-      outcome = await addFiles(await choose(), { limits, send, onProgress: setProgress });
-      setProgress('');
-    });
-    const { added, failures } = outcome;
-    if (failures.length > 0) setError(failures.join('\n'));
+  useEffect(() => {
+    if (!seen || !ended) return;
+    const { added, failures } = ended;
+    useUpload.setState({ ended: null });
+    setError(failures.join('\n'));
     if (added > 0) setToast({ msg: added === 1 ? '📷 Added' : `📷 Added ${added}` });
+    void reload();
+  }, [seen, ended, reload, setError]);
+
+  function add(albumId: string | null, limits: PhotoLimits) {
+    setError('');
+    return uploadSome(albumId, limits).catch((failure: unknown) => setError(messageOf(failure)));
   }
 
   /** `onGone` runs before the library is read again, so that no other photo shows in the deleted one's place. */
