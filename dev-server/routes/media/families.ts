@@ -2,7 +2,7 @@ import type {
   ConnectedFamily,
   FamilyLinks,
   FamilyShare,
-  FirstShare,
+  FullShare,
   Introduction,
   InviteCode,
   ShareSwitch,
@@ -23,7 +23,7 @@ interface Invite {
   id: string;
   code: string;
   from: Household;
-  share: FirstShare;
+  share: FullShare;
   madeAt: number;
   /** Used or cancelled. */
   spent?: boolean;
@@ -63,7 +63,7 @@ function needRoom(call: Call, household: Household): void {
 }
 
 /** Keeps the name that the caller goes by, and gives what their household will show. */
-function introduce(call: Call): FirstShare {
+function introduce(call: Call): FullShare {
   const grownup = needOwnPhone(call);
   needRoom(call, call.household);
   const { share = showing(), me } = call.body<Introduction>();

@@ -1,4 +1,4 @@
-import type { FirstShare } from '@/features/media/families/records';
+import type { FullShare } from '@/features/media/families/records';
 import { DEFAULT_SHARE } from '@/features/media/families/sharing';
 import { DAY } from '../../core/clock';
 import type { Household } from '../../core/household';
@@ -12,7 +12,7 @@ interface Link {
   id: string;
   since: number;
   /** What each of the two shows the other, by household id. */
-  shows: Map<string, FirstShare>;
+  shows: Map<string, FullShare>;
 }
 
 /** A link as one of its households sees it. Change `ours` and `theirs` in place. */
@@ -20,16 +20,16 @@ export interface Connection {
   link: Link;
   other: Household;
   /** What we show them. */
-  ours: FirstShare;
+  ours: FullShare;
   /** What they show us. */
-  theirs: FirstShare;
+  theirs: FullShare;
 }
 
 export const GRANDPARENTS_LINK = 'link-grandparents';
 const DEMO_LINK_AGE = 200 * DAY;
 
 /** Every switch is on, and no album is shared, but for `changes`. */
-export function showing(changes: Partial<FirstShare> = {}): FirstShare {
+export function showing(changes: Partial<FullShare> = {}): FullShare {
   return { ...DEFAULT_SHARE, ...changes };
 }
 

@@ -43,11 +43,11 @@ function SignInFirst({ code }: { code: string }) {
 }
 
 function Links({ code }: { code: string }) {
-  const { data, error, note, busy, write, setNote } = useLoad('connections', loadConnections);
+  const { data, error, note, ...loaded } = useLoad('connections', loadConnections);
   return (
     <Screen title={TITLE} top={data && <Outcome pinned error={error} note={note} />}>
       {data ? (
-        <ConnectionCards page={data} linkedCode={code} busy={busy} write={write} setNote={setNote} />
+        <ConnectionCards page={data} linkedCode={code} {...loaded} />
       ) : (
         <NotLoaded error={error} spinner />
       )}

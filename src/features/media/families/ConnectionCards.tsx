@@ -7,19 +7,19 @@ import type { ConnectionsPage } from './calls';
 import { FamilyCard } from './FamilyCard';
 import { InviteCard } from './InviteCard';
 
-interface Props extends Pick<Loaded<unknown>, 'busy' | 'write' | 'setNote'> {
+interface Props extends Pick<Loaded<ConnectionsPage>, 'busy' | 'write' | 'edit' | 'setNote'> {
   page: ConnectionsPage;
   linkedCode: string;
 }
 
-export function ConnectionCards({ page, linkedCode, busy, write, setNote }: Props) {
+export function ConnectionCards({ page, linkedCode, busy, write, edit, setNote }: Props) {
   const myName = useMyName();
   const { families } = page.links;
   return (
     <>
       <P>
-        Pick what each family sees on its card: birthdays, photo albums, calendar events and games. Nothing
-        else is shared.
+        Pick what each family sees on its card: birthdays, photo albums, calendar events, games and recipes.
+        Nothing else is shared.
       </P>
       <P muted>
         Connect with relatives who have their own Hobri family. Once connected, you see each other’s birthdays
@@ -27,7 +27,7 @@ export function ConnectionCards({ page, linkedCode, busy, write, setNote }: Prop
         other may see. Either of you can disconnect at any time.
       </P>
       {families.map((family) => (
-        <FamilyCard key={family.id} family={family} page={page} busy={busy} write={write} />
+        <FamilyCard key={family.id} family={family} page={page} busy={busy} write={write} edit={edit} />
       ))}
       {families.length === 0 && (
         <Card>

@@ -1,34 +1,35 @@
+import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
-import type { Run } from '@/foundation/ui/hooks/useAction';
+import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { ask } from '@/kits/household/ask';
 import type { PhotoAlbum } from '../photos/records';
 import { disconnect, setSwitch, shareAlbum, unshareEvent, type ConnectionsPage } from './calls';
 import { dayOf } from './dates';
-import type { ConnectedFamily, FamilySharedEvent, ShareSwitch } from './records';
+import type { FamilySharedEvent, ShareSwitch } from './records';
 import { SharedEvents } from './SharedEvents';
 import { switchNote } from './sharing';
 import { AlbumRow, SwitchRow } from './switchRows';
+import { useShare, type Family } from './useShare';
 
-interface Props {
-  family: ConnectedFamily;
+interface Props extends Pick<Loaded<ConnectionsPage>, 'busy' | 'write' | 'edit'> {
+  family: Family;
   page: ConnectionsPage;
-  busy: boolean;
-  write: Run;
 }
 
 /** What one connected family sees of us. Every tap is saved at once. */
-export function FamilyCard({ family, page: { links, albums, events }, busy, write }: Props) {
-  const { id, name, since, share } = family;
-  const sharedIds = links.shares.filter(({ familyId }) => familyId === id).map(({ albumId }) => albumId);
+export function FamilyCard({ family, page: { albums, events }, busy, write, edit }: Props) {
+  const { id, name, since } = family;
+  const { share, change } = useShare(family, { write, edit });
 
   const onSwitch = (which: ShareSwitch, on: boolean) =>
-    write(() => setSwitch(id, which, on), switchNote(which, on, name));
+    change({ [which]: on }, () => setSwitch(id, which, on), switchNote(which, on, name));
 
   function switchAlbum(album: PhotoAlbum, on: boolean) {
     const note = on ? `Sharing “${album.name}” with ${name}` : `Stopped sharing “${album.name}”`;
-    return write(() => shareAlbum(id, album.id, on), note);
+    const shared = toggled(share.albums, album.id);
+    return change({ albums: shared }, () => shareAlbum(id, album.id, on), note);
   }
 
   const stopSharing = (event: FamilySharedEvent) =>
@@ -43,7 +44,7 @@ export function FamilyCard({ family, page: { links, albums, events }, busy, writ
     <Section title={name} sub={`Connected since ${dayOf(since)}`}>
       <AlbumRow
         albums={albums}
-        sharedIds={sharedIds}
+        sharedIds={share.albums}
         none="Make an album in Photos settings first: you share albums, never everything."
         onSwitch={switchAlbum}
       />

@@ -9,7 +9,7 @@ import { cancelInvite, makeInvite, type ConnectionsPage } from './calls';
 import { CodeOnShow } from './CodeOnShow';
 import { dayOf } from './dates';
 import { PickShare } from './PickShare';
-import type { FamilyLinkInvite, FirstShare, InviteCode } from './records';
+import type { FamilyLinkInvite, FullShare, InviteCode } from './records';
 import { DEFAULT_SHARE } from './sharing';
 
 interface Props extends Pick<Loaded<unknown>, 'busy' | 'write' | 'setNote'> {
@@ -18,7 +18,7 @@ interface Props extends Pick<Loaded<unknown>, 'busy' | 'write' | 'setNote'> {
 }
 
 export function InviteCard({ page: { links, albums }, myName, busy, write, setNote }: Props) {
-  const [form, setForm] = useState<FirstShare | null>(null);
+  const [form, setForm] = useState<FullShare | null>(null);
   const [onShow, setOnShow] = useState<InviteCode | null>(null);
 
   function openForm() {
@@ -31,7 +31,7 @@ export function InviteCard({ page: { links, albums }, myName, busy, write, setNo
     myName.forget();
   }
 
-  async function invite(share: FirstShare) {
+  async function invite(share: FullShare) {
     setOnShow(await makeInvite({ share, me: myName.toSend }));
     setForm(null);
     await myName.sent();

@@ -1,13 +1,13 @@
 import { toggled } from '@/foundation/toggled';
 import { P } from '@/foundation/ui/text';
 import type { PhotoAlbum } from '../photos/records';
-import type { FirstShare, ShareSwitch } from './records';
+import type { FullShare, ShareSwitch } from './records';
 import { AlbumRow, SwitchRow } from './switchRows';
 
 interface Props {
-  share: FirstShare;
+  share: FullShare;
   albums: PhotoAlbum[];
-  onChange: (share: FirstShare) => void;
+  onChange: (share: FullShare) => void;
 }
 
 /** What a new link starts with. Nothing is sent from here. */

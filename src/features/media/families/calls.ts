@@ -1,6 +1,7 @@
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { loadLibrary } from '../photos/calls';
+import { fullShare } from './sharing';
 import type {
   ConnectedFamily,
   FamilyLinks,
@@ -19,14 +20,20 @@ const loadSharedEvents = () =>
     () => null,
   );
 
+/** The families with all that each sees of us. */
+async function loadLinks() {
+  const links = await loadFamilyLinks();
+  const families = links.families.map((family) => ({ ...family, share: fullShare(family, links.shares) }));
+  return { ...links, families };
+}
+
+export const loadShare = async (familyId: string) =>
+  (await loadLinks()).families.find(({ id }) => id === familyId)?.share;
+
 export type ConnectionsPage = Awaited<ReturnType<typeof loadConnections>>;
 
 export async function loadConnections() {
-  const [links, { albums }, events] = await Promise.all([
-    loadFamilyLinks(),
-    loadLibrary(),
-    loadSharedEvents(),
-  ]);
+  const [links, { albums }, events] = await Promise.all([loadLinks(), loadLibrary(), loadSharedEvents()]);
   return { links, albums, events };
 }
 

@@ -11,8 +11,8 @@ export interface FamilyShare {
 
 export type ShareSwitch = keyof FamilyShare;
 
-/** What a new link starts with. */
-export interface FirstShare extends FamilyShare {
+/** All that a connected family sees of us, with the ids of the albums. */
+export interface FullShare extends FamilyShare {
   albums: string[];
 }
 
@@ -46,7 +46,7 @@ export interface FamilyLinks {
 
 /** What each side sends when a link is made. */
 export interface Introduction {
-  share: FirstShare;
+  share: FullShare;
   me: { shareName: string | null };
 }
 

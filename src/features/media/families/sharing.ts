@@ -1,7 +1,7 @@
 import type { MeRecord } from '@/foundation/session/records';
-import type { FamilyShare, FirstShare, ShareSwitch } from './records';
+import type { AlbumShare, ConnectedFamily, FamilyShare, FullShare, ShareSwitch } from './records';
 
-export const DEFAULT_SHARE: FirstShare = {
+export const DEFAULT_SHARE: FullShare = {
   birthdays: true,
   showAge: true,
   games: true,
@@ -9,6 +9,11 @@ export const DEFAULT_SHARE: FirstShare = {
   calEvents: true,
   albums: [],
 };
+
+export const fullShare = ({ id, share }: ConnectedFamily, shares: AlbumShare[]): FullShare => ({
+  ...share,
+  albums: shares.filter(({ familyId }) => familyId === id).map(({ albumId }) => albumId),
+});
 
 export const isOn = (share: FamilyShare, name: ShareSwitch): boolean =>
   name === 'recipes' ? share.recipes !== false : share[name];
