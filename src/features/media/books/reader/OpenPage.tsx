@@ -1,6 +1,7 @@
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
 import { SIDEWAYS_DRAG } from '@/foundation/ui/DragSurface';
+import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { WIDTH } from '@/foundation/ui/widths';
@@ -22,6 +23,7 @@ interface Props {
 export function OpenPage({ book, page, onTurn }: Props) {
   const { width, height } = useWindowDimensions();
   const swipe = useSwipe(onTurn);
+  const chips = useReachOf('turnChip', 'offlineChip', 'familyChips', 'cookingBar');
   const wide = width > height && width >= WIDTH.tablet;
   const fontSize = wide ? clamp(width / 40, SMALLEST_TEXT, LARGEST_TEXT) : SMALLEST_TEXT;
   const { text, img, scene } = book.pages[page] ?? {};
@@ -46,7 +48,7 @@ export function OpenPage({ book, page, onTurn }: Props) {
           <Text style={[s.text, { fontSize, lineHeight: Math.round(fontSize * 1.45) }]}>{text}</Text>
         </ScrollView>
       </View>
-      <View style={s.controls}>
+      <View style={[s.controls, { paddingBottom: 12 + chips }]}>
         {!wide && back}
         <Text style={s.counter}>
           {page + 1} / {book.pages.length}
@@ -89,7 +91,7 @@ const s = themed(() => ({
   widePicture: { flex: 1.1 },
   textBox: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
   text: { maxWidth: 900, textAlign: 'center', color: c.ink },
-  controls: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 12 },
+  controls: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingTop: 12 },
   counter: { flex: 1, fontSize: 16, fontWeight: '700', textAlign: 'center', color: c.muted },
   nav: {
     width: 90,

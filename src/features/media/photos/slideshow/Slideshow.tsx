@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { FadeIn } from '@/foundation/ui/overlay/FadeIn';
 import { Tap } from '@/foundation/ui/Tap';
 import { dotted } from '@/foundation/words';
@@ -80,7 +81,8 @@ function Fade({ waiting, children }: { waiting: boolean; children: ReactNode }) 
 }
 
 function Caption({ photo: { caption, fromName } }: { photo: Photo }) {
-  const { bottom } = useSafeAreaInsets();
+  // The screensaver covers all other chips.
+  const bottom = useSafeAreaInsets().bottom + useReachOf('offlineChip');
   const words = dotted(caption, fromName && `from ${fromName}`);
   if (!words) return null;
   return (
