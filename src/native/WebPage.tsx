@@ -5,6 +5,10 @@ import type { WebPageProps } from './WebPage.types';
 // Importing the package throws where the installed app lacks the view.
 const WebView = lazy(() => import('react-native-webview'));
 
+// What isn't allowed here, the view hands to the system: a phone call or a shop would cover the app.
+const ALL_TO_US = ['*'];
+const isPage = ({ url }: { url: string }) => /^(https?|about):/i.test(url);
+
 export function WebPage({ url, onCanGoBack, ref }: WebPageProps) {
   const view = useRef<NativeView>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
@@ -13,6 +17,8 @@ export function WebPage({ url, onCanGoBack, ref }: WebPageProps) {
       <WebView
         ref={view}
         source={{ uri: url }}
+        originWhitelist={ALL_TO_US}
+        onShouldStartLoadWithRequest={isPage}
         allowsFullscreenVideo
         mediaPlaybackRequiresUserAction={false}
         setSupportMultipleWindows={false}

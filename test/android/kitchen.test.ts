@@ -1,5 +1,6 @@
-import { beforeAll, expect, test } from '@jest/globals';
-import { screen } from 'expo-router/testing-library';
+import { beforeAll, expect, jest, test } from '@jest/globals';
+import { fireEvent, screen } from 'expo-router/testing-library';
+import { Linking, NativeModules } from 'react-native';
 import { latest } from '@/shell/updates/packages';
 import { IDLE_HOME } from '@/shell/loops/places';
 import { faults, open, pass, pathNow, server, startApp } from './app';
@@ -23,4 +24,21 @@ test('a home screen that one bad answer crashed comes back without a tap', async
   await pass(IDLE_HOME + 120_000, 10_000);
   expect([pathNow(), errorPages()]).toEqual(['/home', 0]);
   faults.clear();
+});
+
+test('a phone number on an outside page does not leave the app', async () => {
+  const answers = jest.fn();
+  NativeModules.RNCWebViewModule = { shouldStartLoadWithLockIdentifier: answers };
+  const handedOver = jest.spyOn(Linking, 'canOpenURL');
+  await open('/web?url=https://menu.example/');
+  const page = screen.root.findAll(({ props }) => !!props.onShouldStartLoadWithRequest).at(-1)!;
+  const follow = (url: string, lockIdentifier: number) =>
+    fireEvent(page, 'shouldStartLoadWithRequest', { nativeEvent: { url, lockIdentifier } });
+  follow('https://menu.example/lunch', 1);
+  follow('tel:5550100', 2);
+  expect(answers.mock.calls).toEqual([
+    [true, 1],
+    [false, 2],
+  ]);
+  expect(handedOver).not.toHaveBeenCalled();
 });
