@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
-import { MOM, NORA } from '../../dev-server/demo';
+import { DAD, MOM, NORA } from '../../dev-server/demo';
 import { booksOf } from '../../dev-server/routes/media/books';
 import { photosOf } from '../../dev-server/routes/media/photoStore';
 import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
@@ -155,4 +155,22 @@ test('the offline chip hides neither the buttons that turn a page nor a slidesho
   await show.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expectAbove(text(show, 'Sandcastle day'), chip(show));
   await look(show, 'slideshow-offline');
+});
+
+test('two grown-ups change one story, and neither loses a page', async ({ open, server }) => {
+  const maya = await open('grownup', '/books/story');
+  await field(maya, 'Name of the story').fill('Moon Soup');
+  await field(maya, 'Words').fill('She ate it all.');
+  await press(maya, 'Save');
+  await press(maya, '✏️ Change');
+  const key = new URL(maya.url()).searchParams.get('id');
+  const daniel = await open(DAD, `/books/story?id=${key}`);
+  await field(daniel, 'Name of the story').fill('Star Soup');
+  await press(daniel, 'Save');
+  await expect(heading(daniel, 'Star Soup')).toBeVisible();
+  await field(maya, 'Words').fill('She ate it up.');
+  await press(maya, 'Save');
+  await expect(heading(maya, 'Star Soup')).toBeVisible();
+  await expect(text(maya, 'She ate it up.')).toBeVisible();
+  expect(server.requestsTo('POST /v1/books/stories')).toHaveLength(3);
 });

@@ -1,8 +1,10 @@
 import { api, post } from '@/foundation/server/api';
 import { isPlainSegment, path } from '@/foundation/server/path';
+import { overNewest } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { ReadingState } from '@/kits/money/reading';
-import type { Book, BookKey, BookShelf, StoryDraft } from './records';
+import { draftOf, storyOf } from './editor/story';
+import type { Book, BookKey, BookShelf, Story } from './records';
 
 export const useShelf = () => useSwr<BookShelf>('/v1/books');
 export const loadBook = (key: BookKey) => api<Book>(path`/v1/books/book/${key}`);
@@ -28,6 +30,11 @@ export async function loadStory(id: string): Promise<Book> {
   return api<Book>(path`/v1/books/book/story:${id}`);
 }
 
-export const saveStory = (draft: StoryDraft) => post<{ key: BookKey }>('/v1/books/stories', draft);
+/** Saves a new story, or what was changed in one since it was opened as `before`. */
+export async function saveStory(before: Story, story: Story, id?: string) {
+  const newest = id ? await overNewest(before, story, async () => storyOf(await loadStory(id))) : story;
+  return post<{ key: BookKey }>('/v1/books/stories', draftOf(newest, id));
+}
+
 export const deleteStory = (id: string) => post(path`/v1/books/stories/${id}/delete`);
 export const restoreStory = (id: string) => post(path`/v1/books/stories/${id}/restore`);

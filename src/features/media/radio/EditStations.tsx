@@ -20,6 +20,8 @@ interface Props {
 }
 
 export function EditStations({ stations, groups, busy, send }: Props) {
+  /** What the form was filled with. */
+  const [opened, setOpened] = useState(BLANK);
   const [form, setForm] = useState(BLANK);
   const { target, go } = useScrollTo();
   const changing = !!form.id;
@@ -30,12 +32,17 @@ export function EditStations({ stations, groups, busy, send }: Props) {
   });
 
   async function save() {
-    // Another station may have been taken into the form while this one was on its way.
-    if (await send(() => saveStation(form))) setForm((now) => (now.id === form.id ? BLANK : now));
+    // Another station may have been begun while this one was on its way.
+    if (await send(() => saveStation(opened, form))) setForm((now) => (now === form ? BLANK : now));
+  }
+
+  function open(station: StationForm) {
+    setOpened(station);
+    setForm(station);
   }
 
   function change({ id, name, url, emoji, category }: Station) {
-    setForm({ id, name, url, emoji, category });
+    open({ id, name, url, emoji, category });
     go();
   }
 
@@ -68,7 +75,7 @@ export function EditStations({ stations, groups, busy, send }: Props) {
         )}
         <Row>
           <Btn kind="primary" label={changing ? 'Save' : 'Add station'} busy={busy} onPress={save} />
-          {changing && <Btn label="Cancel" onPress={() => setForm(BLANK)} />}
+          {changing && <Btn label="Cancel" onPress={() => open(BLANK)} />}
           <Btn label="Put the starter stations back" onPress={() => send(restoreStarterStations)} />
         </Row>
       </Card>

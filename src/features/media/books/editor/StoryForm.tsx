@@ -13,7 +13,6 @@ import { Toast } from '@/kits/calendar/Toast';
 import { useToast } from '@/kits/calendar/useToast';
 import { deleteStory, restoreStory, saveStory } from '../calls';
 import type { BookKey, Story } from '../records';
-import { draftOf } from './story';
 import { StoryCards } from './StoryCards';
 
 /** The shelf opens only after Undo has stopped being offered. */
@@ -27,7 +26,7 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
   const { run, error } = useAction();
   const { toast, say } = useToast();
   const focused = useFocused();
-  const send = () => saveStory(draftOf(story, id));
+  const send = () => saveStory(saved, story, id);
   const letGo = useUnsavedWith(!same(story, saved), () => run(send));
 
   useTimeout(() => router.dismissTo('/books'), BACK_TO_SHELF_MS, { on: deleted && focused });
