@@ -13,9 +13,9 @@ export type Settings = ReturnType<typeof useAssistantSettings>;
 /** Loads and saves the assistant's settings, with one note that says how the last save went. */
 export function useAssistantSettings() {
   const session = useSession();
-  const config = useLoad('assistant settings', loadConfig, { once: true });
+  const config = useLoad('assistant settings', loadConfig);
   const keeping = !!config.data?.keepHistory;
-  const history = useLoad(keeping ? 'assistant history' : null, loadHistory, { once: true });
+  const history = useLoad(keeping ? 'assistant history' : null, loadHistory);
   const { unsaved, enqueue } = useSaveQueue<AssistantChoices>(config.data, loadConfig);
   const action = useAction();
   const [place, setPlace] = useState<NotePlace>('top');

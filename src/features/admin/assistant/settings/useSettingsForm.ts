@@ -28,6 +28,13 @@ export function useSettingsForm(saved: AssistantConfig, { unsaved, kept, send, r
     setKeyText('');
   }
 
+  /** Lets go of what has been saved. What was typed or chosen meanwhile stays. */
+  const keySaved = () => {
+    setWaiting((now) => (now === waiting ? null : now));
+    setKeyText((now) => (now === keyText ? '' : now));
+  };
+  const capSaved = () => setTypedCap((now) => (now === typedCap ? null : now));
+
   function chooseProvider(tapped: AiProvider) {
     const choice = choiceOf(tapped, model);
     const waits = waitsForKey(saved, tapped.id);
@@ -41,11 +48,11 @@ export function useSettingsForm(saved: AssistantConfig, { unsaved, kept, send, r
   }
 
   async function saveKey() {
-    if (await send({ provider, model }, 'Key saved.', apiKey)) dropSwitch();
+    if (await send({ provider, model }, 'Key saved.', apiKey)) keySaved();
   }
 
   async function saveCap() {
-    if (await send(cap, 'Monthly limit saved.')) setTypedCap(null);
+    if (await send(cap, 'Monthly limit saved.')) capSaved();
   }
 
   function toggleKids() {
@@ -65,10 +72,11 @@ export function useSettingsForm(saved: AssistantConfig, { unsaved, kept, send, r
   }
 
   useUnsaved(!!apiKey || capChanged || !!waiting, async () => {
-    const done = await send({ provider, model, ...(capChanged && cap) }, 'Saved.', apiKey);
+    const ai = (apiKey || waiting) && { provider, model };
+    const done = await send({ ...ai, ...(capChanged && cap) }, 'Saved.', apiKey);
     if (done) {
-      dropSwitch();
-      setTypedCap(null);
+      keySaved();
+      capSaved();
     }
     return done;
   });
