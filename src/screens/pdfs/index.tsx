@@ -9,6 +9,7 @@ import { t } from '@/foundation/language/t';
 import { messageOf } from '@/foundation/server/errors';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
+import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Card, Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
@@ -20,11 +21,12 @@ import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 export default function Pdfs() {
   useTheme();
   const grown = useMe().role === 'grownup';
-  const { data, error, setError, busy, write } = usePdfs();
-  const [adding, setAdding] = useState(false);
+  const { data, error, setError, write } = usePdfs();
+  const form = useSheet<'link'>();
+  const adding = !!form.subject;
   const [undo, setUndo] = useState<UndoBarValue | null>(null);
 
-  const add = (link: PdfLink) => write(() => addPdf(link).then(() => setAdding(false)));
+  const add = (link: PdfLink) => form.save(() => write(() => addPdf(link)));
 
   async function remove({ id, title }: PdfDoc) {
     if (await write(() => deletePdf(id)))
@@ -41,11 +43,11 @@ export default function Pdfs() {
     <Screen title={t('PDFs')} top={<Outcome pinned error={error} />}>
       <Row>
         {grown && !adding && (
-          <Btn kind="primary" label={t('+ Add a PDF link')} onPress={() => setAdding(true)} />
+          <Btn kind="primary" label={t('+ Add a PDF link')} onPress={() => form.open('link')} />
         )}
         {canRenderPages && <Btn label={t('📂 Open a PDF on this device')} onPress={openFromDevice} />}
       </Row>
-      {grown && adding && <AddLinkCard busy={busy} onAdd={add} onCancel={() => setAdding(false)} />}
+      {grown && adding && <AddLinkCard onAdd={add} onCancel={form.close} />}
       {data ? (
         data.docs.map((doc) => (
           <PdfCard key={doc.id} doc={doc} onRemove={grown ? () => remove(doc) : undefined} />

@@ -11,7 +11,7 @@ import { useTheme } from '@/foundation/ui/theme';
 export default function PhotoSettings() {
   useTheme();
   const grown = useMe().role === 'grownup';
-  const { data: library, error, write } = useLoad(grown ? 'photos' : null, loadLibrary, { once: true });
+  const { data: library, error, write, edit } = useLoad(grown ? 'photos' : null, loadLibrary);
 
   if (!library) {
     return (
@@ -22,7 +22,7 @@ export default function PhotoSettings() {
   }
   return (
     <Screen title="⚙ Photos settings" top={<Outcome pinned error={error} />}>
-      <SettingsCards library={library} write={write} />
+      <SettingsCards library={library} write={write} edit={edit} />
     </Screen>
   );
 }

@@ -6,7 +6,6 @@ import { choiceFor, playlist } from '@/features/media/photos/slideshow/playlist'
 import { Slideshow } from '@/features/media/photos/slideshow/Slideshow';
 import { ALL, familyOf, photosOn, type Tab } from '@/features/media/photos/tabs';
 import { Btn } from '@/foundation/ui/Btn';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
@@ -29,9 +28,10 @@ const close = () => goBackOr('/photos');
 export default function Show() {
   useTheme();
   const { tab = ALL } = useParams<'tab'>();
-  const { data, error } = useLoad(`slideshow ${tab}`, () => loadShow(tab), { once: true });
-  // A turn that ends loads the library again, and the show goes on meanwhile.
-  const show = useLast(data);
+  const { data: show, error } = useLoad(`slideshow ${tab}`, () => loadShow(tab), {
+    once: true,
+    forEveryone: true,
+  });
   const [barShown, setBarShown] = useState(true);
   const timingBar = barShown && !!show;
 

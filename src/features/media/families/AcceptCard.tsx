@@ -40,8 +40,9 @@ export function AcceptCard({ linkedCode, albums, myName, busy, write }: Props) {
 
   async function connect() {
     const { family } = await acceptInvite(code, { share, me: myName.toSend });
-    setCode('');
-    setShare(DEFAULT_SHARE);
+    // The next code may have been typed meanwhile.
+    setCode((now) => (now === code ? '' : now));
+    setShare((now) => (now === share ? DEFAULT_SHARE : now));
     await myName.sent();
     return family.name;
   }

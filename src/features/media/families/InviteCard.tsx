@@ -33,7 +33,7 @@ export function InviteCard({ page: { links, albums }, myName, busy, write, setNo
 
   async function invite(share: FullShare) {
     setOnShow(await makeInvite({ share, me: myName.toSend }));
-    setForm(null);
+    setForm((now) => (now === share ? null : now));
     await myName.sent();
   }
 

@@ -8,12 +8,11 @@ import { P } from '@/foundation/ui/text';
 import type { PdfLink } from './records';
 
 interface Props {
-  busy: boolean;
   onAdd: (link: PdfLink) => unknown;
   onCancel: () => void;
 }
 
-export function AddLinkCard({ busy, onAdd, onCancel }: Props) {
+export function AddLinkCard({ onAdd, onCancel }: Props) {
   const [title, setTitle] = useState('');
   const [url, setUrl] = useState('');
   const link = { title: title.trim(), url: url.trim() };
@@ -42,7 +41,6 @@ export function AddLinkCard({ busy, onAdd, onCancel }: Props) {
         <Btn
           kind="primary"
           label={t('Add')}
-          busy={busy}
           disabled={!link.title || !link.url}
           onPress={() => onAdd(link)}
         />

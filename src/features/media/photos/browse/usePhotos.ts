@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { messageOf } from '@/foundation/server/errors';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import type { UndoBarValue } from '@/kits/household/UndoBar';
 import { whenIdle } from '@/native/idle';
 import * as calls from '../calls';
 import type { Photo, PhotoLimits, SharedPhotoList } from '../records';
+import type { Added } from './adding';
 import { uploadSome, useUpload } from './uploading';
 import { kindName } from './words';
 
@@ -15,28 +16,28 @@ export type PhotoBook = ReturnType<typeof usePhotos>;
 /** The library, what connected families share, and the writes that leave a toast. */
 export function usePhotos() {
   const [shared, setShared] = useState<SharedPhotoList>();
-  const { data, error, setError, write, reload } = useLoad('photos', async () => {
+  const load = async () => {
     const answer = await calls.loadLibrary();
     // The page does not wait for these, and does without them when they can't be had.
     whenIdle()
       .then(calls.loadSharedPhotos)
       .then(setShared, () => setShared(undefined));
     return answer;
-  });
-  // A turn that begins or ends loads the library again, and the page stays up meanwhile.
-  const library = useLast(data);
+  };
+  const { data: library, error, setError, write, reload } = useLoad('photos', load, { forEveryone: true });
   const [toast, setToast] = useState<UndoBarValue | null>(null);
   const { progress, ended } = useUpload();
   const seen = useFocused() && !!library;
 
-  useEffect(() => {
-    if (!seen || !ended) return;
-    const { added, failures } = ended;
+  const tell = useStable(({ added, failures }: Added) => {
     useUpload.setState({ ended: null });
     setError(failures.join('\n'));
     if (added > 0) setToast({ msg: added === 1 ? '📷 Added' : `📷 Added ${added}` });
     void reload();
-  }, [seen, ended, reload, setError]);
+  });
+  useEffect(() => {
+    if (seen && ended) tell(ended);
+  }, [seen, ended, tell]);
 
   function add(albumId: string | null, limits: PhotoLimits) {
     setError('');

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useEntry } from '@/foundation/ui/hooks/useEntry';
 import type { Run } from '@/foundation/ui/hooks/useAction';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
@@ -19,24 +20,24 @@ interface Props {
 }
 
 export function AlbumsCard({ albums, write, onDelete }: Props) {
-  const [newName, setNewName] = useState('');
+  const { typed, setTyped, send } = useEntry((name) => write(() => addAlbum(name)));
   const [renaming, setRenaming] = useState<{ id: string; name: string } | null>(null);
   const renamed = albums.some(({ id, name }) => id === renaming?.id && name !== renaming.name);
-  const named = newName.trim() !== '';
+  const named = typed.trim() !== '';
 
   async function rename() {
     if (!renaming) return;
     await renameAlbum(renaming.id, renaming.name);
-    setRenaming((open) => (open?.id === renaming.id ? null : open));
+    // What was typed meanwhile stays.
+    setRenaming((now) => (now === renaming ? null : now));
   }
 
-  async function add() {
-    if (!named) return;
-    await addAlbum(newName);
-    setNewName('');
-  }
-
-  useUnsaved(renamed || named, () => write(() => rename().then(add)));
+  useUnsaved(renamed || named, () =>
+    write(async () => {
+      await rename();
+      if (named) await addAlbum(typed);
+    }),
+  );
 
   const drawAlbum = ({ id, name, count }: PhotoAlbum) =>
     id === renaming?.id ? (
@@ -70,13 +71,13 @@ export function AlbumsCard({ albums, write, onDelete }: Props) {
       <Row style={s.form}>
         <Field
           label="New album"
-          value={newName}
-          onChangeText={setNewName}
+          value={typed}
+          onChangeText={setTyped}
           maxLength={LONGEST_NAME}
           placeholder="Summer trip"
           boxStyle={s.field}
         />
-        <Btn label="+ Add album" submits disabled={!named} onPress={() => write(add)} />
+        <Btn label="+ Add album" submits rapid disabled={!named} onPress={send} />
       </Row>
     </Section>
   );

@@ -1,7 +1,6 @@
 import { router } from 'expo-router';
 import { Btn } from '@/foundation/ui/Btn';
-import type { Run } from '@/foundation/ui/hooks/useAction';
-import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useLoad, type Loaded } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { loadFamilyLinks } from '../../families/calls';
@@ -13,8 +12,14 @@ import { useSlideshowSettings } from './useSlideshowSettings';
 
 const ABOUT_FAMILIES = 'Share albums with relatives who have their own Hobri family, and see theirs.';
 
-export function SettingsCards({ library, write }: { library: PhotoLibrary; write: Run }) {
-  const control = useSlideshowSettings(library.settings);
+interface Props extends Pick<Loaded<PhotoLibrary>, 'write' | 'edit'> {
+  library: PhotoLibrary;
+}
+
+export function SettingsCards({ library, write, edit }: Props) {
+  const control = useSlideshowSettings(library.settings, (settings) =>
+    edit((before) => ({ ...before, settings })),
+  );
   const families = useLoad('families', loadFamilyLinks).data?.families ?? [];
   const names = families.map(({ name }) => name).join(', ');
 
