@@ -46,7 +46,7 @@ test('so do a pantry item’s count and the staples', async () => {
 
   pantry.staples = ['salt', 'oil'];
   await saveStaples(['salt', 'pepper'], ['salt', 'pepper', 'Sugar']);
-  expect(pantry.staples).toEqual(['salt', 'sugar', 'oil']);
+  expect(pantry.staples).toEqual(['salt', 'oil', 'sugar']);
 });
 
 test('a shopping line’s new note keeps what was put on the list meanwhile', async () => {

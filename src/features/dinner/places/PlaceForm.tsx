@@ -18,8 +18,7 @@ interface Props {
 }
 
 export function PlaceForm({ place, close, onChanged }: Props) {
-  const start = place ? draftOf(place) : BLANK_DRAFT;
-  const { draft, changed, change, field } = useFields(start);
+  const { start, draft, changed, change, field } = useFields(place ? draftOf(place) : BLANK_DRAFT);
   useUnsaved(changed);
 
   async function save() {
