@@ -15,7 +15,7 @@ export default function WhoOwesWho() {
   const grownup = useMe().role === 'grownup';
   const loaded = useBook(grownup);
   const { data: book, error } = loaded;
-  const { note, write: run } = loaded;
+  const { note, write: run, fresh } = loaded;
 
   function body() {
     if (!grownup) return <P>Only grown-ups can see this.</P>;
@@ -27,7 +27,7 @@ export default function WhoOwesWho() {
         </P>
         <Outcome error={error} note={note} />
         <Settling movedBy={[error, note]}>
-          <Pairs book={book} run={run} />
+          <Pairs book={book} run={run} fresh={fresh} />
           <AddIou book={book} run={run} />
           <StillOwed book={book} run={run} />
           <IouHistory book={book} run={run} />
