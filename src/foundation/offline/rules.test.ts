@@ -64,7 +64,12 @@ test('a chore pays whoever ticked it once, and an untick takes the pay back', ()
     chores: [{ done_id: NEW, done_by: 'kid' }],
     people: [{ tokens: 13 }],
   });
-  expect(shown('/v1/chores', chores, tick, write(`/v1/chores/done/${NEW}/undo`))).toEqual(chores);
+  const undo = write(`/v1/chores/done/${NEW}/undo`);
+  expect(shown('/v1/chores', chores, tick, undo)).toEqual(chores);
+
+  const late = { ...chores, chores: [{ ...chores.chores[0], late: true }], lateHalf: true };
+  expect(shown('/v1/chores', late, tick)).toMatchObject({ people: [{ tokens: 12 }] });
+  expect(shown('/v1/chores', late, tick, undo)).toMatchObject({ people: [{ tokens: 10 }] });
 });
 
 describe('lists', () => {

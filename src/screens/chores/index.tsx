@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { fill, withTick } from '@/features/bank/chores/board';
 import { useBoard } from '@/features/bank/chores/calls';
 import { Edit } from '@/features/bank/chores/Edit';
 import { Rewards } from '@/features/bank/chores/Rewards';
@@ -29,9 +28,10 @@ export default function Chores() {
   const { role } = useMe();
   const [wanted, setTab] = useState<Tab>(useParams<'tab'>().tab === 'edit' ? 'edit' : 'board');
   const { data, error, setError, reload, write } = useBoard();
-  const ticks = useTicks(write);
+  const ticks = useTicks(data, write);
+  const { board } = ticks;
 
-  if (!data) {
+  if (!board) {
     return (
       <Screen wide title={t('Chores')}>
         <NotLoaded error={error} />
@@ -44,7 +44,6 @@ export default function Chores() {
     return reload();
   }
 
-  const board = ticks.early.reduce(withTick, fill(data));
   const mayOpen = (key: Tab) => key !== 'edit' || role === 'grownup';
   const tabs = TABS.filter(([key]) => mayOpen(key)).map(([key, label]) => [key, t(label)] as const);
   const tab = mayOpen(wanted) ? wanted : 'board';

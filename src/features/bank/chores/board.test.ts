@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { payShown } from '@/foundation/offline/patches/chores';
 import type { Role } from '@/foundation/session/records';
-import { fill, payShown, tapOn, tickLabel, withTick } from './board';
+import { fill, tapOn, tickLabel, withTick } from './board';
 import { bodyOf, flipDay, formOf, newForm } from './form';
 import type { Chore } from './records';
 
@@ -50,6 +51,10 @@ test('a tick shown early pays once, also after the board has caught up with it',
   const tick = { choreId: 'c', personId: 'ada' };
   const board = [tick, tick].reduce(withTick, fill({ ...answer, people: [ada] }));
   expect(board).toMatchObject({ chores: [{ done_by: 'ada' }], people: [{ tokens: 6 }] });
+
+  const late = withTick(fill({ ...answer, chores: [{ ...bare, late: true }], people: [ada] }), tick);
+  expect(late.people).toMatchObject([{ tokens: 4 }]);
+  expect(late.chores.map((chore) => payShown(chore, true))).toEqual([3]);
 });
 
 const race = { race: true, person_id: null };

@@ -1,3 +1,4 @@
+import { tickIn } from '@/foundation/offline/patches/chores';
 import type { MeRecord } from '@/foundation/session/records';
 import type { BoardAnswer, Chore, ChoreBoard, Earner, TickAnswer } from './records';
 
@@ -19,17 +20,6 @@ export function kidsOf(board: Pick<ChoreBoard, 'people'>): Earner[] {
   return board.people.filter((person) => person.role === 'kid');
 }
 
-/** Half is rounded up, so a one-token chore never pays nothing. */
-function payFor(tokens: number, halved: boolean): number {
-  return halved ? Math.ceil(tokens / 2) : tokens;
-}
-
-/** What the chore pays now, or what its tick paid. */
-export function payShown(chore: Chore, lateHalf: boolean): number {
-  if (!chore.done_id) return payFor(chore.tokens, lateHalf && chore.late);
-  return chore.done_paid ?? payFor(chore.tokens, lateHalf && chore.done_late);
-}
-
 /** A tick that waits in the outbox has earned nothing yet, so it is named by its title alone. */
 export function tickLabel(chore: Chore, { earned, late }: TickAnswer): string {
   if (earned == null) return chore.title;
@@ -41,19 +31,15 @@ export interface EarlyTick {
   personId: string;
 }
 
-/** Shows a tick on the board before the outbox has stored it. A chore that is already ticked is left alone. */
+/** Shows a tick on the board ahead of its next answer. */
 export function withTick(board: ChoreBoard, { choreId, personId }: EarlyTick): ChoreBoard {
-  const ticked = board.chores.find(({ id, done_id }) => id === choreId && !done_id);
-  if (!ticked) return board;
-  return {
+  const ticked = {
     ...board,
-    chores: board.chores.map((chore) =>
-      chore === ticked ? { ...chore, done_id: 'local-', done_by: personId } : chore,
-    ),
-    people: board.people.map((one) =>
-      one.id === personId ? { ...one, tokens: one.tokens + ticked.tokens } : one,
-    ),
+    chores: board.chores.map((chore) => ({ ...chore })),
+    people: board.people.map((person) => ({ ...person })),
   };
+  tickIn(ticked, choreId, 'local-', personId);
+  return ticked;
 }
 
 export function opensCard(chore: Chore): boolean {

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { isOffline } from '@/foundation/offline/offline';
 import { useMe } from '@/foundation/session/useMe';
-import { opensCard, tickLabel, type EarlyTick, type Tap } from './board';
+import { fill, opensCard, tickLabel, withTick, type EarlyTick, type Tap } from './board';
 import { tickChore, undoTick } from './calls';
 import type { BoardProps } from './props';
-import type { Chore } from './records';
+import type { BoardAnswer, Chore } from './records';
 
 interface OpenCard {
   chore: Chore;
@@ -14,6 +14,7 @@ interface OpenCard {
 }
 
 export interface LastTick {
+  choreId: string;
   doneId: string;
   label: string;
 }
@@ -21,13 +22,18 @@ export interface LastTick {
 export type Ticks = ReturnType<typeof useTicks>;
 
 /** Handles a tap on a chore: picking a race's winner, the step card, the tick and its undo. */
-export function useTicks(run: BoardProps['run']) {
+export function useTicks(answer: BoardAnswer | undefined, run: BoardProps['run']) {
   const myId = useMe().me?.id;
   const [early, setEarly] = useState<EarlyTick[]>([]);
   const [last, setLast] = useState<LastTick>();
   const [race, setRace] = useState<Chore>();
   const [card, setCard] = useState<OpenCard>();
   const onTheirWay = useRef(new Set<string>());
+  const board = answer && early.reduce(withTick, fill(answer));
+
+  // A waiting tick can still be refused, and yesterday's can't be undone.
+  if (last && board && !board.chores.some(({ id, done_id }) => id === last.choreId && done_id))
+    setLast(undefined);
 
   /** A second tap before the board shows the first would queue a second write, which Undo could not reach. */
   async function once(id: string, work: () => Promise<void>) {
@@ -40,11 +46,13 @@ export function useTicks(run: BoardProps['run']) {
 
   const tick = (chore: Chore, personId?: string) =>
     once(chore.id, async () => {
+      const show = () =>
+        myId && setEarly((ticks) => [...ticks, { choreId: chore.id, personId: personId ?? myId }]);
       // Offline no server can refuse the tick, so show it without waiting for the disk.
-      if (isOffline() && myId)
-        setEarly((ticks) => [...ticks, { choreId: chore.id, personId: personId ?? myId }]);
-      const answer = await tickChore(chore.id, personId);
-      setLast({ doneId: answer.doneId, label: tickLabel(chore, answer) });
+      if (isOffline()) show();
+      const done = await tickChore(chore.id, personId);
+      show();
+      setLast({ choreId: chore.id, doneId: done.doneId, label: tickLabel(chore, done) });
       setCard(undefined);
     });
 
@@ -60,7 +68,7 @@ export function useTicks(run: BoardProps['run']) {
   }
 
   return {
-    early,
+    board,
     last,
     race,
     card,
