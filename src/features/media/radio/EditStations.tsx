@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { H, P } from '@/foundation/ui/text';
@@ -20,28 +20,16 @@ interface Props {
 }
 
 export function EditStations({ stations, groups, busy, send }: Props) {
-  /** What the form was filled with. */
-  const [opened, setOpened] = useState(BLANK);
-  const [form, setForm] = useState(BLANK);
+  const { draft: form, start, change, field, open, clear } = useFields(BLANK);
   const { target, go } = useScrollTo();
   const changing = !!form.id;
   const listedName = stations.find(({ id }) => id === form.id)?.name ?? form.name;
-  const bound = (key: keyof StationForm) => ({
-    value: form[key],
-    onChangeText: (text: string) => setForm({ ...form, [key]: text }),
-  });
 
   async function save() {
-    // Another station may have been begun while this one was on its way.
-    if (await send(() => saveStation(opened, form))) setForm((now) => (now === form ? BLANK : now));
+    if (await send(() => saveStation(start, form))) clear(form);
   }
 
-  function open(station: StationForm) {
-    setOpened(station);
-    setForm(station);
-  }
-
-  function change({ id, name, url, emoji, category }: Station) {
+  function openStation({ id, name, url, emoji, category }: Station) {
     open({ id, name, url, emoji, category });
     go();
   }
@@ -54,23 +42,23 @@ export function EditStations({ stations, groups, busy, send }: Props) {
           Paste the station’s stream address (it must start with https://). You can find stations at
           radio-browser.info: copy the address that it calls “Stream URL”.
         </P>
-        <Field label="Name" {...bound('name')} maxLength={60} placeholder="Kids Radio" />
+        <Field label="Name" {...field('name')} maxLength={60} placeholder="Kids Radio" />
         <Field
           label="Stream address"
-          {...bound('url')}
+          {...field('url')}
           autoCapitalize="none"
           inputMode="url"
           placeholder="https://…"
         />
         <Row>
-          <Field label="Emoji" {...bound('emoji')} maxLength={8} boxStyle={s.emoji} />
-          <Field label="Group" {...bound('category')} maxLength={30} boxStyle={s.fill} />
+          <Field label="Emoji" {...field('emoji')} maxLength={8} boxStyle={s.emoji} />
+          <Field label="Group" {...field('category')} maxLength={30} boxStyle={s.fill} />
         </Row>
         {groups.length > 0 && (
           <Choice
             options={groups.map((group) => [group, group])}
             value={form.category}
-            onChange={(category) => setForm({ ...form, category })}
+            onChange={(category) => change({ category })}
           />
         )}
         <Row>
@@ -85,7 +73,7 @@ export function EditStations({ stations, groups, busy, send }: Props) {
             <P bold style={s.name}>
               {station.emoji} {station.name} <P muted>· {station.category}</P>
             </P>
-            <Btn label="Change" onPress={() => change(station)} />
+            <Btn label="Change" onPress={() => openStation(station)} />
             <Btn kind="danger" label="Remove" onPress={() => send(() => deleteStation(station.id))} />
           </Row>
         </Card>
