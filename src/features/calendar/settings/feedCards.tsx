@@ -58,7 +58,8 @@ export function AddFeedCard({ feeds, write, say }: Props) {
     setBusy(true);
     const added = await write(async () => {
       await addFeed(draft);
-      setDraft(emptyDraft(feeds.length + 1));
+      // The next one may have been begun meanwhile.
+      setDraft((now) => (now === draft ? emptyDraft(feeds.length + 1) : now));
       say('Calendar added 📅');
     });
     setBusy(false);
