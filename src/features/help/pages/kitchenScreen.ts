@@ -154,7 +154,7 @@ export const nightSleep: HelpTopic = {
   ],
   who: [
     'Only grown-ups change these. They hold for every kitchen screen, and phones are never dimmed or locked.',
-    'With kid lock on, anyone can still add and tick things. Deleting, changing and outside links need a grown-up’s PIN.',
+    'With kid lock on, anyone can still add and tick things. Deleting, changing, sharing and outside links need a grown-up’s PIN.',
   ],
   tips: [
     'A screen rests after a minute without a touch, and a tap wakes it.',
