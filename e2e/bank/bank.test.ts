@@ -1,5 +1,6 @@
 import { MINUTE } from '../../dev-server/core/clock';
 import { DAD, IVY, MOM, NORA, THEO } from '../../dev-server/demo';
+import { START } from '../support/devices';
 import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -220,6 +221,13 @@ test('computer time counts down, and a grown-up takes minutes and reads the PCâ€
   await expect(button(page, 'Start')).toBeDisabled();
   await press(page, 'Just finish (10 min)');
   await expect(button(page, 'Start')).toBeEnabled();
+});
+
+test('a phone that is ten minutes slow shows no more computer time than there is', async ({ open }) => {
+  const page = await open('grownup', `/bank?kid=${THEO.id}&tab=computer`, { time: START - 10 * MINUTE });
+  await press(page, 'Start');
+  await expect(heading(page, 'Computer time is on')).toBeVisible();
+  await expect(page.getByRole('timer')).toHaveText(/^(30:00|29:)/);
 });
 
 test('reading is timed, and paid when the only grown-up with a PIN has checked it', async ({
