@@ -1,7 +1,7 @@
 import { CamerasIn } from '@/features/smarthome/cameras/CamerasIn';
 import { useMe } from '@/foundation/session/useMe';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { Screen } from '@/foundation/ui/Screen';
-import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function Cameras() {
@@ -10,7 +10,7 @@ export default function Cameras() {
   if (me.features.cameras) return <CamerasIn me={me} />;
   return (
     <Screen title="Cameras">
-      <P>Cameras isn’t switched on for this family.</P>
+      <NothingNow emoji="📷" words="Cameras isn’t switched on for this family." />
     </Screen>
   );
 }

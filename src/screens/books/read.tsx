@@ -9,7 +9,9 @@ import { useReading } from '@/features/media/books/reader/useReading';
 import type { BookKey } from '@/features/media/books/records';
 import { useMe } from '@/foundation/session/useMe';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Err } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 
 export default function Reader() {
@@ -28,9 +30,11 @@ function OpenBook({ bookKey }: { bookKey: BookKey }) {
     <SafeAreaView style={s.page}>
       <ReaderBar book={book} aloud={book && !ended ? aloud : undefined} onAloud={setAloud} />
       {earns && me && <ReadingTime key={me.id} kidId={me.id} />}
-      {(!book || !!error) && (
+      {!book && !error && <NotLoaded spinner />}
+      {!book && !!error && <NothingNow alert emoji="📚" words={error} />}
+      {!!book && !!error && (
         <View style={s.notice}>
-          <NotLoaded error={error} />
+          <Err msg={error} />
         </View>
       )}
       {book &&

@@ -5,9 +5,9 @@ import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useParams } from '@/foundation/ui/hooks/useParams';
-import { Card, Row } from '@/foundation/ui/layout';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { Screen } from '@/foundation/ui/Screen';
-import { Err, P } from '@/foundation/ui/text';
+import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function Reader() {
@@ -27,23 +27,16 @@ function Pdf({ id, uri, title }: { id: string; uri: string; title: string }) {
   if (source && canRenderPages) return <PageReader title={title} source={source} />;
   return (
     <Screen title={title}>
-      {!!error && (
-        <Card>
-          <Err msg={error} />
-        </Card>
-      )}
+      {!!error && <NothingNow alert emoji="📄" words={error} />}
       {!error && !source && <P muted>{t('Getting the PDF…')}</P>}
       {!error && !!source && (
-        <Card>
-          <P>{t('This app can’t show PDF pages on this device yet.')}</P>
-          <Row>
-            <Btn
-              kind="primary"
-              label={t('Open in another app')}
-              onPress={() => run(() => openElsewhere(source))}
-            />
-          </Row>
-        </Card>
+        <NothingNow emoji="📄" words={t('This app can’t show PDF pages on this device yet.')}>
+          <Btn
+            kind="primary"
+            label={t('Open in another app')}
+            onPress={() => run(() => openElsewhere(source))}
+          />
+        </NothingNow>
       )}
     </Screen>
   );

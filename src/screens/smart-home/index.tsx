@@ -1,7 +1,7 @@
 import { SmartHomeIn } from '@/features/smarthome/rooms/SmartHomeIn';
 import { useMe } from '@/foundation/session/useMe';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { Screen } from '@/foundation/ui/Screen';
-import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
 export default function SmartHome() {
@@ -10,7 +10,7 @@ export default function SmartHome() {
   if (me.features.smart_home) return <SmartHomeIn me={me} />;
   return (
     <Screen title="Smart home">
-      <P>Smart home isn’t switched on for this family.</P>
+      <NothingNow emoji="🏠" words="Smart home isn’t switched on for this family." />
     </Screen>
   );
 }

@@ -1,8 +1,8 @@
 import { Gate } from '@/features/smarthome/settings/Gate';
 import { useMe } from '@/foundation/session/useMe';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { Screen } from '@/foundation/ui/Screen';
-import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import { HA_SUPPORTED } from '@/native/haSupport';
 
@@ -14,11 +14,14 @@ export default function SmartHomeSettings() {
   if (switchedOn && HA_SUPPORTED) return <Gate me={me} signedIn={!!signedIn} />;
   return (
     <Screen title="Smart home settings">
-      <P>
-        {switchedOn
-          ? 'Set up Smart home in the Hobri app on a phone or the kitchen screen. A web browser can’t keep Home Assistant’s key safe.'
-          : 'Smart home and Cameras aren’t switched on for this family.'}
-      </P>
+      <NothingNow
+        emoji="🏠"
+        words={
+          switchedOn
+            ? 'Set up Smart home in the Hobri app on a phone or the kitchen screen. A web browser can’t keep Home Assistant’s key safe.'
+            : 'Smart home and Cameras aren’t switched on for this family.'
+        }
+      />
     </Screen>
   );
 }

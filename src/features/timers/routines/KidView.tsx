@@ -2,10 +2,10 @@ import { router } from 'expo-router';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
-import { P } from '@/foundation/ui/text';
 import { RoutineBoard } from './board/RoutineBoard';
 import { pickRun } from './runs';
 import { useRoutineNow } from './useRoutineNow';
@@ -31,7 +31,7 @@ export function KidView() {
           ownPhone
         />
       ) : (
-        now && <P muted>No routine right now.</P>
+        now && <NothingNow emoji="🛏️" words="No routine right now." />
       )}
       {!now && <NotLoaded quiet error={error} />}
     </Screen>

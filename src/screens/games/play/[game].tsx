@@ -3,8 +3,8 @@ import { PlayShell } from '@/features/games/shell/PlayShell';
 import { RacePage } from '@/features/games/shell/RacePage';
 import { PLAY_VIEWS, RACE_VIEW } from '@/features/games/shell/views';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { Screen } from '@/foundation/ui/Screen';
-import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import { playGame } from '@/kits/games/catalogue/play';
 
@@ -15,7 +15,7 @@ export default function Play() {
   if (!game) {
     return (
       <Screen title="Play">
-        <P>No such game.</P>
+        <NothingNow emoji="🎲" words="No such game." />
       </Screen>
     );
   }
