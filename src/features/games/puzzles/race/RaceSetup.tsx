@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -9,6 +8,7 @@ import type { GamesPerson } from '@/kits/games/records';
 import { Chooser } from '@/kits/games/views/Chooser';
 import { Help } from '@/kits/games/views/Help';
 import { Cover } from '../../kit/Cover';
+import { StartBtn } from '../../kit/StartBtn';
 import type { RaceChoices } from './raceGame';
 import { MEALS, RACE_HELP } from './raceWords';
 
@@ -50,11 +50,11 @@ export function RaceSetup({ people, choices, onChange, onStart }: Props) {
           />
         </Row>
         <P muted>Small bites, chew well 🦷 No rushing that makes a mess!</P>
-        <Btn label="Start!" kind="primary" disabled={racers.length === 0} onPress={onStart} style={s.start} />
       </Card>
-      <Help lines={RACE_HELP} />
+      <Row>
+        <StartBtn disabled={racers.length === 0} onPress={onStart} />
+        <Help lines={RACE_HELP} />
+      </Row>
     </>
   );
 }
-
-const s = StyleSheet.create({ start: { minHeight: 60 } });
