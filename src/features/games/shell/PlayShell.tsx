@@ -70,7 +70,7 @@ export function PlayShell({ game, fetchView }: { game: PlayGameDef; fetchView: F
   }
 
   return (
-    <Screen key="game" {...page} wide={!ending}>
+    <Screen key="game" {...page} wide>
       {ending && (
         <Banner
           text={ending.text}
