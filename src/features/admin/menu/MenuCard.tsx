@@ -1,20 +1,18 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
+import { Place, Places } from '@/foundation/ui/Places';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
+
+const CELL_WIDTH = 260;
 
 export function MenuCard({ title, children }: { title: string; children: ReactNode }) {
   return (
     <Card role="group" aria-label={title}>
       <H>{title}</H>
-      <View style={s.grid}>
-        {children}
-        {/* Empty places keep the last line's cells as wide as those above. */}
-        <View style={s.place} />
-        <View style={s.place} />
-      </View>
+      <Places least={CELL_WIDTH}>{children}</Places>
     </Card>
   );
 }
@@ -29,26 +27,24 @@ interface CellProps {
 
 export function MenuCell({ label, sub, note, onPress }: CellProps) {
   return (
-    <View style={[s.place, s.taken]}>
-      <Tap label={label} onPress={onPress} style={s.cell}>
-        <Text style={s.label}>{label}</Text>
-        <Text style={s.sub}>{sub}</Text>
-      </Tap>
-      {!!note && (
-        <Text role="alert" style={s.note}>
-          {note}
-        </Text>
-      )}
-    </View>
+    <Place least={CELL_WIDTH}>
+      <View style={s.place}>
+        <Tap label={label} onPress={onPress} style={s.cell}>
+          <Text style={s.label}>{label}</Text>
+          <Text style={s.sub}>{sub}</Text>
+        </Tap>
+        {!!note && (
+          <Text role="alert" style={s.note}>
+            {note}
+          </Text>
+        )}
+      </View>
+    </Place>
   );
 }
 
-const GAP = 10;
-
 const s = themed(() => ({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, marginBottom: -GAP },
-  place: { flexGrow: 1, flexShrink: 1, flexBasis: 260 },
-  taken: { gap: 6, marginBottom: GAP },
+  place: { flex: 1, gap: 6 },
   cell: {
     flexGrow: 1,
     minHeight: 64,

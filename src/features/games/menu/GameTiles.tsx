@@ -1,14 +1,18 @@
 import { router } from 'expo-router';
-import { Row } from '@/foundation/ui/layout';
+import { Place, Places } from '@/foundation/ui/Places';
 import { Tile } from '@/foundation/ui/Tile';
 import type { GameTile } from './tiles';
 
+const TILE_WIDTH = 160;
+
 export function GameTiles({ tiles }: { tiles: GameTile[] }) {
   return (
-    <Row>
-      {tiles.map(({ route, ...tile }) => (
-        <Tile key={route} {...tile} height={136} onPress={() => router.navigate(route)} />
+    <Places least={TILE_WIDTH}>
+      {tiles.map(({ route, basis = TILE_WIDTH, ...tile }) => (
+        <Place key={route} least={basis}>
+          <Tile {...tile} height={136} onPress={() => router.navigate(route)} />
+        </Place>
       ))}
-    </Row>
+    </Places>
   );
 }

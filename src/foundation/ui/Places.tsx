@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { upTo } from '../upTo';
+
+/** The widest page has no more beside the last one. */
+const SPARE = 6;
+const GAP = 10;
+
+interface Props {
+  /** The width that each place needs. */
+  least: number;
+  children: ReactNode;
+}
+
+/** Wrapping lines of places. Empty ones keep the last line's as wide as those above. */
+export function Places({ least, children }: Props) {
+  return (
+    <View style={s.places}>
+      {children}
+      {upTo(SPARE).map((n) => (
+        <View key={n} style={[s.place, { flexBasis: least }]} />
+      ))}
+    </View>
+  );
+}
+
+export function Place({ least, children }: Props) {
+  return <View style={[s.place, s.taken, { flexBasis: least }]}>{children}</View>;
+}
+
+const s = StyleSheet.create({
+  places: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, marginBottom: -GAP },
+  place: { flexGrow: 1, flexShrink: 1 },
+  taken: { flexDirection: 'row', marginBottom: GAP },
+});
