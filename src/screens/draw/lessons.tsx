@@ -4,18 +4,19 @@ import { DrawShell } from '@/features/drawing/kit/DrawShell';
 import { PictureCard, PictureCards } from '@/features/drawing/kit/PictureCards';
 import { LESSONS } from '@/features/drawing/lessons/lessons';
 import { FinishedPicture } from '@/features/drawing/lessons/views';
+import { contentWidth } from '@/foundation/ui/pageWidth';
 import { useTheme } from '@/foundation/ui/theme';
 import { withArticle } from '@/foundation/words';
 
 const FOUR_ABREAST = 900;
 const PICTURE_WIDTH = 176;
-/** What two cards side by side take of the window, besides their pictures. */
-const AROUND_TWO = 96;
+/** What two cards side by side take of the page, besides their pictures. */
+const AROUND_TWO = 64;
 
 export default function Lessons() {
   useTheme();
   const { width } = useWindowDimensions();
-  const pictureWidth = Math.min(PICTURE_WIDTH, Math.floor((width - AROUND_TWO) / 2));
+  const pictureWidth = Math.min(PICTURE_WIDTH, Math.floor((contentWidth(width) - AROUND_TWO) / 2));
   return (
     <DrawShell title="Learn to draw">
       <PictureCards maxWidth={FOUR_ABREAST}>

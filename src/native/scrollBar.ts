@@ -1,0 +1,3 @@
+import type { ScrollBarWidth } from './scrollBar.types';
+
+export const scrollBarWidth: ScrollBarWidth = () => 0;

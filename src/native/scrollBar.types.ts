@@ -1,0 +1,2 @@
+/** The width that a scroll bar takes from the page beside it. */
+export type ScrollBarWidth = () => number;
