@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { DEEP } from '@/foundation/ui/colors';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { upTo } from '@/foundation/upTo';
@@ -19,6 +20,7 @@ interface Props {
 const MOST_PILLS = 3;
 
 export function MonthView({ first, today, shown, onOpenDay }: Props) {
+  const wide = useWidthFrom('wide');
   const gridStart = sundayOf(first);
   const weeks = upTo(GRID_DAYS / 7).map((week) => daysFrom(addDays(gridStart, week * 7), 7));
   const events = shown.events.filter((event) => !event.menu);
@@ -33,7 +35,7 @@ export function MonthView({ first, today, shown, onOpenDay }: Props) {
         onPress={() => onOpenDay(day)}
         style={[s.cell, outside && s.outside, day === today && s.today]}
       >
-        <Text style={[s.number, outside && s.dim]}>{Number(day.slice(8))}</Text>
+        <Text style={[s.number, wide && s.wideNumber, outside && s.dim]}>{Number(day.slice(8))}</Text>
         {ofDay.slice(0, MOST_PILLS).map(shown.compactPill)}
         {ofDay.length > MOST_PILLS && <Text style={s.more}>+{ofDay.length - MOST_PILLS} more</Text>}
       </Tap>
@@ -77,6 +79,7 @@ const s = themed(() => ({
   outside: { backgroundColor: darkNow() ? DEEP.grey : '#F6EFE7' },
   today: { backgroundColor: darkNow() ? DEEP.red : '#FDE9E2' },
   number: { paddingHorizontal: 3, fontSize: 14, fontWeight: '800', color: c.ink },
+  wideNumber: { fontSize: 16 },
   dim: { color: c.muted },
   more: { fontSize: 11, color: c.muted },
 }));
