@@ -21,7 +21,7 @@ export function Filters({ jobs, filter: { area, lately }, onChange }: Props) {
   const { features } = useMe();
   const areas = JOB_AREAS.filter(([key]) => jobs.some((job) => job.area === key));
   return (
-    <ChipRow>
+    <ChipRow oneLine>
       <PillChoices<JobFilter['area']>
         options={[['', 'All'], ...areas]}
         value={lately ? undefined : area}

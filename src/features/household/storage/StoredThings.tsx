@@ -28,7 +28,7 @@ export function StoredThings({ page, filter, onFilter, ...actions }: Props) {
 
   return (
     <>
-      <ChipRow>
+      <ChipRow oneLine>
         <Chip label={t('All')} color={c.slate} on={!category} onPress={() => change({ category: '' })} />
         <ChipChoices
           options={categoryChoices()}
@@ -38,7 +38,7 @@ export function StoredThings({ page, filter, onFilter, ...actions }: Props) {
         />
       </ChipRow>
       {(places.length > 1 || !!place) && (
-        <ChipRow>
+        <ChipRow oneLine>
           <Chip label={t('Every place')} color={c.sky} on={!place} onPress={() => change({ place: '' })} />
           <ChipChoices
             options={places.map((name) => [name, name === KITCHEN ? t(name) : name] as const)}
