@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import { RRule } from 'rrule';
 import { addDays } from '@/kits/calendar/days';
 import type { CalendarEvent, EventSave, RepeatRule } from '@/features/calendar/records';
+import { daysBetween } from '@/foundation/clock/days';
 import { noonUtc } from '@/foundation/clock/familyTime';
 import { isTimeOfDay } from '@/foundation/clock/timeOfDay';
 import { DAY_MINUTES } from '@/foundation/clock/units';
@@ -93,9 +94,11 @@ function checkedRepeat({ freq, interval, byday, until }: RepeatRule): RepeatRule
 export function checkedFields(body: Partial<EventSave>): Omit<Entry, 'id' | 'skipped'> {
   const { time = null, mins = 60, days = 1, repeat, place = '', notes = '' } = body;
   if (time !== null && !isTimeOfDay(time)) refuse(400, 'That isn’t a time.');
+  const day = needDay(body.day);
+  if (repeat?.until && repeat.until < day) refuse(400, 'It can’t end before it begins.');
   return {
     title: needText(body.title, 'Say what it is first.'),
-    day: needDay(body.day),
+    day,
     time,
     mins: needNumber(mins, 1, DAY_MINUTES, 'An event with a time lasts a day at most.'),
     days: needNumber(days, 1, 366, 'An event lasts a year at most.'),
@@ -107,10 +110,8 @@ export function checkedFields(body: Partial<EventSave>): Omit<Entry, 'id' | 'ski
 
 /** Changes an entry. A save made on one occurrence moves the whole series as far as it moved that one. */
 export function change(kept: Entry, body: Partial<EventSave>): void {
-  const fields = checkedFields(body);
-  if (body.occurrence && fields.repeat) {
-    const moved = DateTime.fromISO(fields.day).diff(DateTime.fromISO(needDay(body.occurrence)), 'days').days;
-    fields.day = addDays(kept.day, moved);
-  }
-  Object.assign(kept, fields);
+  const { occurrence, repeat } = body;
+  const day = needDay(body.day);
+  const first = occurrence && repeat ? addDays(kept.day, daysBetween(needDay(occurrence), day)) : day;
+  Object.assign(kept, checkedFields({ ...body, day: first }));
 }

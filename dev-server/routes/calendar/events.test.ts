@@ -41,6 +41,22 @@ test('a series is changed from any occurrence, and goes to the bin and back with
   expect(await starts()).toEqual(['01T10:00', '08T11:00', '15T10:00']);
 });
 
+test('a series moves as far as the occurrence that was moved, but never past its end', async () => {
+  const { mom, id, starts } = await withSwim();
+  const moveLast = (until: string) =>
+    mom.post('/v1/calendar/events', {
+      ...SWIM,
+      id,
+      day: '2026-03-17',
+      occurrence: '2026-03-15',
+      repeat: { ...SWIM.repeat, until },
+      scope: 'all',
+    });
+  await expect(moveLast('2026-03-02')).rejects.toMatchObject({ status: 400 });
+  await moveLast('2026-03-15');
+  expect(await starts()).toEqual(['03T09:00', '10T09:00']);
+});
+
 test('a connected family sees a shared event in its own zone, until it is unshared', async () => {
   const { mom, id, starts } = await withSwim({ shareWith: [GRANDPARENTS_LINK] });
   expect(await starts(GRANDMA)).toEqual(['01T10:00', '08T10:00', '15T10:00']);

@@ -33,18 +33,18 @@ function saveOwnEvent(call: Call): OwnEvent {
   const body = call.body<EventSave>();
   const events = ownEventsOf(call.household);
   const old = body.id ? needEditable(call, events.live, body.id) : undefined;
-  const fields = { ...checkedFields(body), ...ownFields(call, old?.shareWith ?? []) };
+  const own = ownFields(call, old?.shareWith ?? []);
+  if (old && body.scope !== 'one') {
+    change(old, body);
+    return Object.assign(old, own);
+  }
+
+  const fields = { ...checkedFields(body), ...own };
   const add = (more: Partial<OwnEvent>) =>
     events.add(ownEvent(newId('event'), fields.title, fields.day, { ...fields, ...more }));
-
   if (!old) return add({ createdBy: needPerson(call).id });
-  if (body.scope === 'one') {
-    old.skipped.add(needDay(body.occurrence));
-    return add({ repeat: null, createdBy: old.createdBy, seriesId: old.id });
-  }
-  const { emoji, remind, people, shareWith } = fields;
-  change(old, body);
-  return Object.assign(old, { emoji, remind, people, shareWith });
+  old.skipped.add(needDay(body.occurrence));
+  return add({ repeat: null, createdBy: old.createdBy, seriesId: old.id });
 }
 
 export const eventRoutes = [

@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest';
 import type { Scope } from '../records';
-import { deleteAsksScope, draftOf, saveAsksScope, saveBody, type Draft, type Editable } from './draft';
+import {
+  deleteAsksScope,
+  draftOf,
+  movedTo,
+  saveAsksScope,
+  saveBody,
+  type Draft,
+  type Editable,
+} from './draft';
 import { monthLater, stepTime, weekEarlier } from './steps';
 
 const WEDNESDAY = '2026-12-23';
@@ -79,6 +87,15 @@ test.each([
   ],
 ])('sharing with %j in place of a and b sends %j', (shareWith, sends) => {
   expect(saveBody(SOCCER, edited(SOCCER, { shareWith }), 'all').shareWith).toEqual(sends);
+});
+
+test.each([
+  ['2026-12-24', { until: '2026-12-30' }, { byday: ['TH'], until: '2026-12-31' }],
+  ['2027-01-23', { until: '2026-12-30' }, { byday: ['SA'], until: '2027-01-30' }],
+  ['2026-12-24', { byday: ['MO', 'WE'] }, { byday: ['MO', 'WE'], until: null }],
+] as const)('moved to %s, a rule with %j saves %j', (day, rule, saved) => {
+  const draft = edited({ ...SOCCER, repeat: { ...WEEKLY, byday: ['WE'], ...rule } });
+  expect(saveBody(SOCCER, { ...draft, ...movedTo(day, draft) }, 'all').repeat).toMatchObject(saved);
 });
 
 test('“one or all” is asked only where one alone can be meant', () => {

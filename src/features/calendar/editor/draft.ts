@@ -1,4 +1,5 @@
-import { weekday } from '@/foundation/clock/days';
+import { daysBetween, weekday } from '@/foundation/clock/days';
+import { addDays } from '@/kits/calendar/days';
 import { longDay } from '../kit/dayNames';
 import {
   FAMILY_LAYER,
@@ -67,10 +68,25 @@ export const hasDetails = ({ repeat, place, notes, people, emoji, time, shareWit
 export const samePace = (a: RepeatRule | null | undefined, b: RepeatRule | null | undefined) =>
   a?.freq === b?.freq && a?.interval === b?.interval;
 
+const weekdayOf = (day: string): WeekdayCode[] =>
+  BYDAY_CODES.filter((_, i) => i === (weekday(day) + 6) % 7).map(([code]) => code);
+
 /** The weekdays of a weekly rule: its own, else that of the event's day. */
-export function weekdaysOf({ repeat, day }: Draft): WeekdayCode[] {
-  if (repeat?.byday?.length) return repeat.byday;
-  return BYDAY_CODES.filter((_, i) => i === (weekday(day) + 6) % 7).map(([code]) => code);
+export const weekdaysOf = ({ repeat, day }: Draft): WeekdayCode[] =>
+  repeat?.byday?.length ? repeat.byday : weekdayOf(day);
+
+/** Moves an event to another day. Its only weekday and its last day go along, or the repeats would stay behind. */
+export function movedTo(day: string, { day: before, repeat }: Draft): Pick<Draft, 'day' | 'repeat'> {
+  if (!repeat) return { day, repeat };
+  const { byday, until } = repeat;
+  return {
+    day,
+    repeat: {
+      ...repeat,
+      ...(byday?.length === 1 && { byday: weekdayOf(day) }),
+      ...(until && { until: addDays(until, daysBetween(before, day)) }),
+    },
+  };
 }
 
 /**
