@@ -2,6 +2,7 @@ import { useStore } from 'zustand';
 import { onForeground } from '@/native/foreground';
 import { OrvoDevice } from '@/native/orvoDevice';
 import { textFiles } from '@/native/textFiles';
+import { setFamilyTime } from './familyTime';
 import { createClock } from './trustedClock';
 
 /** The app's one idea of the time. Read `now()`, never the device's clock. */
@@ -21,6 +22,7 @@ export const {
 } = clock;
 
 export function startClock(): void {
+  setFamilyTime(now);
   void clock.start();
 }
 

@@ -39,6 +39,7 @@ const WALL_CLOCK: Intl.DateTimeFormatOptions = {
 const MOST_CORRECTIONS = 3;
 
 let familyZone: Zone;
+let trustedNow = () => Date.now();
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
 /** Making a formatter costs far more than using one. Throws for a zone that isn't known. */
@@ -54,6 +55,11 @@ function formatter(locale: Locale, options: Intl.DateTimeFormatOptions, zone: Zo
 
 export function setFamilyTz(zone: string | null | undefined): void {
   familyZone = zone && isKnownZone(zone) ? zone : undefined;
+}
+
+/** Until the app's own clock has started, and in the stand-in, the time is the device's. */
+export function setFamilyTime(now: () => number): void {
+  trustedNow = now;
 }
 
 export function isKnownZone(zone: string): boolean {
@@ -116,7 +122,7 @@ export function wallClock(at: Moment, zone: Zone): FamilyClockParts {
   return { year, month, day, hour, minute, weekday, ymd, hm: `${twoDigits(hour)}:${twoDigits(minute)}` };
 }
 
-export function familyClock(at: Moment = Date.now(), zone = familyZone): FamilyClockParts {
+export function familyClock(at: Moment = trustedNow(), zone = familyZone): FamilyClockParts {
   return wallClock(at, zone);
 }
 
