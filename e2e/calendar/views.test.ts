@@ -95,6 +95,24 @@ test('a finger turns the pages, and a late answer for an earlier range is droppe
   await expect(dayCard(page, 'May 27')).toBeInViewport({ ratio: 0.3 });
 });
 
+test('days that are not loaded are never called empty', async ({ open, server }) => {
+  const page = await open('kid', '/calendar');
+  await expect(pill(page, 'May 13', SOCCER)).toBeVisible();
+  await press(page, 'Year');
+  const late = server.hold('GET /v1/calendar?from=2027');
+  await press(page, 'Later');
+  await expect(text(page, 'Loading…')).toBeVisible();
+  await expect(button(page, 'Friday, January 1')).toBeHidden();
+  late.release();
+  await expect(button(page, 'Friday, January 1')).toBeVisible();
+
+  server.goDown();
+  await press(page, 'Later');
+  await expect(page.getByRole('alert')).toContainText('this wasn’t saved on this device yet');
+  await expect(text(page, 'Loading…')).toBeHidden();
+  await expect(button(page, 'Saturday, January 1')).toBeHidden();
+});
+
 test('layers stay hidden on this device, a person narrows the view, and links open events', async ({
   open,
 }) => {

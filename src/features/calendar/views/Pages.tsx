@@ -7,7 +7,7 @@ import { longDay, monthName } from '../kit/dayNames';
 import { DayView } from './DayView';
 import { MonthView } from './MonthView';
 import { NextView } from './NextView';
-import { step, sundayOf, type CalendarView } from './ranges';
+import { covers, step, sundayOf, type CalendarView } from './ranges';
 import { Swipe } from './Swipe';
 import type { Shown } from './useShown';
 import { WeekView } from './WeekView';
@@ -54,10 +54,11 @@ function Page({ aside, shown, failed, ...props }: Props & { aside?: boolean }) {
   // A page that nobody sees yet is filled after the current one has been painted.
   const settled = useDeferredValue(true, false);
   const filled = !aside || (settled && props.view !== 'year');
+  const loaded = shown && covers(shown, props.view, props.day, props.today);
   return (
     <View style={s.page}>
       <H style={s.heading}>{headingOf(props.view, props.day)}</H>
-      {shown
+      {loaded
         ? filled && <Body {...props} shown={shown} weekAside={!!aside && props.view === 'week'} />
         : !aside && !failed && <NotLoaded />}
     </View>

@@ -57,6 +57,12 @@ export function rangeToLoad(view: CalendarView, day: string, today: string): Ran
   return [from, to];
 }
 
+/** Whether the loaded days hold all that one page shows. */
+export function covers(loaded: { from: string; to: string }, view: CalendarView, day: string, today: string) {
+  const [from, to] = rangeFor(view, day, today);
+  return loaded.from <= from && to <= loaded.to;
+}
+
 /** The focus day to use when a view opens on `day`. */
 export function focusIn(view: CalendarView, day: string, today: string): string {
   if (view === 'next') return today;

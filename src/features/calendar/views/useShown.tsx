@@ -5,7 +5,7 @@ import type { CalendarEvent, CalendarPage } from '../records';
 import { shownEvents } from './shownEvents';
 
 /** What every view draws from. */
-export interface Shown {
+export interface Shown extends Pick<CalendarPage, 'from' | 'to'> {
   events: CalendarEvent[];
   /** An event as a pill that opens it. */
   pill: (event: CalendarEvent) => ReactElement;
@@ -31,6 +31,8 @@ export function useShown(
     const people = byId(page.people);
     const facts = (e: CalendarEvent) => ({ e, layer: layers.get(e.layer), people });
     return {
+      from: page.from,
+      to: page.to,
       events: shownEvents(page.events, hidden, personId),
       pill: (e) => <EventPill key={keyOf(e)} {...facts(e)} onPress={() => onOpen(e)} />,
       compactPill: (e) => <EventPill key={keyOf(e)} {...facts(e)} compact titleOnly={narrow} />,
