@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { MINUTE } from '../../dev-server/core/clock';
+import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { IVY, THEO } from '../../dev-server/demo';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
 import { tileUseOf } from '../../dev-server/routes/home/today';
@@ -174,6 +174,19 @@ test('an idle screen redraws only its clock, asks for the day every three minute
   await reopen(page);
   await expect(text(page, '📡 No internet')).toBeVisible();
   await expect(weatherCard(page)).toContainText('Partly cloudy');
+});
+
+test('offline over midnight, the days to a birthday are counted on', async ({ open, server, clock }) => {
+  const { demo } = server;
+  birthdaysOf(demo).members.set(THEO.id, turning(demo, 9, 1));
+  const page = await open('kitchen');
+  await expect(button(page, '🎂 Theo turns 9 tomorrow!').first()).toBeVisible();
+  server.goDown();
+  await clock.skip(9 * HOUR);
+  await expect(button(page, '🎉 Happy birthday, Theo! (9)').first()).toBeVisible();
+  await reopen(page);
+  await expect(button(page, '🎉 Happy birthday, Theo! (9)').first()).toBeVisible();
+  await expect(button(page, '⭐ Sleepover in 16 days')).toBeVisible();
 });
 
 test('the full-screen clock has four faces and remembers the last', async ({ open, clock }) => {

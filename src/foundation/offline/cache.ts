@@ -30,6 +30,9 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
       return text === undefined ? table.read(key) : parseJson(text);
     },
 
+    /** When the answer came, or undefined. */
+    timeOf: (key: string) => index.get(key)?.at,
+
     async put(key: string, text: string) {
       unsaved.set(key, text);
       await whenIdle();

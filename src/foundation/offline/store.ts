@@ -178,6 +178,12 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       return copy === null ? null : withPending(path, copy as T);
     },
 
+    /** When the cached answer came. */
+    async cachedAt(path: string): Promise<number | undefined> {
+      const key = await keyOf(path);
+      return key ? cache.timeOf(key) : undefined;
+    },
+
     /** Whose cache is read and whose writes are made, or null while that is unknown. */
     scopeNow: () => identity.now()?.scope ?? null,
     withPending,

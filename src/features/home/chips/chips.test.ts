@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
 import type { TimerRecord } from '@/kits/timers/records';
+import { countOn } from '../today/countOn';
 import type { HomeEvent, HomeToday } from '../today/records';
 import { chipsFor, computerChips } from './chipsFor';
 
@@ -33,6 +34,27 @@ test.each<[HomeToday, string[]]>([
   [{ cooking: [{ id: 'd', title: 'Soup', step: 2, steps: 5 }] }, ['🍳 Now cooking: Soup · step 2 of 5']],
 ])('%j gives %j', (data, chips) => {
   expect(texts(data)).toEqual(chips);
+});
+
+test('an answer from two days ago is counted on', () => {
+  const people = [
+    { name: 'Ivy', days: 1 },
+    { name: 'Theo', days: 2 },
+    { name: 'Nora', days: 3 },
+  ];
+  const old = {
+    tz: TZ,
+    birthdays: people,
+    countdowns: [{ name: 'Camp', days: 9 }],
+    dinner: { tonight: 'Soup' },
+  };
+  const today = countOn(old, '2026-05-12T04:59Z', '2026-05-13T05:00Z');
+  expect(texts(today)).toEqual([
+    '⏳ Camp in 7 days',
+    '🎉 Happy birthday, Theo!',
+    '🎂 Nora’s birthday tomorrow!',
+  ]);
+  expect(today.dinner?.tonight).toBeNull();
 });
 
 const layers = [

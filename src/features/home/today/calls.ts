@@ -1,5 +1,6 @@
-import { peek } from '@/foundation/offline/offline';
+import { cachedAt, isOffline, peek } from '@/foundation/offline/offline';
 import { api } from '@/foundation/server/api';
+import { countOn } from './countOn';
 import type { HomeToday } from './records';
 
 const TODAY = '/v1/home/today';
@@ -11,8 +12,15 @@ function withoutNulls<T>(value: T): T {
   return Object.fromEntries(given.map(([name, field]) => [name, withoutNulls(field)])) as T;
 }
 
-export const loadToday = () => api<HomeToday>(TODAY).then(withoutNulls);
-export const peekToday = () => peek<HomeToday>(TODAY).then(withoutNulls);
+export async function loadToday(): Promise<HomeToday> {
+  const answer = withoutNulls(await api<HomeToday>(TODAY));
+  return isOffline() ? countOn(answer, await cachedAt(TODAY)) : answer;
+}
+
+export async function peekToday(): Promise<HomeToday | null> {
+  const copy = await peek<HomeToday>(TODAY);
+  return copy && countOn(withoutNulls(copy), await cachedAt(TODAY));
+}
 
 export function countTileUse(key: string): void {
   api('/v1/home/tile', { method: 'POST', json: { key }, timeoutMs: 5000 }).catch(() => {
