@@ -58,11 +58,12 @@ test('a new family takes its first steps in the card, which then goes away', asy
   await saveBirthday(page, 'Sam', '2', '3', '1990');
   await saveBirthday(page, 'Mia', '9', '30', '2019');
   await expect(text(page, '🎉 All set! Everything is ready.')).toBeVisible();
-  await clock.skip(5000);
+  await expect(weatherCard(page)).toBeVisible();
+  await lookAtHome(page, 'start-done');
+  await clock.skip(20_000);
   await expect(card).toBeHidden();
 
   await page.reload();
-  await expect(weatherCard(page)).toBeVisible();
   await expect(card).toBeHidden();
 });
 

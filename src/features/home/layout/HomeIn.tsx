@@ -33,7 +33,7 @@ export function HomeIn({ me, wide, vw, vh }: Units & { me: MeRecord; wide: boole
   const turnRow = (
     <>
       {!wide && <TurnControls me={me} wide={false} />}
-      <GettingStarted me={me} />
+      <GettingStarted me={me} onStep={data.reload} />
     </>
   );
   const column = (

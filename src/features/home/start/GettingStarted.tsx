@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { t } from '@/foundation/language/t';
 import type { MeRecord } from '@/foundation/session/records';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
@@ -17,13 +18,20 @@ import type { StartRecord, StepKey } from './records';
 import { openStep, startFor, stepRows, type StepRow } from './steps';
 import { ClosedStep, OpenStep } from './stepViews';
 
-const ALL_SET_MS = 5000;
+/** Time to read on, and to press the button. */
+const ALL_SET_MS = 20_000;
 const FORMS = { pin: PinStep, place: PlaceStep, kids: KidsStep, birthdays: BirthdaysStep };
 
 const notShown = (record: StartRecord) => ({ ...record, show: false });
 
+interface Props {
+  me: MeRecord;
+  /** A step has been done, and with it there is more to show on the home screen. */
+  onStep: () => unknown;
+}
+
 /** A new family's first steps, each filled in right here. */
-export function GettingStarted({ me }: { me: MeRecord }) {
+export function GettingStarted({ me, onStep }: Props) {
   const { data: record, edit, reload } = useLoad(startFor(me) ? 'start' : null, loadStart);
   const opened = useDraft((draft) => draft.opened);
   const kidsAdded = useDraft((draft) => draft.added.length > 0);
@@ -34,6 +42,15 @@ export function GettingStarted({ me }: { me: MeRecord }) {
   const allSet = shown && !open;
 
   useTimeout(() => edit(notShown), ALL_SET_MS, { on: allSet });
+  // A slow save must not close the step that has been opened since, nor wipe what is typed there.
+  const finish = useStable((key: StepKey) => {
+    if (key === open) startDraft();
+    onStep();
+    // Reload, because new kids change the birthdays step too.
+    if (key === 'kids' && kidsAdded) void reload();
+    else edit((old) => ({ ...old, steps: { ...old.steps, [key]: true } }));
+  });
+
   if (!shown) return null;
 
   function hide() {
@@ -42,13 +59,6 @@ export function GettingStarted({ me }: { me: MeRecord }) {
     hideStart().catch(() => {
       // If this fails, the card comes back with the next load.
     });
-  }
-
-  function finish(key: StepKey) {
-    startDraft();
-    // Reload, because new kids change the birthdays step too.
-    if (key === 'kids' && kidsAdded) void reload();
-    else edit((old) => ({ ...old, steps: { ...old.steps, [key]: true } }));
   }
 
   function press({ key, done, route }: StepRow) {
@@ -64,9 +74,16 @@ export function GettingStarted({ me }: { me: MeRecord }) {
         <SmallBtn label={t('Hide this')} onPress={hide} />
       </Row>
       {allSet && (
-        <P bold role="status" style={s.allSet}>
-          🎉 {t('All set! Everything is ready.')}
-        </P>
+        <>
+          <P bold role="status" style={s.allSet}>
+            🎉 {t('All set! Everything is ready.')}
+          </P>
+          <P>{t('Is there a tablet or photo frame for the kitchen?')}</P>
+          <SmallBtn
+            label={`🖥️ ${t('Pair a kitchen screen')}`}
+            onPress={() => router.push('/family/devices')}
+          />
+        </>
       )}
       {rows.map((row) => {
         if (row.key !== open) return <ClosedStep key={row.key} row={row} onPress={() => press(row)} />;

@@ -21,7 +21,12 @@ export function KidsStep({ onDone }: { onDone: () => void }) {
     // The keyboard's submit key is not held back as the button is, and would add the kid twice.
     if (busy) return;
     if (!name) return setError(t('Type their name.'));
-    if (await run(() => addKidNamed(name))) useDraft.setState({ kid: '', added: [...added, name] });
+    if (!(await run(() => addKidNamed(name)))) return;
+    // The next kid's name may have been typed meanwhile.
+    useDraft.setState(({ kid, added: before }) => ({
+      kid: kid === typed ? '' : kid,
+      added: [...before, name],
+    }));
   }
 
   async function skip() {

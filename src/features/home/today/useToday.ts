@@ -14,6 +14,10 @@ export interface HomeData {
   hiddenLayers: readonly string[];
 }
 
+interface Today extends HomeData {
+  reload: () => Promise<void>;
+}
+
 const REFRESH_MS = 180_000;
 const NONE: readonly string[] = [];
 
@@ -22,7 +26,7 @@ let memory: (HomeData & { household: string }) | undefined;
 onHouseholdLeft(() => (memory = undefined));
 
 /** The day's data, kept fresh while the home screen is on top. Every failure is silent. */
-export function useToday({ household: { id } }: MeRecord): HomeData {
+export function useToday({ household: { id } }: MeRecord): Today {
   const remembered = memory?.household === id ? memory : undefined;
   const copy = async () => remembered?.today ?? peekToday();
   const { data: loaded, reload } = useLoad('today', loadToday, { pollMs: REFRESH_MS, copy });
@@ -40,5 +44,5 @@ export function useToday({ household: { id } }: MeRecord): HomeData {
     if (focused) return onClockJump(() => void Promise.all([reload(), reread()]));
   }, [focused, reload, reread]);
 
-  return { today, hiddenLayers };
+  return { today, hiddenLayers, reload };
 }
