@@ -24,7 +24,7 @@ interface Props {
 }
 
 export function Composer({ me, onPreview, onSent }: Props) {
-  const { draft: typed, change } = useFields<CardDraft>({ ...BLANK, from: me.me?.name ?? '' });
+  const { draft: typed, change, clear } = useFields<CardDraft>({ ...BLANK, from: me.me?.name ?? '' });
   const [sent, setSent] = useState(false);
   const { busy, error, run } = useAction();
   const { data: people = [] } = useLoad(PEOPLE_PATH, loadPeople, { once: true });
@@ -37,7 +37,7 @@ export function Composer({ me, onPreview, onSent }: Props) {
   async function send() {
     setSent(false);
     if (!(await run(() => sendCard(draft, grownup)))) return;
-    change({ message: '', photoId: null });
+    clear(typed, { ...typed, message: '', photoId: null });
     setSent(true);
     onSent();
   }

@@ -19,9 +19,9 @@ export function useFields<Draft extends object>(first: Draft | (() => Draft)) {
   /** For a form that stays open: puts another record into it, which is then its `start`. */
   const open = (record: Draft) => setForm({ start: record, draft: record });
 
-  /** Once `sent` is saved, the form starts afresh, unless the next entry has been begun. */
-  const clear = (sent: Draft) =>
-    setForm((form) => (same(form.draft, sent) ? { start: blank, draft: blank } : form));
+  /** Once `sent` is saved, the form starts afresh, or with `next`, unless the next entry has been begun. */
+  const clear = (sent: Draft, next = blank) =>
+    setForm((form) => (same(form.draft, sent) ? { start: next, draft: next } : form));
 
   return { draft, start, changed: !same(draft, start), change, field, open, clear };
 }

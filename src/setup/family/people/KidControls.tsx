@@ -46,7 +46,7 @@ export function KidControls({ person: kid, family }: PersonProps) {
       <Row>
         <Btn
           label={kid.has_pin ? 'Change PIN' : 'Set PIN'}
-          onPress={() => family.edit('pin', editingPin ? null : id)}
+          onPress={() => (editingPin ? family.closeEditor('pin', id) : family.edit('pin', id))}
         />
         <Btn
           label={kid.pics ? '🐶 Picture PIN: on' : '🐶 Picture PIN: off'}

@@ -13,7 +13,7 @@ import type { PersonProps } from './useFamily';
 export function PinEditor({ person: kid, family }: PersonProps) {
   const [pin, setTyped] = useState('');
   const tooShort = pin.length < SHORTEST_PIN;
-  const close = () => family.edit('pin', null);
+  const close = () => family.closeEditor('pin', kid.id);
 
   const save = () =>
     family.act(kid.id, async () => {

@@ -1,7 +1,8 @@
-import { useState, type Ref } from 'react';
+import type { Ref } from 'react';
 import type { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { addKid, inviteGrownup } from './calls';
@@ -21,13 +22,13 @@ function needName(typed: string): string {
 }
 
 export function InviteGrownupCard({ family, cardRef }: Props) {
-  const [typed, setTyped] = useState('');
+  const { draft, field, clear } = useFields({ name: '' });
 
   const add = () =>
     family.act('invite', async () => {
-      const name = needName(typed);
+      const name = needName(draft.name);
       const { code } = await inviteGrownup({ name });
-      setTyped('');
+      clear(draft);
       return { invite: { name, code, who: 'grown-up' } };
     });
 
@@ -42,8 +43,7 @@ export function InviteGrownupCard({ family, cardRef }: Props) {
       <Field
         label="Their name (what the family sees, like Alex or Mom)"
         placeholder="Alex"
-        value={typed}
-        onChangeText={setTyped}
+        {...field('name')}
         maxLength={LONGEST_NAME}
       />
       <Row>
@@ -55,15 +55,13 @@ export function InviteGrownupCard({ family, cardRef }: Props) {
 }
 
 export function AddKidCard({ family, cardRef }: Props) {
-  const [typed, setTyped] = useState('');
-  const [pin, setPin] = useState('');
+  const { draft, field, clear } = useFields({ name: '', pin: '' });
 
   const add = () =>
     family.act('kid', async () => {
-      const name = needName(typed);
-      await addKid(name, pin);
-      setTyped('');
-      setPin('');
+      const name = needName(draft.name);
+      await addKid(name, draft.pin);
+      clear(draft);
       return { note: `${name} added.` };
     });
 
@@ -71,11 +69,10 @@ export function AddKidCard({ family, cardRef }: Props) {
     <Card cardRef={cardRef}>
       <H>Add a kid</H>
       <P muted>Only a name is needed. Their birthday can be added later on the 🎂 Birthdays screen.</P>
-      <Field label="Name" value={typed} onChangeText={setTyped} maxLength={LONGEST_NAME} />
+      <Field label="Name" {...field('name')} maxLength={LONGEST_NAME} />
       <NewPinField
         label="PIN (optional: 4–6 numbers, for the kitchen screen; you can set it later)"
-        value={pin}
-        onChangeText={setPin}
+        {...field('pin')}
       />
       <Row>
         <Btn label="Add" kind="primary" onPress={add} />

@@ -15,14 +15,14 @@ async function reloadIfMe({ id }: FamilyPerson) {
 export function NameEditor({ person, family }: PersonProps) {
   const [typed, setTyped] = useState(person.name);
   const name = typed.trim();
-  const close = () => family.edit('name', null);
+  const close = () => family.closeEditor('name', person.id);
 
   const saveName = () =>
     family.act(person.id, async () => {
       if (!name) throw new Error('Type a name.');
-      close();
-      if (name === person.name) return {};
+      if (name === person.name) return close();
       await rename(person.id, name);
+      close();
       await reloadIfMe(person);
       return { note: `${person.name} is now called ${name}.` };
     });
@@ -48,13 +48,13 @@ export function NameEditor({ person, family }: PersonProps) {
 export function ShareNameEditor({ person, family }: PersonProps) {
   const before = person.shareName || person.name;
   const [typed, setTyped] = useState(before);
-  const close = () => family.edit('share', null);
+  const close = () => family.closeEditor('share', person.id);
 
   const saveShare = () =>
     family.act(person.id, async () => {
-      close();
-      if (typed.trim() === before) return {};
+      if (typed.trim() === before) return close();
       const { shareName } = await setShareName(person.id, typed.trim() || null);
+      close();
       await reloadIfMe(person);
       return {
         note: shareName

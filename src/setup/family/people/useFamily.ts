@@ -27,7 +27,7 @@ export function useFamily() {
   const me = useMe();
   const { data: people, error: loadError, reload } = useLoad('family', loadFamily);
   const [latest, setLatest] = useState<Outcome & { at?: string }>({});
-  const [editors, setEditors] = useState<Partial<Record<Editor, string | null>>>({});
+  const [editors, setEditors] = useState<Partial<Record<Editor, string>>>({});
   const [pairCode, setPairCode] = useState<ShownPairCode | null>(null);
 
   /** Never throws: returns whether the action went through. */
@@ -53,8 +53,10 @@ export function useFamily() {
     clearOutcome: () => setLatest({}),
     /** For each editor, the one person it is open for, if any. */
     editors,
-    edit: (editor: Editor, personId: string | null) =>
-      setEditors((open) => ({ ...open, [editor]: personId })),
+    edit: (editor: Editor, personId: string) => setEditors((open) => ({ ...open, [editor]: personId })),
+    /** A slow save must not close the editor once it has been opened for somebody else. */
+    closeEditor: (editor: Editor, personId: string) =>
+      setEditors((open) => (open[editor] === personId ? { ...open, [editor]: undefined } : open)),
     pairCode,
     setPairCode,
   };

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Row } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
@@ -21,10 +21,7 @@ interface Props {
 }
 
 export function SitesCard({ sites, keep, onError }: Props) {
-  const [draft, setDraft] = useState(EMPTY);
-  const [adding, setAdding] = useState(false);
-  const type = (field: keyof typeof EMPTY) => (text: string) =>
-    setDraft((old) => ({ ...old, [field]: text }));
+  const { draft, change, field, clear } = useFields(EMPTY);
 
   async function addSite(): Promise<boolean> {
     const site = { name: draft.name.trim(), org: Number(draft.org), section: Number(draft.section) };
@@ -32,10 +29,8 @@ export function SitesCard({ sites, keep, onError }: Props) {
       onError('Give the school a name and both numbers.');
       return false;
     }
-    setAdding(true);
     const added = await keep({ sites: [...sites, site] }, `${site.name} added 🏫`);
-    setAdding(false);
-    if (added) setDraft(EMPTY);
+    if (added) clear(draft);
     return added;
   }
 
@@ -59,23 +54,22 @@ export function SitesCard({ sites, keep, onError }: Props) {
       ))}
       {sites.length < MOST_SITES && (
         <>
-          <Field
-            label="School name"
-            placeholder="Oak Street Elementary"
-            maxLength={40}
-            value={draft.name}
-            onChangeText={type('name')}
-          />
+          <Field label="School name" placeholder="Oak Street Elementary" maxLength={40} {...field('name')} />
           <Row>
-            <DigitsField label="Site number" placeholder="1234" value={draft.org} onChange={type('org')} />
+            <DigitsField
+              label="Site number"
+              placeholder="1234"
+              value={draft.org}
+              onChange={(org) => change({ org })}
+            />
             <DigitsField
               label="Events section"
               placeholder="56789"
               value={draft.section}
-              onChange={type('section')}
+              onChange={(section) => change({ section })}
             />
           </Row>
-          <LoneBtn label="+ Add school" kind="primary" busy={adding} onPress={addSite} />
+          <LoneBtn label="+ Add school" kind="primary" onPress={addSite} />
         </>
       )}
     </Section>
