@@ -4,6 +4,7 @@ import { stopMusic, useMusic } from '@/features/media/radio/music';
 import { t } from '@/foundation/language/t';
 import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
+import { scaledSize } from '@/foundation/ui/theme';
 
 const SMALLEST = 14;
 
@@ -14,13 +15,13 @@ export function MusicChip({ size, paddingVertical }: { size: number; paddingVert
   return (
     <View style={[s.pill, { paddingVertical }]}>
       <Tap onPress={() => router.push('/music')} hitSlop={8} style={s.station}>
-        <Text numberOfLines={1} style={[s.text, { fontSize: Math.max(1.2 * size, SMALLEST) }]}>
+        <Text numberOfLines={1} style={[s.text, { fontSize: scaledSize(Math.max(1.2 * size, SMALLEST)) }]}>
           🎵 {station.name}
           {buffering && ' …'}
         </Text>
       </Tap>
       <Tap label={t('Stop the music')} onPress={stopMusic} hitSlop={8} style={s.stop}>
-        <Text style={[s.text, { fontSize: Math.max(1.1 * size, SMALLEST) }]}>⏹ {t('Stop')}</Text>
+        <Text style={[s.text, { fontSize: scaledSize(Math.max(1.1 * size, SMALLEST)) }]}>⏹ {t('Stop')}</Text>
       </Tap>
     </View>
   );

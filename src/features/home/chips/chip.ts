@@ -1,3 +1,5 @@
+import { scaledSize } from '@/foundation/ui/theme';
+
 export type Tone = 'cal' | 'green' | 'warm' | 'red' | 'blue' | 'party';
 
 /** A one-line reminder. */
@@ -28,8 +30,9 @@ export interface ChipLists {
 }
 
 export function fitItems({ cal, small }: ChipLists, lineLook: ChipLook, smallLook: ChipLook): FitItem[] {
+  const drawn = ({ size, pad }: ChipLook) => ({ size: scaledSize(size), pad });
   return [
-    ...cal.map((chip) => ({ chip, line: true, ...lineLook })),
-    ...small.map((chip) => ({ chip, line: false, ...smallLook })),
+    ...cal.map((chip) => ({ chip, line: true, ...drawn(lineLook) })),
+    ...small.map((chip) => ({ chip, line: false, ...drawn(smallLook) })),
   ];
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ClockNote } from '@/foundation/clock/ClockNote';
+import { scaledSize } from '@/foundation/ui/theme';
 import { fitItems, type ChipLook } from '../chips/chip';
 import { ChipRow } from '../chips/ChipRow';
 import { MusicChip } from '../chips/MusicChip';
@@ -20,11 +21,11 @@ export function NarrowColumn({ time, date, chips, today, turnRow, vw, onClock }:
         time={time}
         date={date}
         timeSize={Math.min(22 * vw, 96)}
-        dateSize={DATE_SIZE}
+        dateSize={scaledSize(DATE_SIZE)}
         onPress={onClock}
         style={s.clock}
       />
-      <ClockNote size={DATE_SIZE} atLeft />
+      <ClockNote size={scaledSize(DATE_SIZE)} atLeft />
       {turnRow}
       <MusicChip size={SMALL_CHIP.size} paddingVertical={4} />
       <ChipRow items={items.filter(({ line }) => line)} gap={6} />

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { router } from 'expo-router';
 import { t } from '@/foundation/language/t';
 import { Tap } from '@/foundation/ui/Tap';
-import { c, themed } from '@/foundation/ui/theme';
+import { c, scaledSize, themed } from '@/foundation/ui/theme';
 import type { Units } from '../kit/units';
 import type { HomeWeather } from '../today/records';
 import { hourLabel, wxCode } from '../weather/codes';
@@ -44,14 +44,14 @@ export function Weather({ weather, units, withHours = true }: Props) {
       style={[s.card, { marginTop: sizes.above, padding: sizes.inset, gap }]}
     >
       <View style={[s.top, { gap }]}>
-        <Text style={[s.heavy, { fontSize: sizes.now }]}>{emoji}</Text>
-        <Text style={[s.heavy, s.temp, { fontSize: sizes.now }]}>{temp}°</Text>
+        <Text style={[s.heavy, { fontSize: scaledSize(sizes.now) }]}>{emoji}</Text>
+        <Text style={[s.heavy, s.temp, { fontSize: scaledSize(sizes.now) }]}>{temp}°</Text>
         <View style={s.words}>
-          <Text numberOfLines={1} style={[s.heavy, { fontSize: sizes.words }]}>
+          <Text numberOfLines={1} style={[s.heavy, { fontSize: scaledSize(sizes.words) }]}>
             {words}
           </Text>
           {hi != null && lo != null && (
-            <Text numberOfLines={2} style={[s.muted, { fontSize: sizes.range }]}>
+            <Text numberOfLines={2} style={[s.muted, { fontSize: scaledSize(sizes.range) }]}>
               {t('High {hi}° · Low {lo}°', { hi, lo })}
             </Text>
           )}
@@ -61,9 +61,11 @@ export function Weather({ weather, units, withHours = true }: Props) {
         <View style={[s.hours, { paddingTop: gap }]}>
           {hours.map((hour) => (
             <View key={hour.at} style={s.hour}>
-              <Text style={[s.muted, { fontSize: sizes.hour }]}>{hourLabel(hour.at)}</Text>
-              <Text style={[s.heavy, { fontSize: sizes.hourEmoji }]}>{wxCode(hour.code, hour.night)[0]}</Text>
-              <Text style={[s.heavy, { fontSize: sizes.hourTemp }]}>{hour.temp}°</Text>
+              <Text style={[s.muted, { fontSize: scaledSize(sizes.hour) }]}>{hourLabel(hour.at)}</Text>
+              <Text style={[s.heavy, { fontSize: scaledSize(sizes.hourEmoji) }]}>
+                {wxCode(hour.code, hour.night)[0]}
+              </Text>
+              <Text style={[s.heavy, { fontSize: scaledSize(sizes.hourTemp) }]}>{hour.temp}°</Text>
             </View>
           ))}
         </View>

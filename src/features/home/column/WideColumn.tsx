@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ClockNote } from '@/foundation/clock/ClockNote';
 import { useSize } from '@/foundation/ui/hooks/useSize';
 import { useReachOf } from '@/foundation/ui/overlay/foot';
+import { scaledSize, textScale } from '@/foundation/ui/theme';
 import { fitItems, type ChipLook } from '../chips/chip';
 import { FitChips } from '../chips/FitChips';
 import { MoreSheet } from '../chips/MoreSheet';
@@ -29,7 +30,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
 
   const width = column.width || (88 * vw * 4) / 11;
   const baseSize = min(13 * vw, 26 * vh, width / emWidth('00:00'));
-  const dateSize = min(3 * vw, 5.4 * vh, width / (0.7 * date.length));
+  const dateSize = min(scaledSize(min(3 * vw, 5.4 * vh)), width / (0.7 * date.length));
   const lineChip: ChipLook = { size: min(1.45 * vw, 2.7 * vh), pad: [0.8 * vh, 1.2 * vw] };
   const smallChip: ChipLook = { size: min(1.1 * vw, 2 * vh), pad: [0.6 * vh, 0.9 * vw] };
   const items = fitItems(chips, lineChip, smallChip);
@@ -39,7 +40,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
 
   // What the weather gives up for the floating chips comes back when they go.
   const chipsReach = useReachOf('offlineChip', 'familyChips');
-  const space = [round(100 * vw), round(100 * vh), chipsReach, keyboard].join('x');
+  const space = [round(100 * vw), round(100 * vh), chipsReach, keyboard, textScale()].join('x');
   const { cut, tight, visible } = useFit(space, {
     column: column.height,
     box,

@@ -1,7 +1,7 @@
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { router } from 'expo-router';
 import { Tap } from '@/foundation/ui/Tap';
-import { c, themed } from '@/foundation/ui/theme';
+import { c, scaledSize, themed } from '@/foundation/ui/theme';
 import type { Units } from '../kit/units';
 import { countTileUse } from '../today/calls';
 import type { HomeTile } from './tileOrder';
@@ -50,7 +50,7 @@ export function SmallTile({ tile }: { tile: HomeTile }) {
 }
 
 export function BigTile({ tile, vw, vh, labelSize }: Units & { tile: HomeTile; labelSize: number }) {
-  const subSize = Math.min(1.15 * vw, 2.2 * vh);
+  const subSize = scaledSize(Math.min(1.15 * vw, 2.2 * vh));
   const subLine = Math.round(1.25 * subSize);
   return (
     <TileButton
