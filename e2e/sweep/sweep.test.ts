@@ -11,12 +11,17 @@ import { countWork, goTo, settle } from './moves';
 import { junkAddresses, ROUTES } from './routes';
 import { findings, walk } from './walk';
 
-const SIZES = { phone: PHONE_SIZE, tablet: KITCHEN_SIZE, 'upright tablet': { width: 800, height: 1280 } };
+const SIZES = {
+  phone: PHONE_SIZE,
+  'small phone': { width: 360, height: 740 },
+  tablet: KITCHEN_SIZE,
+  'upright tablet': { width: 800, height: 1280 },
+};
 
 const DEVICES = [
   ['grownup', 'tablet', 'light'],
   ['grownup', 'phone', 'dark with big text'],
-  ['kid', 'phone', 'light'],
+  ['kid', 'small phone', 'light'],
   ['kid', 'upright tablet', 'dark with big text'],
   ['kitchen', 'upright tablet', 'light'],
   ['kitchen', 'tablet', 'dark with big text'],

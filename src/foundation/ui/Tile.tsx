@@ -18,9 +18,11 @@ interface Props {
 }
 
 const LABEL_SIZE = 22;
+/** On the smallest phones, too, which are 360 wide. */
+const TWO_ON_A_PHONE = 150;
 
 /** A large coloured button in a catalogue of choices. */
-export function Tile({ emoji, label, sub, color, onPress, soon, height, basis = 160 }: Props) {
+export function Tile({ emoji, label, sub, color, onPress, soon, height, basis = TWO_ON_A_PHONE }: Props) {
   const fixed = height !== undefined;
   const fixedSubLines = emoji ? 3 : 2;
   const subLines = fixed ? fixedSubLines : 1;

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { ACCENTS } from './colors';
 import { personColor } from './personColor';
-import { applyTheme, c, scaledSize, textScale, themed } from './theme';
+import { applyTheme, c, legible, scaledSize, textScale, themed } from './theme';
 import { tileGlue } from './tileGlue';
 
 afterEach(() => applyTheme(false, false));
@@ -32,6 +33,21 @@ test.each([
   [{ id: 'a', color: '' }, '#2E7D4F'],
   [null, '#4F6D7A'],
 ])('the colour of %j is %s', (person, color) => expect(personColor(person)).toBe(color));
+
+/** The contrast with white, as the accessibility guidelines reckon it. */
+function contrast(color: string): number {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5]
+    .map((at) => parseInt(color.slice(at, at + 2), 16) / 255)
+    .map((part) => (part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4));
+  return 1.05 / (0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05);
+}
+
+test.each([...Object.values(ACCENTS), '#FFFF00', '#00FF88'])(
+  '%s can be read as a text on white',
+  (accent) => {
+    expect(contrast(legible(accent))).toBeGreaterThan(4.4);
+  },
+);
 
 test.each([
   ['🍽️ Dinner time', '🍽️\u00A0Dinner time'],

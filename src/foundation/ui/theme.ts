@@ -1,5 +1,6 @@
 import { createContext, use } from 'react';
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { sum } from '@/foundation/sum';
 import { DARK, LIGHT, type Palette } from './palette';
 
 const BIG_TEXT_SCALE = 1.15;
@@ -67,12 +68,22 @@ function scaled<T extends Styles>(styles: T): T {
   return Object.fromEntries(entries) as T;
 }
 
+/** How much of what the eye sees comes from red, green and blue. */
+const WEIGHTS = [0.2126, 0.7152, 0.0722];
+const GAMMA = 2.2;
+/** The most light that a text on white may give off, for a contrast of 4.5. */
+const TEXT_LIGHT = 0.18;
+
 /**
- * An accent as a colour for text. The accents are the same in both themes, and the deep ones are too dim to
- * read on the dark ground, so there they are mixed with white.
+ * An accent as a colour for text. The accents are the same in both themes: the deep ones are too dim to read on the
+ * dark ground, so there they are mixed with white, and the bright ones are darkened on the light ground.
  */
 export function legible(accent: string): string {
-  if (!theme.dark || !/^#[\da-f]{6}$/i.test(accent)) return accent;
-  const lighter = (pair: string) => Math.round(parseInt(pair, 16) * 0.6 + 255 * 0.4).toString(16);
-  return accent.replace(/[\da-f]{2}/gi, lighter);
+  if (!/^#[\da-f]{6}$/i.test(accent)) return accent;
+  const channels = [1, 3, 5].map((at) => parseInt(accent.slice(at, at + 2), 16));
+  const light = sum(channels.map((channel, i) => (WEIGHTS[i] ?? 0) * (channel / 255) ** GAMMA));
+  const share = theme.dark ? 0.6 : Math.min(1, (TEXT_LIGHT / light) ** (1 / GAMMA));
+  const white = theme.dark ? 0.4 * 255 : 0;
+  const mixed = channels.map((channel) => Math.round(channel * share + white));
+  return `#${mixed.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;
 }
