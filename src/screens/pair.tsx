@@ -28,8 +28,8 @@ export default function Pair() {
   const start = useLinkedCode(PAIR_CODE_LENGTH, () => setByCode(true));
   const linkName = cutName(useParams<'name'>().name ?? '');
   const [typedName, setName] = useState<string>();
-  const name = typedName ?? (linkName || 'Phone');
   const wide = useWidthFrom('wide');
+  const name = typedName ?? (linkName || (wide ? 'Kitchen screen' : 'Phone'));
   const shared = !!me?.shared;
 
   useEffect(() => {
