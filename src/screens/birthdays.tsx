@@ -53,7 +53,7 @@ export default function Birthdays() {
             Family members’ birthdays are their birth dates in Hobri. Connected families’ come from their
             Hobri when they share them.
           </P>
-          {info.canEdit && <Reminders remind={info.remind} onSaved={reload} />}
+          {info.canEdit && <Reminders saved={info.remind} onSaved={reload} />}
         </>
       )}
     </Screen>

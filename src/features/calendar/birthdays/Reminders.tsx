@@ -1,20 +1,27 @@
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { Err } from '@/foundation/ui/text';
 import { plural } from '@/foundation/words';
-import { saveReminders } from './calls';
-import { MOST_REMINDERS, REMIND_DAYS } from './records';
+import { loadBirthdays, saveReminders } from './calls';
+import { MOST_REMINDERS, REMIND_DAYS, type BirthdaysInfo } from './records';
 
-export function Reminders({ remind, onSaved }: { remind: number[]; onSaved: () => Promise<void> }) {
-  const { busy, error, setError, run } = useAction();
+type Reminded = Pick<BirthdaysInfo, 'remind'>;
+
+export function Reminders({ saved, onSaved }: { saved: number[]; onSaved: () => Promise<void> }) {
+  const { error, setError, run } = useAction();
+  const { unsaved, enqueue } = useSaveQueue<Reminded>({ remind: saved }, loadBirthdays);
+  const { remind = saved } = unsaved;
+
+  const send = ({ remind: chosen = [] }: Partial<Reminded>) => saveReminders(chosen).then(onSaved);
 
   function toggle(days: number) {
     const chosen = toggled(remind, days);
     if (chosen.length > MOST_REMINDERS) setError(`Up to ${MOST_REMINDERS} reminders.`);
-    else void run(() => saveReminders(chosen).then(onSaved));
+    else void run(() => enqueue({ remind: chosen }, send));
   }
 
   return (
@@ -28,8 +35,7 @@ export function Reminders({ remind, onSaved }: { remind: number[]; onSaved: () =
             key={days}
             label={plural(days, 'day')}
             on={remind.includes(days)}
-            // The list is written whole, so a second tap must wait for the first to show in it.
-            disabled={busy}
+            rapid
             onPress={() => toggle(days)}
           />
         ))}

@@ -1,16 +1,22 @@
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
-import type { BirthDate, BirthdayCard, BirthdaysInfo } from './records';
+import type { AddedPerson, BirthDate, BirthdayCard, BirthdaysInfo } from './records';
 
 const BIRTHDAYS = '/v1/birthdays';
 
 export const loadBirthdays = () => api<BirthdaysInfo>(BIRTHDAYS);
 export const useBirthdays = () => useSwr<BirthdaysInfo>(BIRTHDAYS);
 
-/** Adds somebody who isn't in the family, or with an `id` changes them. */
-export const saveBirthday = (id: string | undefined, person: BirthDate & { name: string }) =>
-  post(id ? path`/v1/birthdays/people/${id}/edit` : '/v1/birthdays/people', person);
+const bodyOf = ({ id, name, month, day, year }: AddedPerson): AddedPerson => ({ id, name, month, day, year });
+const loadBodies = async () => (await loadBirthdays()).birthdays.map(bodyOf);
+
+/** Adds somebody who isn't in the family, or changes them since they were opened as `start`. */
+export async function saveBirthday(start: AddedPerson, person: AddedPerson) {
+  const { id, ...body } = await overNewestIn(bodyOf(start), bodyOf(person), loadBodies);
+  return post(id ? path`/v1/birthdays/people/${id}/edit` : '/v1/birthdays/people', body);
+}
 export const removeBirthday = (id: string) => post(path`/v1/birthdays/people/${id}/remove`);
 export const saveMemberBirthday = (id: string, date: BirthDate) =>
   post(path`/v1/birthdays/members/${id}`, date);

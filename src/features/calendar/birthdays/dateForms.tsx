@@ -33,8 +33,9 @@ export function Edit({ entry, onClose }: { entry: Partial<BirthdayEntry>; onClos
   const { id } = entry;
   const [name, setName] = useState(entry.name ?? '');
   const [date, setDate] = useState(draftOf(entry));
+  const start = { id, name: entry.name ?? '', ...dateOf(draftOf(entry)) };
   const { busy, error, run } = useAction();
-  useUnsaved(name !== (entry.name ?? ''));
+  useUnsaved(name !== start.name);
   const title = id ? `Change a birthday: ${entry.name}` : 'Add a birthday';
 
   return (
@@ -54,7 +55,7 @@ export function Edit({ entry, onClose }: { entry: Partial<BirthdayEntry>; onClos
           label="Save"
           kind="primary"
           disabled={busy || !name.trim() || !date.day}
-          onPress={() => run(() => saveBirthday(id, { name, ...dateOf(date) }).then(onClose))}
+          onPress={() => run(() => saveBirthday(start, { id, name, ...dateOf(date) }).then(onClose))}
         />
         {!!id && (
           <Btn

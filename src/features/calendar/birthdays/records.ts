@@ -7,6 +7,12 @@ export interface BirthDate {
   year: number | null;
 }
 
+/** Somebody who isn't in the family. One who is new has no `id` yet. */
+export interface AddedPerson extends BirthDate {
+  id?: string;
+  name: string;
+}
+
 export interface BirthdayEntry extends BirthDate, ConnectedPerson {
   /** For a member, `MEMBER_PREFIX` and the person's id. */
   key: string;

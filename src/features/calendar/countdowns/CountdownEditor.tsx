@@ -34,7 +34,7 @@ export function CountdownEditor({ countdown, onSaved, onDeleted, onClose }: Prop
   const { id, name, emoji, day, yearly } = draft;
 
   async function save() {
-    if (await run(() => saveCountdown(draft))) onSaved();
+    if (await run(() => saveCountdown(countdown, draft))) onSaved();
   }
 
   async function remove(savedId: string) {

@@ -1,11 +1,24 @@
-import { post } from '@/foundation/server/api';
+import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
+import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { CountdownSave, CountdownsAnswer } from './records';
 
-export const useCountdowns = () => useSwr<CountdownsAnswer>('/v1/countdowns');
+const COUNTDOWNS = '/v1/countdowns';
 
-export const saveCountdown = ({ id, name, emoji, day, yearly }: CountdownSave) =>
-  post('/v1/countdowns', { id, name, emoji, day, yearly });
+export const useCountdowns = () => useSwr<CountdownsAnswer>(COUNTDOWNS);
+
+const bodyOf = ({ id, name, emoji, day, yearly }: CountdownSave): CountdownSave => ({
+  id,
+  name,
+  emoji,
+  day,
+  yearly,
+});
+const loadBodies = async () => (await api<CountdownsAnswer>(COUNTDOWNS)).list.map(bodyOf);
+
+/** `start` is the countdown as it was opened. */
+export const saveCountdown = async (start: CountdownSave, countdown: CountdownSave) =>
+  post(COUNTDOWNS, await overNewestIn(bodyOf(start), bodyOf(countdown), loadBodies));
 export const deleteCountdown = (id: string) => post(path`/v1/countdowns/${id}/delete`);
 export const restoreCountdown = (id: string) => post(path`/v1/countdowns/${id}/restore`);

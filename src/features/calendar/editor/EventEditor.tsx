@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { newest } from '@/foundation/ui/edit/newest';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -18,6 +19,7 @@ import {
   deleteAsksScope,
   deleteQuestion,
   draftOf,
+  draftOver,
   exists,
   goesOutside,
   hasDetails,
@@ -34,6 +36,8 @@ interface Props {
   layers: CalendarLayer[];
   people: CalendarPerson[];
   grownup: boolean;
+  /** The event as it is now, if it is still there. */
+  find: () => Promise<Editable | undefined>;
   /** Those that this user may share the event with. */
   families: CalendarPage['shareFamilies'];
   onClose: () => void;
@@ -42,7 +46,7 @@ interface Props {
 
 const NOT_SYNCED = 'Not synced yet: Hobri will keep trying.';
 
-export function EventEditor({ ev, layers, people, grownup, families, onClose, onSaved }: Props) {
+export function EventEditor({ ev, find, layers, people, grownup, families, onClose, onSaved }: Props) {
   const { draft, changed, change } = useFields(() => draftOf(ev, todayIn()));
   useUnsaved(changed);
   const [more, setMore] = useState(hasDetails(ev));
@@ -56,7 +60,8 @@ export function EventEditor({ ev, layers, people, grownup, families, onClose, on
   async function save(scope: Scope = 'all') {
     setAsking(null);
     await run(async () => {
-      const { synced } = await saveEvent(saveBody(ev, draft, scope));
+      const now = isNew ? ev : await newest(ev, find);
+      const { synced } = await saveEvent(saveBody(now, draftOver(now, ev, draft), scope));
       onSaved(goesOutside(draft) && synced === false ? `Saved. ${NOT_SYNCED}` : 'Saved 📅');
     });
   }

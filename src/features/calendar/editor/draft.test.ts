@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Scope } from '../records';
+import type { RepeatRule, Scope } from '../records';
 import {
   deleteAsksScope,
   draftOf,
@@ -89,11 +89,11 @@ test.each([
   expect(saveBody(SOCCER, edited(SOCCER, { shareWith }), 'all').shareWith).toEqual(sends);
 });
 
-test.each([
+test.each<[string, Partial<RepeatRule>, Partial<RepeatRule>]>([
   ['2026-12-24', { until: '2026-12-30' }, { byday: ['TH'], until: '2026-12-31' }],
   ['2027-01-23', { until: '2026-12-30' }, { byday: ['SA'], until: '2027-01-30' }],
   ['2026-12-24', { byday: ['MO', 'WE'] }, { byday: ['MO', 'WE'], until: null }],
-] as const)('moved to %s, a rule with %j saves %j', (day, rule, saved) => {
+])('moved to %s, a rule with %j saves %j', (day, rule, saved) => {
   const draft = edited({ ...SOCCER, repeat: { ...WEEKLY, byday: ['WE'], ...rule } });
   expect(saveBody(SOCCER, { ...draft, ...movedTo(day, draft) }, 'all').repeat).toMatchObject(saved);
 });

@@ -1,4 +1,5 @@
 import { daysBetween, weekday } from '@/foundation/clock/days';
+import { replayFields } from '@/foundation/ui/edit/replay';
 import { addDays } from '@/kits/calendar/days';
 import { longDay } from '../kit/dayNames';
 import {
@@ -59,6 +60,12 @@ export function draftOf(ev: Editable, today: string): Draft {
     shareWith: ev.shareWith ?? [],
   };
 }
+
+/** What was edited since the event was opened as `before`, laid over the event as it is `now`. */
+export const draftOver = (now: Editable, before: Editable, draft: Draft): Draft => ({
+  ...draft,
+  ...replayFields(draftOf(before, draft.day), draft, draftOf(now, draft.day)),
+});
 
 /** Whether the form opens with its more part showing. */
 export const hasDetails = ({ repeat, place, notes, people, emoji, time, shareWith }: Editable) =>

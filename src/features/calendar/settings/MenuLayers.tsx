@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
-import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import { Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import type { CardProps } from '../kit/cardProps';
 import { ChipChoice } from '../kit/ChipChoice';
-import { saveMealLayers } from './calls';
+import { loadSchoolCalendar, saveMealLayers } from './calls';
 import type { MealLayer, SchoolCalendarInfo } from './records';
 
 interface Props extends Pick<CardProps, 'write'> {
@@ -21,13 +21,15 @@ const MEALS = [
   ['l', 'Lunch'],
 ] as const;
 
-export function MenuLayers({ school: { layers, menus }, people, write }: Props) {
+export function MenuLayers({ school, people, write }: Props) {
   const [personId, setPersonId] = useState('');
   const [menu, setMenu] = useState('');
   const [meal, setMeal] = useState<MealLayer['meal']>('l');
-  // The list is written whole, so a second change waits until the first is shown.
-  const { busy, run } = useAction();
-  const save = (list: MealLayer[]) => run(() => write(() => saveMealLayers(list)));
+  const { unsaved, enqueue } = useSaveQueue<Pick<SchoolCalendarInfo, 'layers'>>(school, loadSchoolCalendar);
+  const { menus, layers } = { ...school, ...unsaved };
+  const nameOf = (id: string) => people.find((person) => person.id === id)?.name;
+  const save = (list: MealLayer[]) =>
+    enqueue({ layers: list }, ({ layers: wanted = [] }) => write(() => saveMealLayers(wanted)));
 
   return (
     <View role="group" aria-label="Menu layers" style={s.section}>
@@ -40,11 +42,7 @@ export function MenuLayers({ school: { layers, menus }, people, write }: Props) 
           <P style={s.name}>
             {layer.name} <P muted>({layer.menu})</P>
           </P>
-          <Btn
-            label="Remove"
-            disabled={busy}
-            onPress={() => save(layers.filter((_, other) => other !== row))}
-          />
+          <Btn label="Remove" onPress={() => save(layers.filter((_, other) => other !== row))} />
         </Row>
       ))}
       <ChipChoice
@@ -58,8 +56,8 @@ export function MenuLayers({ school: { layers, menus }, people, write }: Props) 
         <ChipChoice options={MEALS} value={meal} color={c.basil} onChange={setMeal} />
         <Btn
           label="Add layer"
-          disabled={busy || !personId || !menu}
-          onPress={() => save([...layers, { personId, menu, meal }])}
+          disabled={!personId || !menu}
+          onPress={() => save([...layers, { personId, menu, meal, name: nameOf(personId) }])}
         />
       </Row>
     </View>

@@ -13,7 +13,7 @@ const RELOAD_MS = 600_000;
 export function useCalendarPage([from, to]: Range) {
   // A new view is painted first: a whole year's events take a while to read.
   const path = useDeferredValue(calendarPath(from, to));
-  const { data, error, reload } = useSwr<CalendarPage>(path);
+  const { data, error, reload, fresh } = useSwr<CalendarPage>(path);
   const page = useLast(data);
 
   usePoll(reload, RELOAD_MS);
@@ -25,5 +25,5 @@ export function useCalendarPage([from, to]: Range) {
       });
   }, [reload]);
 
-  return { page, error, reload };
+  return { page, error, reload, fresh };
 }
