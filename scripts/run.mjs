@@ -42,6 +42,7 @@ export function runQuietly(command) {
 /** Installs the packages unless they were installed after the lock file last changed. */
 export function installPackages() {
   const changedAt = (file) => fs.statSync(path.join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
-  if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json'))
-    run('npm ci --include=dev');
+  if (changedAt('node_modules/.package-lock.json') >= changedAt('package-lock.json')) return;
+  console.log('Installing the packages. This takes a few minutes, and npm says nothing meanwhile.');
+  run('npm ci --include=dev');
 }
