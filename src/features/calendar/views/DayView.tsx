@@ -3,14 +3,16 @@ import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { hm, onDay } from '@/kits/calendar/days';
+import { useAddLabel } from './Toolbar';
 import { keyOf, type Shown } from './useShown';
 
 export function DayView({ day, shown }: { day: string; shown: Shown }) {
+  const addLabel = useAddLabel();
   const events = onDay(shown.events, day);
   if (events.length === 0)
     return (
       <Card>
-        <P muted>Nothing on this day. Tap “+ Event” to add something.</P>
+        <P muted>Nothing on this day. Tap “{addLabel}” to add something.</P>
       </Card>
     );
 

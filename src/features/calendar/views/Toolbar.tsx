@@ -59,8 +59,10 @@ const WideLine = (props: { children: ReactNode }) => <Row style={s.row} {...prop
 const ADD = '+ Add to calendar';
 
 /** A phone's title bar has room only for the short label. */
+export const useAddLabel = () => (useNarrow() ? '+ Event' : ADD);
+
 export function AddBtn({ onPress }: { onPress: () => void }) {
-  return <HeaderBtn primary label={useNarrow() ? '+ Event' : ADD} spoken={ADD} onPress={onPress} />;
+  return <HeaderBtn primary label={useAddLabel()} spoken={ADD} onPress={onPress} />;
 }
 
 const s = themed(() => ({
