@@ -7,9 +7,12 @@ export class World {
   readonly clock = new Clock();
   readonly tokens = new Tokens(this.clock);
   readonly households: Household[] = [];
+  /** The tiles that a new family doesn't see until it switches them on. */
+  hiddenAtFirst: string[] = [];
 
   addHousehold(name: string, tz: string, id?: string): Household {
     const household = new Household(this.clock, name, tz, id);
+    household.settings.hidden = [...this.hiddenAtFirst];
     this.households.push(household);
     return household;
   }

@@ -95,7 +95,7 @@ test('without signal a line moves at the tap, and a double tap leaves the next o
   });
   await tapTwice(checkbox(page, 'Check off bananas'));
   await expect(checkbox(page, 'Uncheck bananas')).toBeChecked();
-  await expect(checkbox(page, 'Check off apples')).toBeVisible();
+  await expect(checkbox(page, 'Check off grapes')).toBeVisible();
   await expect(tab(page, 'List')).toHaveText('List (6)');
 });
 

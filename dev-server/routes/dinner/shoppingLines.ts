@@ -40,12 +40,12 @@ export function newLine(text: string, by: string | undefined, helping?: Helping)
 
 const sampleLines = (): Line[] => [
   newLine('6 bananas', NORA.id),
-  newLine('2 lb apples', MOM.id),
+  newLine('2 lb grapes', MOM.id),
   newLine('1 bunch cilantro', DAD.id),
   newLine('milk', MOM.id),
   { ...newLine('1 jar peanut butter', DAD.id), note: 'Crunchy' },
-  newLine('dish soap', DAD.id),
-  { ...newLine('coffee', MOM.id), checked: true },
+  newLine('paper towels', DAD.id),
+  { ...newLine('tea', MOM.id), checked: true },
 ];
 
 export const linesOf = perHousehold((household) => new Bin(household.isDemo ? sampleLines() : []));

@@ -11,7 +11,7 @@ const STREAMS = '/v1/music/streams/';
 /** These play from the stand-in itself, so their addresses are kept as paths. */
 const STARTERS: Station[] = [
   { id: 'hopscotch', name: 'Hopscotch Radio', url: `${STREAMS}hopscotch`, emoji: '🤸', category: 'Kids' },
-  { id: 'moonbeam', name: 'Moonbeam Lullabies', url: `${STREAMS}moonbeam`, emoji: '🌙', category: 'Kids' },
+  { id: 'moonbeam', name: 'Moonbeam Lullabies', url: `${STREAMS}moonbeam`, emoji: '🌙', category: 'Bedtime' },
 ];
 
 const stationsOf = perHousehold((household): Station[] =>
