@@ -39,6 +39,7 @@ export const pageColumn = (wide?: boolean) => [s.column, wide && s.wide];
 /** The page frame of every screen. */
 export function Screen({ title, back = true, right, top, scroll = true, scrollRef, wide, children }: Props) {
   const view = useRef<ScrollView>(null);
+  const heading = useRef<Text>(null);
   const [locked, lock] = useState(false);
   const paddingBottom = useEndSpace();
   const page = useMemo(() => ({ view, lock }), []);
@@ -47,12 +48,12 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
     () => (scroll === true ? view.current : null),
     [scroll],
   );
-  useScrollsByKey(view);
+  useScrollsByKey(view, heading);
 
   const body = [pageColumn(wide), s.body];
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={s.page}>
-      <Header title={title} back={back} right={right} />
+      <Header heading={heading} title={title} back={back} right={right} />
       <PageScrollContext value={page}>
         {top}
         <KeyboardAvoidingView {...keyboard.form} behavior="padding" style={s.fill}>
@@ -74,7 +75,11 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
   );
 }
 
-function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>) {
+interface HeaderProps extends Pick<Props, 'title' | 'back' | 'right'> {
+  heading: Ref<Text>;
+}
+
+function Header({ heading, title, back, right }: HeaderProps) {
   const narrow = useNarrow();
   const tight = useTight();
   const crowded = narrow && !!right && !!title && title.length > SHORT_TITLE;
@@ -82,6 +87,7 @@ function Header({ title, back, right }: Pick<Props, 'title' | 'back' | 'right'>)
     <View style={[s.header, narrow && s.narrowHeader, tight && s.tightHeader]}>
       {back && <HomeAndBack />}
       <Text
+        ref={heading}
         role={title ? 'heading' : undefined}
         numberOfLines={narrow ? 2 : 1}
         style={[

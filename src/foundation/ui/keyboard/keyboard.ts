@@ -1,3 +1,4 @@
+import { AccessibilityInfo } from 'react-native';
 import type { Keyboard } from './keyboard.types';
 
 const nothing = () => {};
@@ -8,6 +9,8 @@ export const keyboard: Keyboard = {
   enterMovesOn: {},
   spacePresses: () => ({}),
   listen: () => nothing,
-  focus: nothing,
+  focus(_scroller, heading) {
+    if (heading?.current) AccessibilityInfo.sendAccessibilityEvent(heading.current, 'focus');
+  },
   remember: () => nothing,
 };

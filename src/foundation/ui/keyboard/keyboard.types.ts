@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { ScrollView, TextInputProps, View } from 'react-native';
+import type { ScrollView, Text, TextInputProps, View } from 'react-native';
 
 /** What somebody at a computer expects of the keys. Phones and frames leave it to the system. */
 export interface Keyboard {
@@ -13,8 +13,8 @@ export interface Keyboard {
    * Hears the keys typed while `view` can be reached and no field has the focus. Returns the function that stops it.
    */
   listen(view: RefObject<View | null>, take: (key: string) => boolean): () => void;
-  /** Lets the keys scroll this view, unless a field in reach has the focus. */
-  focus(scroller: RefObject<ScrollView | null>): void;
+  /** Lets the keys scroll this view, unless a field in reach has the focus. A screen reader says its heading. */
+  focus(scroller: RefObject<ScrollView | null>, heading?: RefObject<Text | null>): void;
   /** Notes what has the focus now, and returns a function that gives it back. */
   remember(): () => void;
 }

@@ -5,6 +5,7 @@ import {
   StyleSheet,
   View,
   type StyleProp,
+  type Text,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -72,8 +73,9 @@ export function Sheet(props: SheetProps) {
   const insets = useSafeAreaInsets();
   const atBottom = anchor === 'bottom';
   const scroller = useRef<ScrollView>(null);
+  const heading = useRef<Text>(null);
   useBack(() => onClose?.());
-  useScrollsByKey(scroller);
+  useScrollsByKey(scroller, heading);
   useGivesFocusBack();
 
   // The turn chip and the offline chip lie above most sheets, and would cover their last buttons.
@@ -113,7 +115,11 @@ export function Sheet(props: SheetProps) {
                   contentStyle,
                 ]}
               >
-                {!!title && <H style={s.title}>{title}</H>}
+                {!!title && (
+                  <H ref={heading} style={s.title}>
+                    {title}
+                  </H>
+                )}
                 {children}
               </ScrollView>
               {!!foot && (
