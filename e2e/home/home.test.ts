@@ -161,7 +161,8 @@ test('an idle screen redraws only its clock, asks for the day every three minute
     return changed;
   });
   await clock.pass(MINUTE);
-  await expect.poll(() => changes.jsonValue()).toEqual([expect.stringMatching(/^3:3\d$/)]);
+  // First what a screen reader is told of the clock, which has no text, and then its face.
+  await expect.poll(() => changes.jsonValue()).toEqual(['', expect.stringMatching(/^3:3\d$/)]);
 
   const asked = () => server.requestsTo('/v1/home/today').length;
   expect(asked()).toBe(1);

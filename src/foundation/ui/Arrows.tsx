@@ -8,6 +8,8 @@ export interface ArrowsProps {
   onStep: (by: 1 | -1) => unknown;
   /** What a screen reader says for the two. */
   spoken?: Pair;
+  /** What they change, which it says after that. */
+  of?: string;
   signs?: Pair;
   /** Whether there is nothing further back, or further on. */
   atStart?: boolean;
@@ -19,7 +21,15 @@ export interface ArrowsProps {
 }
 
 /** "‹" and "›", to go in a row around what they step through. They take every tap, however quickly it comes. */
-export function Arrows({ onStep, spoken, signs = ['‹', '›'], size = 44, children, ...ends }: ArrowsProps) {
+export function Arrows({
+  onStep,
+  spoken,
+  of,
+  signs = ['‹', '›'],
+  size = 44,
+  children,
+  ...ends
+}: ArrowsProps) {
   function button(by: 1 | -1, at: 0 | 1, disabled?: boolean) {
     const isSign = signs[at].length === 1;
     return (
@@ -27,6 +37,7 @@ export function Arrows({ onStep, spoken, signs = ['‹', '›'], size = 44, chil
         rapid
         label={signs[at]}
         spoken={spoken?.[at]}
+        also={[of]}
         minHeight={size}
         fontSize={isSign ? 20 : 15}
         disabled={disabled}

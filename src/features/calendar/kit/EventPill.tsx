@@ -20,6 +20,7 @@ interface Props {
 }
 
 const TINT_ALPHA = '22';
+const NOT_SYNCED = 'not synced yet';
 
 /** An event, striped in the colour of its first person, or else of its calendar. */
 export function EventPill({ e, layer, people, onPress, compact, titleOnly }: Props) {
@@ -49,7 +50,12 @@ export function EventPill({ e, layer, people, onPress, compact, titleOnly }: Pro
 
   if (!onPress) return <View style={style}>{face}</View>;
   return (
-    <Tap label={e.title} onPress={onPress} style={style}>
+    <Tap
+      label={e.title}
+      also={[!e.allDay && hm(e.start), ...whose.map(({ name }) => name), e.pending && NOT_SYNCED]}
+      onPress={onPress}
+      style={style}
+    >
       {face}
     </Tap>
   );
@@ -62,7 +68,7 @@ function Badges({ people, pending }: { people: CalendarPerson[]; pending?: boole
       {people.map((person) => (
         <Badge key={person.id} size="small" text={person.name} color={personColor(person)} />
       ))}
-      {pending && <Text style={s.pending}>⏳ not synced yet</Text>}
+      {pending && <Text style={s.pending}>⏳ {NOT_SYNCED}</Text>}
     </Row>
   );
 }

@@ -25,6 +25,12 @@ export function MealLine({ meals, kids, large }: { meals: KidMeals; kids: School
   );
 }
 
+/** What a `MealLine` shows, for a screen reader. */
+export const mealWords = (meals: KidMeals, kids: SchoolKid[]) => [
+  kidOf(kids, meals)?.name,
+  ...MEALS.map(({ meal }) => meals[meal]?.main),
+];
+
 /** Nothing on a school day. */
 export function DayOff({ off, large }: { off?: string | null; large?: boolean }) {
   if (!off) return null;

@@ -1,8 +1,8 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextProps, type ViewProps, type ViewStyle } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
-import { Tap } from '@/foundation/ui/Tap';
-import { H } from '@/foundation/ui/text';
+import { Tap, type TapProps } from '@/foundation/ui/Tap';
+import { H, LiveText } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { dinnerPalette, HEAD, useWide } from './look';
 
@@ -34,12 +34,13 @@ interface ListCardProps {
   onPress?: () => unknown;
   dim?: boolean;
   a11y?: string;
+  also?: TapProps['also'];
   /** A control of its own at the card's end, such as a star. One button may not lie inside another. */
   end?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-export function ListCard({ children, onPress, dim, a11y, end, style }: ListCardProps) {
+export function ListCard({ children, onPress, dim, a11y, also, end, style }: ListCardProps) {
   const card = [s.card, dim && s.dim, style];
   if (!onPress) {
     return (
@@ -51,7 +52,7 @@ export function ListCard({ children, onPress, dim, a11y, end, style }: ListCardP
   }
   return (
     <View style={s.stretch}>
-      <Tap label={a11y} onPress={onPress} style={[card, s.stretch, !!end && s.roomForEnd]}>
+      <Tap label={a11y} also={also} onPress={onPress} style={[card, s.stretch, !!end && s.roomForEnd]}>
         {children}
       </Tap>
       {!!end && <View style={s.end}>{end}</View>}
@@ -107,7 +108,7 @@ export function SectionTitle({ children }: { children: ReactNode }) {
 }
 
 export function Muted({ small, style, ...text }: TextProps & { small?: boolean }) {
-  return <Text {...text} style={[s.muted, small && s.small, style]} />;
+  return <LiveText {...text} style={[s.muted, small && s.small, style]} />;
 }
 
 export function Empty({ text, children }: { text?: string; children?: ReactNode }) {

@@ -137,17 +137,28 @@ export function Seg<Value>({ options, value, onChange, color = c.tomato, slim }:
 }
 
 export function Star({
+  of,
   on,
   onPress,
   disabled,
 }: {
+  /** Whose star it is. */
+  of: string;
   on: boolean;
   onPress?: () => unknown;
   disabled?: boolean;
 }) {
   const [lit, press] = useAtOnce(on, onPress);
   return (
-    <Tap label="Favorite" on={lit} onPress={press} disabled={disabled} hitSlop={6} style={s.starRoom}>
+    <Tap
+      label="Favorite"
+      also={[of]}
+      on={lit}
+      onPress={press}
+      disabled={disabled}
+      hitSlop={6}
+      style={s.starRoom}
+    >
       <Text style={[s.star, lit && s.starLit]}>★</Text>
     </Tap>
   );

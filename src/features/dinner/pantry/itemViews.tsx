@@ -35,7 +35,13 @@ function Amount({ item: { qty, unit }, onAdjust }: { item: PantryItem; onAdjust:
   const amount = <Text style={s.amount}>{`${fmtQty(shown, unit)} ${unit}`.trim()}</Text>;
   if (!grown) return amount;
   return (
-    <Arrows signs={MINUS_PLUS} spoken={['One less', 'One more']} size={36} onStep={asGrown(step)}>
+    <Arrows
+      signs={MINUS_PLUS}
+      spoken={['One less', 'One more']}
+      of={item.name}
+      size={36}
+      onStep={asGrown(step)}
+    >
       {amount}
     </Arrows>
   );

@@ -28,14 +28,15 @@ interface PlaceActions {
 function PlaceCard({ place, onOpen, onStar }: PlaceActions & { place: DinnerPlace }) {
   const grown = useGrown();
   const { name, miles, hours, cuisine, price, address, favorite } = place;
-  const star = <Star on={favorite} disabled={!grown} onPress={asGrown(() => onStar(place))} />;
+  const facts = dotted(miles !== null && `${miles} mi`, hoursToday(hours), cuisine, price, address);
+  const star = <Star of={name} on={favorite} disabled={!grown} onPress={asGrown(() => onStar(place))} />;
   return (
-    <ListCard a11y={name} onPress={() => onOpen(place)} end={star}>
+    <ListCard a11y={name} also={[facts]} onPress={() => onOpen(place)} end={star}>
       <Thumb letter={initial(name)} />
       <View style={s.words}>
         <Plain bold>{name}</Plain>
         <Muted small numberOfLines={1}>
-          {dotted(miles !== null && `${miles} mi`, hoursToday(hours), cuisine, price, address)}
+          {facts}
         </Muted>
       </View>
     </ListCard>

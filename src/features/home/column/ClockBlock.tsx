@@ -16,7 +16,7 @@ interface Props {
 
 export function ClockBlock({ time, date, timeSize, dateSize, onPress, style }: Props) {
   return (
-    <Tap label={t('Clock faces')} onPress={onPress} style={style}>
+    <Tap label={t('Clock faces')} also={[time, date]} onPress={onPress} style={style}>
       {/* A height of its own, so that nothing below moves when a wide time has to shrink. */}
       <View style={[s.line, { height: Math.round(LINE_HEIGHT * timeSize) }]}>
         <TimeText text={time} size={timeSize} style={s.time} />

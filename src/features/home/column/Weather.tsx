@@ -40,6 +40,7 @@ export function Weather({ weather, units, withHours = true }: Props) {
   return (
     <Tap
       label={t('Weather: the next 10 days')}
+      also={[`${temp}°`, words]}
       onPress={() => router.push('/weather')}
       style={[s.card, { marginTop: sizes.above, padding: sizes.inset, gap }]}
     >

@@ -51,6 +51,7 @@ function ThingLine({ thing, onEdit, onCount }: { thing: StorageItem } & ThingAct
       <PlusMinus
         show={qtyText(thing)}
         spoken={[t('One less'), t('One more')]}
+        of={name}
         textWidth={72}
         fontSize={15}
         onStep={(by) => onCount(thing, by)}

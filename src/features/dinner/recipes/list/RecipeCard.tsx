@@ -22,9 +22,9 @@ interface Props {
 export const RecipeCard = memo(function RecipeCard({ recipe, facts, onOpen, onStar }: Props) {
   useTheme();
   const { title, favorite, dishCooked, dishLastCooked } = recipe;
-  const star = <Star on={favorite} disabled={!onStar} onPress={() => onStar?.(recipe)} />;
+  const star = <Star of={title} on={favorite} disabled={!onStar} onPress={() => onStar?.(recipe)} />;
   return (
-    <ListCard a11y={title} onPress={() => onOpen(recipe)} end={star}>
+    <ListCard a11y={title} also={[facts]} onPress={() => onOpen(recipe)} end={star}>
       <Thumb image={recipePic(recipe, true)} letter={initial(title)} />
       <View style={s.words}>
         <Plain bold>{title}</Plain>
