@@ -21,7 +21,7 @@ function DueText({ item }: { item: PantryItem }) {
 type Adjust = (by: 1 | -1) => Promise<unknown>;
 
 /** What is left of it. A grown-up's steps show at once. */
-function Amount({ item: { qty, unit }, onAdjust }: { item: PantryItem; onAdjust: Adjust }) {
+function Amount({ item: { name, qty, unit }, onAdjust }: { item: PantryItem; onAdjust: Adjust }) {
   const grown = useGrown();
   const [unsaved, setUnsaved] = useState(0);
   const shown = unsaved === 0 ? qty : Math.max(0, (qty ?? 0) + unsaved);
@@ -35,13 +35,7 @@ function Amount({ item: { qty, unit }, onAdjust }: { item: PantryItem; onAdjust:
   const amount = <Text style={s.amount}>{`${fmtQty(shown, unit)} ${unit}`.trim()}</Text>;
   if (!grown) return amount;
   return (
-    <Arrows
-      signs={MINUS_PLUS}
-      spoken={['One less', 'One more']}
-      of={item.name}
-      size={36}
-      onStep={asGrown(step)}
-    >
+    <Arrows signs={MINUS_PLUS} spoken={['One less', 'One more']} of={name} size={36} onStep={asGrown(step)}>
       {amount}
     </Arrows>
   );
