@@ -223,6 +223,7 @@ test('rewards are bought by a kid, and added and bought for a kid by a grown-up'
   await expect(button(group(kid, 'Sleepover'), '18 more')).toBeDisabled();
   await press(group(kid, 'Ice cream'), 'Buy');
   await expect(text(kid, 'Nora has 27 Tokens.')).toBeVisible();
+  await expect(kid.getByRole('status')).toContainText(/You bought .*Ice cream! A grown-up will hand it over/);
 
   const page = await open('grownup', '/chores');
   await press(page, 'Rewards');
@@ -235,6 +236,7 @@ test('rewards are bought by a kid, and added and bought for a kid by a grown-up'
   await press(page, 'Ivy (7)');
   await press(group(page, 'Sticker'), 'Buy');
   await expect(text(page, 'Ivy has 1 Token.')).toBeVisible();
+  await expect(page.getByRole('status')).toContainText('Ivy bought Sticker!');
   await look(page, 'chores-rewards');
 });
 

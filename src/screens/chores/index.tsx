@@ -27,7 +27,7 @@ export default function Chores() {
   useTheme();
   const { role } = useMe();
   const [wanted, setTab] = useState<Tab>(useParams<'tab'>().tab === 'edit' ? 'edit' : 'board');
-  const { data, error, setError, reload, write } = useBoard();
+  const { data, error, note, setError, reload, write } = useBoard();
   const ticks = useTicks(data, write);
   const { board } = ticks;
 
@@ -57,7 +57,12 @@ export default function Chores() {
           <Today board={board} onTap={ticks.tap} />
         </Settling>
       )}
-      {tab === 'rewards' && <Rewards board={board} run={write} reload={reloadAfresh} />}
+      {tab === 'rewards' && (
+        <Settling movedBy={[error, note]}>
+          <Outcome note={note} />
+          <Rewards board={board} run={write} reload={reloadAfresh} />
+        </Settling>
+      )}
       {tab === 'edit' && <Edit board={board} run={write} reload={reloadAfresh} />}
     </Screen>
   );

@@ -28,6 +28,14 @@ export function Rewards({ board, run, reload }: BoardProps) {
   const [kidId, setKidId] = useState(kids[0]?.id);
   const served = board.people.find(({ id }) => id === (grown ? kidId : me?.id));
 
+  function buy(reward: Reward) {
+    const values = { name: served?.name ?? '', reward: withEmoji(reward) };
+    const said = grown
+      ? t('{name} bought {reward}!', values)
+      : t('You bought {reward}! A grown-up will hand it over.', values);
+    return run(() => buyReward(reward.id)(grown ? kidId : undefined), said);
+  }
+
   return (
     <>
       <StarterRemove area="rewards" onChanged={reload} />
@@ -50,12 +58,7 @@ export function Rewards({ board, run, reload }: BoardProps) {
       {board.rewards.length === 0 && <P muted>{t('No rewards yet.')}</P>}
       <Row style={s.shelf}>
         {board.rewards.map((reward) => (
-          <RewardCard
-            key={reward.id}
-            reward={reward}
-            balance={served?.tokens}
-            onBuy={() => run(() => buyReward(reward.id)(grown ? kidId : undefined))}
-          />
+          <RewardCard key={reward.id} reward={reward} balance={served?.tokens} onBuy={() => buy(reward)} />
         ))}
       </Row>
       {grown && <NewReward run={run} />}
