@@ -13,7 +13,7 @@ export function ChipRow({ items, gap, onPress = openChip }: Props) {
   return (
     <Row style={{ alignSelf: 'stretch', alignItems: 'flex-start', gap }}>
       {items.map((item) => (
-        <ChipView key={item.chip.key} {...item} onPress={onPress} />
+        <ChipView key={item.chip.key} {...item} reach={gap / 2} onPress={onPress} />
       ))}
     </Row>
   );

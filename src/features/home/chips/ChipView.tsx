@@ -19,6 +19,8 @@ export function openChip({ go }: HomeChip): void {
 }
 
 interface Props extends FitItem {
+  /** How far outside its edges it takes a tap. */
+  reach?: number;
   /** Without it the chip is no button. */
   onPress?: (chip: HomeChip) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -30,6 +32,7 @@ export function ChipView({
   line,
   size,
   pad: [paddingVertical, paddingHorizontal],
+  reach,
   onPress,
   onLayout,
 }: Props) {
@@ -47,7 +50,7 @@ export function ChipView({
   return (
     <View onLayout={onLayout} style={line ? s.line : s.place}>
       {onPress ? (
-        <Tap onPress={() => onPress(chip)} hitSlop={3} style={pill}>
+        <Tap onPress={() => onPress(chip)} hitSlop={reach} style={pill}>
           {text}
         </Tap>
       ) : (

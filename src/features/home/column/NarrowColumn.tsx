@@ -9,8 +9,8 @@ import type { ColumnProps } from './props';
 import { Weather } from './Weather';
 
 const DATE_SIZE = 20;
-const LINE_CHIP: ChipLook = { size: 15, pad: [5, 10] };
-const SMALL_CHIP: ChipLook = { size: 13, pad: [4, 9] };
+const LINE_CHIP: ChipLook = { size: 15, pad: [8, 12] };
+const SMALL_CHIP: ChipLook = { size: 14, pad: [8, 12] };
 
 /** The phone's column. The page scrolls, so nothing has to be left out. */
 export function NarrowColumn({ time, date, chips, today, turnRow, vw, onClock }: ColumnProps) {
@@ -28,8 +28,8 @@ export function NarrowColumn({ time, date, chips, today, turnRow, vw, onClock }:
       <ClockNote size={scaledSize(DATE_SIZE)} atLeft />
       {turnRow}
       <MusicChip size={SMALL_CHIP.size} paddingVertical={4} />
-      <ChipRow items={items.filter(({ line }) => line)} gap={6} />
-      <ChipRow items={items.filter(({ line }) => !line)} gap={8} />
+      <ChipRow items={items.filter(({ line }) => line)} gap={10} />
+      <ChipRow items={items.filter(({ line }) => !line)} gap={10} />
       {today?.weather && <Weather weather={today.weather} />}
     </View>
   );
