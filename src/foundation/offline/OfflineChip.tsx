@@ -44,7 +44,7 @@ export function OfflineChip() {
       )}
       {notice && (
         <Overlay layer="refusedWrite" style={[s.place, { paddingBottom: bottom + CHIP_ROW }]}>
-          <View role="alert" style={s.notice}>
+          <View role="alert" aria-live="assertive" style={s.notice}>
             <P bold style={s.noticeText}>
               ⚠️ {notice}
             </P>

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { clamp } from '../clamp';
 import { Arrows, type ArrowsProps } from './Arrows';
+import { LiveText } from './text';
 import { c, scaledSize, themed } from './theme';
 
 export const MINUS_PLUS = ['−', '+'] as const;
@@ -20,9 +21,9 @@ export function PlusMinus({ show, textWidth, fontSize = 18, ...arrows }: PlusMin
   return (
     <View style={[s.row, !!textWidth && s.tight]}>
       <Arrows signs={MINUS_PLUS} {...arrows}>
-        <Text aria-live="polite" style={[s.value, { width: textWidth, fontSize: scaledSize(fontSize) }]}>
+        <LiveText aria-live="polite" style={[s.value, { width: textWidth, fontSize: scaledSize(fontSize) }]}>
           {show}
-        </Text>
+        </LiveText>
       </Arrows>
     </View>
   );

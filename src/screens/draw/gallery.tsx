@@ -23,7 +23,7 @@ export default function Gallery() {
     <>
       {undoDelete && (
         <View style={s.pinned}>
-          <Card role="status" style={s.undo}>
+          <Card role="status" aria-live="polite" style={s.undo}>
             <P bold style={s.deleted}>
               Drawing deleted
             </P>

@@ -46,7 +46,7 @@ function Setup() {
             onPress={setup.fetchNow}
           />
           {!!result && (
-            <Card role="status">
+            <Card role="status" aria-live="polite">
               <P>{result}</P>
             </Card>
           )}

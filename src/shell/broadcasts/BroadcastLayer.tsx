@@ -66,6 +66,7 @@ function TapToClose({ message, ...tap }: TapProps & Pick<FormProps, 'message'>) 
   return (
     <Tap
       role="alert"
+      aria-live="assertive"
       label={`${labelOf(message)}: ${message.text}. Tap to close.`}
       onPress={() => dismissBroadcast(message.id)}
       pressedOpacity={0.95}

@@ -38,7 +38,7 @@ export function CalendarReminders({ shared, ringing }: { shared: boolean; ringin
   if (!notice || ringing) return null;
   return (
     <Overlay layer="reminder" style={[s.place, { paddingTop: top + MARGIN }]}>
-      <View role="alert" style={s.notice}>
+      <View role="alert" aria-live="assertive" style={s.notice}>
         <P bold style={s.words}>
           🔔 {notice}
         </P>

@@ -59,7 +59,7 @@ function LockCard({ chosen, onChoose }: CardProps) {
   const grownups = useKeyHolders();
   return (
     <ScrollView contentContainerStyle={s.page}>
-      <Card role="alert" style={s.card}>
+      <Card role="alert" aria-live="assertive" style={s.card}>
         {chosen ? (
           <PinEntry opener={chosen} onCancel={() => onChoose(null)} />
         ) : (

@@ -35,7 +35,7 @@ function UpdateCard({ release, onLater }: { release: AppRelease; onLater: () => 
 
   return (
     <Overlay layer="updateCard" style={[s.window, { paddingBottom: bottom + 16 }]}>
-      <Card hot role="alert" style={s.card}>
+      <Card hot role="alert" aria-live="assertive" style={s.card}>
         <View style={s.words}>
           <P bold>
             {error

@@ -79,7 +79,7 @@ export function HouseVoiceCard({ mcpUrl = '…', clients = [], act }: Props) {
 
 function Secret({ clientId, clientSecret }: MadeClient) {
   return (
-    <View role="status" style={s.secret}>
+    <View role="status" aria-live="polite" style={s.secret}>
       <P bold>Copy these into Home Assistant now. The secret is shown only this once.</P>
       <View>
         <P muted>OAuth client ID</P>

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
 import { Place, Places } from '@/foundation/ui/Places';
 import { Tap } from '@/foundation/ui/Tap';
-import { H } from '@/foundation/ui/text';
+import { H, LiveText } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 
 const CELL_WIDTH = 260;
@@ -34,9 +34,9 @@ export function MenuCell({ label, sub, note, onPress }: CellProps) {
           <Text style={s.sub}>{sub}</Text>
         </Tap>
         {!!note && (
-          <Text role="alert" style={s.note}>
+          <LiveText role="alert" style={s.note}>
             {note}
-          </Text>
+          </LiveText>
         )}
       </View>
     </Place>

@@ -1,8 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { useLast } from '@/foundation/ui/hooks/useLast';
-import { P } from '@/foundation/ui/text';
+import { LiveText, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import type { LastTick } from './useTicks';
 
@@ -23,9 +23,9 @@ export function LastTickBar({ last, ticking, onUndo }: Props) {
   if (last) {
     return (
       <View style={[s.place, s.bar]}>
-        <Text role="status" numberOfLines={2} style={s.label}>
+        <LiveText role="status" numberOfLines={2} style={s.label}>
           ✓ {last.label}
-        </Text>
+        </LiveText>
         <Btn label={t('Undo')} onPress={() => onUndo(last.doneId)} />
       </View>
     );

@@ -18,7 +18,11 @@ interface Props {
 /** A tinted remark inside a recipe sheet. */
 export function Note({ lead, text, tint = 'warnSoft', role, children }: Props) {
   return (
-    <View role={role} style={[s.note, { backgroundColor: dinnerPalette()[tint] }]}>
+    <View
+      role={role}
+      aria-live={role && 'assertive'}
+      style={[s.note, { backgroundColor: dinnerPalette()[tint] }]}
+    >
       <P>
         <P bold>{lead}</P>
         {text}

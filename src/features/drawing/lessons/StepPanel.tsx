@@ -1,8 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { goBack } from '@/foundation/ui/navigation';
-import { P } from '@/foundation/ui/text';
+import { LiveText, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { sidePanelWidth } from '../board/BoardEditor';
 import { useSideBySide } from '../kit/useSideBySide';
@@ -35,9 +35,9 @@ export function StepPanel({ lesson, step, finished, onChange }: Props) {
         <View style={s.picture}>
           <StepPicture lesson={lesson} step={step} width={pictureWidth} />
         </View>
-        <Text aria-live="polite" style={[s.text, wide ? s.wideText : s.narrowText]}>
+        <LiveText aria-live="polite" style={[s.text, wide ? s.wideText : s.narrowText]}>
           {finished ? 'You did it! 🎉' : lesson.steps[step]?.[0]}
-        </Text>
+        </LiveText>
       </View>
       <Row>
         <Btn

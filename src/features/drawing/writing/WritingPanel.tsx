@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
-import { P } from '@/foundation/ui/text';
+import { LiveText, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { PlayerBar } from '@/kits/games/players/PlayerBar';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
@@ -49,9 +49,9 @@ export function WritingPanel({ place, practice, writer, wide, onMove }: Props) {
       )}
       {/* It keeps its height, so that the paper does not change size from one stroke to the next. */}
       <View style={wide ? s.wideNews : s.narrowNews}>
-        <Text aria-live="polite" style={[s.message, wide && s.wideMessage]}>
+        <LiveText aria-live="polite" style={[s.message, wide && s.wideMessage]}>
           {message}
-        </Text>
+        </LiveText>
         {stars !== null && (
           <Pop>
             <Text role="img" aria-label={`${stars} stars`} style={wide ? s.wideStars : s.stars}>

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
-import { P } from '@/foundation/ui/text';
+import { LiveText, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { plural } from '@/foundation/words';
 import { Chooser } from '@/kits/games/views/Chooser';
@@ -27,9 +27,9 @@ export function SidesCard({ game, controls }: { game: TurnGame; controls: TurnGa
         <SideColumn game={game} side={0} />
         <SideColumn game={game} side={1} />
       </View>
-      <Text aria-live="polite" style={[s.state, game.yourTurn && s.yourTurn]}>
+      <LiveText aria-live="polite" style={[s.state, game.yourTurn && s.yourTurn]}>
         {stateText(game)}
-      </Text>
+      </LiveText>
       {handOver && (
         <Btn
           label={handOver.to === 'kid' ? `👋 ${mover}, tap here for your turn` : `✅ Done, ${mover}’s turn`}

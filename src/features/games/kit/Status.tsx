@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
+import { LiveText } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { seatColor, seatName } from './seats';
 
 /** The line above a board. It keeps its place when it is empty. */
 export function Status({ children }: { children?: ReactNode }) {
   return (
-    <Text aria-live="polite" style={s.status}>
+    <LiveText aria-live="polite" style={s.status}>
       {children}
-    </Text>
+    </LiveText>
   );
 }
 

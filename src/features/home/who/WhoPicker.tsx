@@ -12,6 +12,7 @@ import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { personColor } from '@/foundation/ui/personColor';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
+import { LiveText } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { onWhosHere } from '@/kits/who/whosHere';
 import { HomeSheet } from '../kit/HomeSheet';
@@ -92,9 +93,9 @@ export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => vo
       )}
       {people.length === 0 && <NotLoaded error={loadError} />}
       {!!error && (
-        <Text role="alert" style={s.error}>
+        <LiveText role="alert" style={s.error}>
           {error}
-        </Text>
+        </LiveText>
       )}
       <SmallBtn label={t('Close')} onPress={close} />
     </HomeSheet>

@@ -10,7 +10,7 @@ export function BeatChip({ run }: { run: Pick<BeatRun, 'emoji' | 'title'> }) {
   const bottom = useReachOf('offlineChip', 'tabBar', 'familyChips');
   return (
     <Overlay layer="bars" style={[s.corner, { bottom }]}>
-      <View role="status" style={s.chip}>
+      <View role="status" aria-live="polite" style={s.chip}>
         <Text style={s.words}>{`${run.emoji} ${run.title}: tokens coming soon ⭐`}</Text>
       </View>
     </Overlay>

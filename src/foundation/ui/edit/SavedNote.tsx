@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { Text } from 'react-native';
 import { useFlash } from '../hooks/useFlash';
+import { LiveText } from '../text';
 import { c, legible, themed } from '../theme';
 
 export function useSavedNote(ms = 2500): [string | null, (text?: string) => void] {
@@ -19,14 +19,9 @@ interface Props {
 export function SavedNote({ note, large, alert }: Props) {
   if (!note) return null;
   return (
-    <Text
-      role={alert ? 'alert' : 'status'}
-      aria-live={alert ? 'assertive' : 'polite'}
-      selectable
-      style={[s.note, large && s.large]}
-    >
+    <LiveText role={alert ? 'alert' : 'status'} selectable style={[s.note, large && s.large]}>
       {note}
-    </Text>
+    </LiveText>
   );
 }
 

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Row } from '@/foundation/ui/layout';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
-import { H } from '@/foundation/ui/text';
+import { H, LiveText } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { Pop } from './Pop';
 
@@ -21,7 +21,11 @@ interface Props {
 export function Banner({ text, sub, onAgain, onDone }: Props) {
   return (
     <EndCard text={text}>
-      {!!sub && <Text style={s.sub}>{sub}</Text>}
+      {!!sub && (
+        <LiveText role="status" style={s.sub}>
+          {sub}
+        </LiveText>
+      )}
       <Row style={s.buttons}>
         <Btn label="Play again" kind="primary" onPress={onAgain} style={s.button} />
         {onDone && <Btn label="Done" onPress={onDone} style={s.button} />}
@@ -42,7 +46,9 @@ export function EndCard({ top, text, children }: EndCardProps) {
     <Pop style={s.card}>
       <Shield />
       {top}
-      <H style={s.text}>{text}</H>
+      <H aria-live="polite" style={s.text}>
+        {text}
+      </H>
       {children}
     </Pop>
   );

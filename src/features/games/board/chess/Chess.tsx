@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { LiveText } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { usePlayVoice } from '../../kit/playVoice';
@@ -50,9 +51,9 @@ export function Chess(props: GameProps) {
         )}
       </Status>
       <Steady letters={hints ? 95 : 68} fontSize={MESSAGE_SIZE}>
-        <Text aria-live="polite" style={[s.message, s.danger]}>
+        <LiveText aria-live="polite" style={[s.message, s.danger]}>
           {picking.message}
-        </Text>
+        </LiveText>
       </Steady>
       <ChessGrid
         game={game}

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Card, Row } from '@/foundation/ui/layout';
-import { H, P } from '@/foundation/ui/text';
+import { H, LiveText, P } from '@/foundation/ui/text';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { READING } from '@/kits/games/views/look';
@@ -47,9 +47,9 @@ export function Seats({ items, turn }: { items: { name: string; text: string }[]
 export function Say({ text }: { text: string }) {
   return (
     <View style={s.sayRoom}>
-      <Text aria-live="polite" style={s.say}>
+      <LiveText aria-live="polite" style={s.say}>
         {text || ' '}
-      </Text>
+      </LiveText>
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { HUE } from '@/foundation/ui/colors';
 import { Card } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
-import { P } from '@/foundation/ui/text';
+import { LiveText, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { READING } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
@@ -21,9 +21,9 @@ function InSight({ toTop, children }: { toTop?: boolean; children: ReactNode }) 
 export function ResultLine({ right, answerLabel }: AnswerResult) {
   return (
     <InSight>
-      <Text role="status" style={[s.result, right ? s.right : s.wrong]}>
+      <LiveText role="status" style={[s.result, right ? s.right : s.wrong]}>
         {right ? `✅ ${answerLabel}!` : `❌ It’s ${answerLabel}.`}
-      </Text>
+      </LiveText>
     </InSight>
   );
 }
@@ -32,9 +32,9 @@ export function PopMessage({ text }: { text: string }) {
   return (
     <InSight>
       <Pop style={s.pop}>
-        <Text role="status" style={s.popText}>
+        <LiveText role="status" style={s.popText}>
           {text}
-        </Text>
+        </LiveText>
       </Pop>
     </InSight>
   );
