@@ -70,7 +70,14 @@ function shrink(label: string): number {
 }
 
 const s = themed(() => ({
-  tile: { flexGrow: 1, minHeight: 120, padding: 18, borderRadius: 22, justifyContent: 'flex-end' },
+  tile: {
+    flexGrow: 1,
+    maxWidth: '100%',
+    minHeight: 120,
+    padding: 18,
+    borderRadius: 22,
+    justifyContent: 'flex-end',
+  },
   // The faint edge keeps a near-black tile apart from the dark page.
   pictured: { padding: 12, borderWidth: 1, borderColor: '#FFFFFF24' },
   disc: {

@@ -45,8 +45,8 @@ export function Weather({ weather, units, withHours = true }: Props) {
       style={[s.card, { marginTop: sizes.above, padding: sizes.inset, gap }]}
     >
       <View style={[s.top, { gap }]}>
-        <Text style={[s.heavy, { fontSize: scaledSize(sizes.now) }]}>{emoji}</Text>
-        <Text style={[s.heavy, s.temp, { fontSize: scaledSize(sizes.now) }]}>{temp}°</Text>
+        <Text style={[s.heavy, { fontSize: sizes.now }]}>{emoji}</Text>
+        <Text style={[s.heavy, s.temp, { fontSize: sizes.now }]}>{temp}°</Text>
         <View style={s.words}>
           <Text numberOfLines={1} style={[s.heavy, { fontSize: scaledSize(sizes.words) }]}>
             {words}
