@@ -185,6 +185,7 @@ test('offline over midnight, the days to a birthday are counted on', async ({ op
   server.goDown();
   await clock.skip(9 * HOUR);
   await expect(button(page, '🎉 Happy birthday, Theo! (9)').first()).toBeVisible();
+  await expect(button(page, /Theo turns 9 tomorrow/)).toBeHidden();
   await reopen(page);
   await expect(button(page, '🎉 Happy birthday, Theo! (9)').first()).toBeVisible();
   await expect(button(page, '⭐ Sleepover in 16 days')).toBeVisible();

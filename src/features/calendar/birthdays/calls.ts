@@ -1,13 +1,25 @@
+import { countOn } from '@/foundation/clock/days';
+import { familyToday } from '@/foundation/clock/familyTime';
+import { peek } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
-import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { AddedPerson, BirthDate, BirthdayCard, BirthdaysInfo } from './records';
 
 const BIRTHDAYS = '/v1/birthdays';
 
-export const loadBirthdays = () => api<BirthdaysInfo>(BIRTHDAYS);
-export const useBirthdays = () => useSwr<BirthdaysInfo>(BIRTHDAYS);
+/** Offline, the answer can be days old. */
+function asOfToday(info: BirthdaysInfo): BirthdaysInfo {
+  const today = familyToday();
+  return info.today < today
+    ? { ...info, today, birthdays: countOn(info.birthdays, info.today, today) }
+    : info;
+}
+
+export const loadBirthdays = () => api<BirthdaysInfo>(BIRTHDAYS).then(asOfToday);
+const savedBirthdays = () => peek<BirthdaysInfo>(BIRTHDAYS).then((copy) => copy && asOfToday(copy));
+export const useBirthdays = () => useLoad(BIRTHDAYS, loadBirthdays, { copy: savedBirthdays });
 
 const bodyOf = ({ id, name, month, day, year }: AddedPerson): AddedPerson => ({ id, name, month, day, year });
 const loadBodies = async () => (await loadBirthdays()).birthdays.map(bodyOf);

@@ -1,12 +1,23 @@
+import { countOn } from '@/foundation/clock/days';
+import { familyToday } from '@/foundation/clock/familyTime';
+import { peek } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
-import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { CountdownSave, CountdownsAnswer } from './records';
 
 const COUNTDOWNS = '/v1/countdowns';
 
-export const useCountdowns = () => useSwr<CountdownsAnswer>(COUNTDOWNS);
+/** Offline, the answer can be days old. */
+function asOfToday(answer: CountdownsAnswer): CountdownsAnswer {
+  const today = familyToday();
+  return answer.today < today ? { list: countOn(answer.list, answer.today, today), today } : answer;
+}
+
+const loadCountdowns = () => api<CountdownsAnswer>(COUNTDOWNS).then(asOfToday);
+const savedCountdowns = () => peek<CountdownsAnswer>(COUNTDOWNS).then((copy) => copy && asOfToday(copy));
+export const useCountdowns = () => useLoad(COUNTDOWNS, loadCountdowns, { copy: savedCountdowns });
 
 const bodyOf = ({ id, name, emoji, day, yearly }: CountdownSave): CountdownSave => ({
   id,
@@ -15,7 +26,7 @@ const bodyOf = ({ id, name, emoji, day, yearly }: CountdownSave): CountdownSave 
   day,
   yearly,
 });
-const loadBodies = async () => (await api<CountdownsAnswer>(COUNTDOWNS)).list.map(bodyOf);
+const loadBodies = async () => (await loadCountdowns()).list.map(bodyOf);
 
 /** `start` is the countdown as it was opened. */
 export const saveCountdown = async (start: CountdownSave, countdown: CountdownSave) =>

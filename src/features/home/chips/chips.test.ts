@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
 import type { TimerRecord } from '@/kits/timers/records';
-import { countOn } from '../today/countOn';
+import { asOfToday } from '../today/asOfToday';
 import type { HomeEvent, HomeToday } from '../today/records';
 import { chipsFor, computerChips } from './chipsFor';
 
@@ -48,7 +48,7 @@ test('an answer from two days ago is counted on', () => {
     countdowns: [{ name: 'Camp', days: 9 }],
     dinner: { tonight: 'Soup' },
   };
-  const today = countOn(old, '2026-05-12T04:59Z', '2026-05-13T05:00Z');
+  const today = asOfToday(old, '2026-05-12T04:59Z', '2026-05-13T05:00Z');
   expect(texts(today)).toEqual([
     '⏳ Camp in 7 days',
     '🎉 Happy birthday, Theo!',

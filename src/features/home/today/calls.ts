@@ -1,6 +1,6 @@
 import { cachedAt, isOffline, peek } from '@/foundation/offline/offline';
 import { api } from '@/foundation/server/api';
-import { countOn } from './countOn';
+import { asOfToday } from './asOfToday';
 import type { HomeToday } from './records';
 
 const TODAY = '/v1/home/today';
@@ -14,12 +14,12 @@ function withoutNulls<T>(value: T): T {
 
 export async function loadToday(): Promise<HomeToday> {
   const answer = withoutNulls(await api<HomeToday>(TODAY));
-  return isOffline() ? countOn(answer, await cachedAt(TODAY)) : answer;
+  return isOffline() ? asOfToday(answer, await cachedAt(TODAY)) : answer;
 }
 
 export async function peekToday(): Promise<HomeToday | null> {
   const copy = await peek<HomeToday>(TODAY);
-  return copy && countOn(withoutNulls(copy), await cachedAt(TODAY));
+  return copy && asOfToday(withoutNulls(copy), await cachedAt(TODAY));
 }
 
 export function countTileUse(key: string): void {
