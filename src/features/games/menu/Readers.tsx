@@ -1,21 +1,34 @@
+import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
+import { loadGamesInfo } from '@/kits/games/calls';
 import type { GamesPerson } from '@/kits/games/records';
 import { saveReaders } from './calls';
 
+const readersAmong = (people: GamesPerson[]) => ({
+  readers: people.filter(({ role, reader }) => role === 'kid' && reader).map(({ id }) => id),
+});
+
 export function Readers({ people, onSaved }: { people: GamesPerson[]; onSaved: () => Promise<unknown> }) {
-  const { busy, error, run } = useAction();
+  const { error, run } = useAction();
+  const saved = readersAmong(people);
+  const { unsaved, enqueue } = useSaveQueue(saved, () =>
+    loadGamesInfo().then((info) => readersAmong(info.people)),
+  );
+  const { readers } = { ...saved, ...unsaved };
   const kids = people.filter(({ role }) => role === 'kid');
   if (kids.length === 0) return null;
 
-  const toggle = (tapped: GamesPerson) =>
-    run(async () => {
-      const readers = kids.filter((kid) => (kid === tapped ? !kid.reader : kid.reader));
-      await saveReaders(readers.map(({ id }) => id));
-      await onSaved();
-    });
+  const toggle = ({ id }: GamesPerson) =>
+    run(() =>
+      enqueue({ readers: toggled(readers, id) }, async (change) => {
+        await saveReaders(change.readers ?? []);
+        await onSaved();
+      }),
+    );
 
   return (
     <Card>
@@ -29,10 +42,8 @@ export function Readers({ people, onSaved }: { people: GamesPerson[]; onSaved: (
         {kids.map((kid) => (
           <Btn
             key={kid.id}
-            label={`${kid.reader ? '📖' : '👂'} ${kid.name}`}
-            on={!!kid.reader}
-            // Each save sends the whole list, so a second one must not start from the old list.
-            disabled={busy}
+            label={`${readers.includes(kid.id) ? '📖' : '👂'} ${kid.name}`}
+            on={readers.includes(kid.id)}
             onPress={() => toggle(kid)}
           />
         ))}
