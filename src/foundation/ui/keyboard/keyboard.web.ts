@@ -86,7 +86,7 @@ export const keyboard: Keyboard = {
       const title: unknown = heading?.current;
       // A dialog says its name by itself.
       if (title instanceof HTMLElement && !node.closest('[role$=dialog]')) {
-        node.role = 'group';
+        node.role = 'region';
         node.ariaLabel = title.textContent;
       }
       takeFocus(node);
