@@ -1,6 +1,5 @@
 import { Text, View } from 'react-native';
 import { Badge } from '@/foundation/ui/Badge';
-import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
@@ -26,7 +25,6 @@ const NOT_SYNCED = 'not synced yet';
 export function EventPill({ e, layer, people, onPress, compact, titleOnly }: Props) {
   const whose = (e.people ?? []).flatMap((id) => people?.get(id) ?? []);
   const stripe = whose[0] ? personColor(whose[0]) : (layer?.color ?? c.sky);
-  const wide = useWidthFrom('wide');
   const style = [
     s.pill,
     compact && s.compact,
@@ -37,7 +35,7 @@ export function EventPill({ e, layer, people, onPress, compact, titleOnly }: Pro
     <>
       <Text
         numberOfLines={compact ? 1 : 3}
-        style={[s.title, compact && s.compactTitle, compact && wide && s.wideTitle, e.allDay && s.allDay]}
+        style={[s.title, compact && s.compactTitle, e.allDay && s.allDay]}
       >
         {!e.allDay && !titleOnly && <Text style={s.time}>{hm(e.start)} </Text>}
         {e.title}
@@ -78,7 +76,6 @@ const s = themed(() => ({
   compact: { paddingLeft: 2, paddingRight: 0, paddingVertical: 1, borderRadius: 4 },
   title: { fontSize: 15, fontWeight: '600', color: c.ink },
   compactTitle: { fontSize: 12 },
-  wideTitle: { fontSize: 13 },
   allDay: { fontWeight: '700' },
   time: { fontWeight: '800', color: c.muted },
   badges: { gap: 4 },
