@@ -46,7 +46,7 @@ test('a page that has just opened scrolls by key', async ({ open }) => {
 test('an opened screen says its name, and going back returns to what opened it', async ({ open }) => {
   const page = await open('grownup');
   await press(page, /^Chores/);
-  await expect(group(page, 'Chores')).toBeFocused();
+  await expect(page.getByRole('region', { name: 'Chores' })).toBeFocused();
   await press(page, '← Back');
   await expect(button(page, /^Chores/)).toBeFocused();
 });
