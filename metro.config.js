@@ -31,7 +31,7 @@ function simulatedPort(name) {
   const port = process.env.SIMULATED_DEVICE && /^@\/native\/(\w+)$/.exec(name)?.[1];
   if (!port) return undefined;
   return ['ts', 'tsx']
-    .map((ending) => path.join(__dirname, `e2e/support/device/${port}.${ending}`))
+    .map((ending) => path.join(__dirname, `test/devices/browser/${port}.${ending}`))
     .find((file) => fs.existsSync(file));
 }
 

@@ -4,13 +4,13 @@ import { defineConfig, type Plugin } from 'vitest/config';
 
 const root = import.meta.dirname;
 
-/** Under Node, `src/native/x` is played by `test/native/x.ts` where that exists. */
+/** Under Node, `src/native/x` is played by `test/devices/node/x.ts` where that exists. */
 const nodePorts: Plugin = {
   name: 'node-ports',
   enforce: 'pre',
   resolveId(source) {
     if (path.dirname(source) !== path.join(root, 'src/native')) return null;
-    const port = path.join(root, 'test/native', `${path.basename(source)}.ts`);
+    const port = path.join(root, 'test/devices/node', `${path.basename(source)}.ts`);
     return existsSync(port) ? port : null;
   },
 };

@@ -3,7 +3,7 @@ import { client } from '@/foundation/server/appClient';
 import { sessionActions } from '@/foundation/session/session';
 import { MOM } from '../dev-server/demo';
 import { createStandIn, type Somebody, type StandIn } from '../dev-server/standIn';
-import { network } from './native/network';
+import { network } from './devices/node/network';
 
 /**
  * Signs the app's own `api`, offline store and session in to a stand-in, for the tests of engines

@@ -13,10 +13,10 @@ import type { SecureStore } from '@/native/secureStore.types';
 import type { OneTabAtATime } from '@/native/tabLock.types';
 import { KITCHEN, MOM } from '../dev-server/demo';
 import { createStandIn, type Somebody, type StandIn, type StandInOptions } from '../dev-server/standIn';
-import { uploadOver } from './native/fileUpload';
-import { network as unplugged } from './native/network';
-import { memorySecureStore } from './native/secureStore';
-import { memoryTextFiles } from './native/textFiles';
+import { uploadOver } from './devices/node/fileUpload';
+import { network as unplugged } from './devices/node/network';
+import { memorySecureStore } from './devices/node/secureStore';
+import { memoryTextFiles } from './devices/node/textFiles';
 
 /** What a device keeps across a restart. */
 interface Disk {

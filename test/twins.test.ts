@@ -3,7 +3,7 @@ import path from 'node:path';
 import ts from 'typescript';
 import { expect, test } from 'vitest';
 
-const SIMULATED = 'e2e/support/device';
+const SIMULATED = 'test/devices/browser';
 
 const filesIn = (folder: string) =>
   fs.readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => path.join(folder, file));

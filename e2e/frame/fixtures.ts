@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { nodeCacheFiles } from '../../dev-server/frame/nodeCache';
 import { nodeTcpSocket } from '../../dev-server/frame/nodeSocket';
 import { pretendHome, type PretendHome } from '../../dev-server/frame/pretendFrame';
-import type { CallNodePort } from '../support/device/bridge';
+import type { CallNodePort } from '../../test/devices/browser/bridge';
 import { test as base } from '../support/fixtures';
 
 interface Fixtures {

@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 import { PNG } from 'pngjs';
 import { FIELD_TRIP, typeset } from '../../dev-server/routes/media/samplePdfs';
 import { androidOf, asAndroid } from '../support/android';
-import { androidState } from '../support/device/simulatedAndroid';
+import { androidState } from '../../test/devices/browser/simulatedAndroid';
 import { button, field, group, heading, image, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';

@@ -4,8 +4,8 @@ import { sendToScreens } from '../../dev-server/core/commands';
 import { alarmsOf } from '../../dev-server/routes/timers/alarms';
 import type { StandIn } from '../../dev-server/standIn';
 import { asAndroid } from '../support/android';
-import { androidState } from '../support/device/simulatedAndroid';
-import { frameState, type FrameState } from '../support/device/simulatedFrame';
+import { androidState } from '../../test/devices/browser/simulatedAndroid';
+import { frameState, type FrameState } from '../../test/devices/browser/simulatedFrame';
 import { button } from '../support/find';
 import { expect } from '../support/fixtures';
 

@@ -5,7 +5,7 @@ import { setupsOf } from '../../dev-server/routes/setup/devices';
 import { releaseOf } from '../../dev-server/routes/shell/downloads';
 import { pushesOf } from '../../dev-server/routes/shell/push';
 import { androidOf, asAndroid, frameOf } from '../support/android';
-import { androidState } from '../support/device/simulatedAndroid';
+import { androidState } from '../../test/devices/browser/simulatedAndroid';
 import { START } from '../support/devices';
 import { button, field, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';

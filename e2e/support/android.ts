@@ -1,8 +1,8 @@
 import { test, type Page } from '@playwright/test';
 import { nodeCacheFiles } from '../../dev-server/frame/nodeCache';
-import type { CallNodePort } from './device/bridge';
-import { androidState, type AndroidState } from './device/simulatedAndroid';
-import type { FrameState } from './device/simulatedFrame';
+import type { CallNodePort } from '../../test/devices/browser/bridge';
+import { androidState, type AndroidState } from '../../test/devices/browser/simulatedAndroid';
+import type { FrameState } from '../../test/devices/browser/simulatedFrame';
 
 /** For `open`'s `before`, on the simulated device: the Android app, on a frame when one is given. */
 export function asAndroid(android: AndroidState = androidState(), frame?: FrameState) {

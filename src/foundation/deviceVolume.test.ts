@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { frameState, simulatedFrame } from '../../e2e/support/device/simulatedFrame';
-import { memorySecureStore } from '../../test/native/secureStore';
+import { frameState, simulatedFrame } from '../../test/devices/browser/simulatedFrame';
+import { memorySecureStore } from '../../test/devices/node/secureStore';
 
 const frame = frameState();
 vi.doMock('@/native/orvoDevice', () => ({ OrvoDevice: simulatedFrame(frame) }));

@@ -5,7 +5,7 @@ import { Dimensions } from 'react-native';
 import { touched } from '@/foundation/session/idle';
 import { startOver } from '@/foundation/ui/navigation';
 import { KITCHEN, MOM, STAFF } from '../../dev-server/demo';
-import { traffic } from './kotlin/fetch';
+import { traffic } from '../devices/android/fetch';
 
 const DEVICES = {
   grownup: { holder: MOM, size: { width: 412, height: 915 } },

@@ -3,7 +3,7 @@ import { act, screen } from 'expo-router/testing-library';
 import { sessionActions } from '@/foundation/session/session';
 import { MOM } from '../../dev-server/demo';
 import { open, pass, press, server, settle, startApp, typeInto } from './app';
-import { viewCommands } from './kotlin/viewCommands';
+import { viewCommands } from '../devices/android/viewCommands';
 
 async function writeNote(text: string) {
   await press('+ New note');

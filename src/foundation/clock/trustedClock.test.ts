@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { signal } from '@/foundation/signal';
-import { frameState, simulatedFrame, type FrameState } from '../../../e2e/support/device/simulatedFrame';
-import { memoryTextFiles } from '../../../test/native/textFiles';
+import { frameState, simulatedFrame, type FrameState } from '../../../test/devices/browser/simulatedFrame';
+import { memoryTextFiles } from '../../../test/devices/node/textFiles';
 import { fromOrvoTime, readSaved } from './anchor';
 import { howFar } from './howFar';
 import { createClock } from './trustedClock';

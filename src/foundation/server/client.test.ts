@@ -5,7 +5,7 @@ import { needKidPin, needUnlocked } from '../../../dev-server/core/guards';
 import { get, post, type Call } from '../../../dev-server/core/route';
 import { MOM, NORA, THEO } from '../../../dev-server/demo';
 import { openDevice, pairedScreen, restart, signedInPhone } from '../../../test/device';
-import { localFiles } from '../../../test/native/fileUpload';
+import { localFiles } from '../../../test/devices/node/fileUpload';
 import { NEEDS_INTERNET, type PinNeed } from './errors';
 
 const routes = [

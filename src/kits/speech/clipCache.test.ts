@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { pretendClipFolder } from '../../../test/native/clipFolder';
+import { pretendClipFolder } from '../../../test/devices/node/clipFolder';
 import { createClipCache } from './clipCache';
 
 beforeEach(() => void vi.useFakeTimers());

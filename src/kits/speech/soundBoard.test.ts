@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { pretendAudio } from '../../../test/native/audio';
+import { pretendAudio } from '../../../test/devices/node/audio';
 import { createSoundBoard } from './soundBoard';
 import { ALARM_SOUNDS, isAlarmSound } from './soundNames';
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { pretendAudio } from '../../../test/native/audio';
-import { pretendClipFolder } from '../../../test/native/clipFolder';
+import { pretendAudio } from '../../../test/devices/node/audio';
+import { pretendClipFolder } from '../../../test/devices/node/clipFolder';
 import type { SpeechServer } from './records';
 import { createSpeechEngine } from './speechEngine';
 

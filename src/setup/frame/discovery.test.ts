@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { secureStore } from '@/native/secureStore';
-import { home } from '../../../test/native/tcpSocket';
+import { home } from '../../../test/devices/node/tcpSocket';
 import { adbOpen, connectFrame, findFrames } from './discovery';
 import { isPrivateIPv4, subnetHosts } from './network';
 

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { signal } from '@/foundation/signal';
-import { comeToFront } from '../../../test/native/foreground';
+import { comeToFront } from '../../../test/devices/node/foreground';
 import { HIDE_AGAIN_MS, keepBarHidden } from './hiddenBar';
 
 test('the bar is hidden again after its last showing and on a return, until it is given back', () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { memorySecureStore } from '../../../test/native/secureStore';
+import { memorySecureStore } from '../../../test/devices/node/secureStore';
 import { createPinGuard, LOCK_OUT_MS } from './pinGuard';
 
 function guard(initialPin: string | undefined, store = memorySecureStore(), clock = { at: 1000 }) {

@@ -3,7 +3,7 @@ import type { PushTap } from '@/native/appPush.types';
 import type { WebPush, WebSubscription } from '@/native/serviceWorker.types';
 import { pushesOf, pushKeyOf } from '../../../dev-server/routes/shell/push';
 import type { StandIn } from '../../../dev-server/standIn';
-import { androidState, simulatedPush } from '../../../e2e/support/device/simulatedAndroid';
+import { androidState, simulatedPush } from '../../../test/devices/browser/simulatedAndroid';
 import { signedInApp } from '../../../test/app';
 import { safePath } from './safePath';
 import { setTimersPush, syncTimerPushes, timersPushOn } from './timerPushes';

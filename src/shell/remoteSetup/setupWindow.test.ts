@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { frameState, simulatedFrame, type FrameState } from '../../../e2e/support/device/simulatedFrame';
-import { comeToFront, onForeground } from '../../../test/native/foreground';
-import { memorySecureStore } from '../../../test/native/secureStore';
+import { frameState, simulatedFrame, type FrameState } from '../../../test/devices/browser/simulatedFrame';
+import { comeToFront, onForeground } from '../../../test/devices/node/foreground';
+import { memorySecureStore } from '../../../test/devices/node/secureStore';
 import { createSetupWindow, type SetupStatus } from './setupWindow';
 
 const MINUTE = 60_000;

@@ -4,12 +4,12 @@ import { api } from '@/foundation/server/api';
 import { KITCHEN } from '../../../dev-server/demo';
 import { releaseOf } from '../../../dev-server/routes/shell/downloads';
 import type { StandIn } from '../../../dev-server/standIn';
-import { androidState, simulatedScripts } from '../../../e2e/support/device/simulatedAndroid';
-import { frameState, simulatedFrame } from '../../../e2e/support/device/simulatedFrame';
+import { androidState, simulatedScripts } from '../../../test/devices/browser/simulatedAndroid';
+import { frameState, simulatedFrame } from '../../../test/devices/browser/simulatedFrame';
 import { signedInApp } from '../../../test/app';
-import { cacheFolder } from '../../../test/native/cacheFiles';
-import { comeToFront, goToBack } from '../../../test/native/foreground';
-import { secureStore } from '../../../test/native/secureStore';
+import { cacheFolder } from '../../../test/devices/node/cacheFiles';
+import { comeToFront, goToBack } from '../../../test/devices/node/foreground';
+import { secureStore } from '../../../test/devices/node/secureStore';
 import { MIN, type Activity } from './policy';
 
 const android = androidState();

@@ -6,11 +6,11 @@ import { sessionActions } from '@/foundation/session/session';
 import { FAMILY, NORA, STAFF } from '../../../../dev-server/demo';
 import { familyBoardOf } from '../../../../dev-server/routes/drawing/drawings';
 import { signedInApp } from '../../../../test/app';
-import { goToBack } from '../../../../test/native/foreground';
+import { goToBack } from '../../../../test/devices/node/foreground';
 import type { BoardData } from '../records';
 import { openSharedBoard } from './sharedBoard';
 
-vi.mock('@/native/foreground', () => import('../../../../test/native/foreground'));
+vi.mock('@/native/foreground', () => import('../../../../test/devices/node/foreground'));
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 

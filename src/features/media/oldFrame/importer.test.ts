@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ApiError } from '@/foundation/server/errors';
-import { memoryTextFiles } from '../../../../test/native/textFiles';
+import { memoryTextFiles } from '../../../../test/devices/node/textFiles';
 import type { ImportServer } from './calls';
 import { createImporter } from './importer';
 

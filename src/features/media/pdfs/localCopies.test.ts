@@ -5,7 +5,7 @@ import { authHeaders, fileUrl } from '@/foundation/server/api';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
 import type { CacheFiles } from '@/native/cacheFiles.types';
 import { signedInApp } from '../../../../test/app';
-import { cacheFiles, cacheFolder } from '../../../../test/native/cacheFiles';
+import { cacheFiles, cacheFolder } from '../../../../test/devices/node/cacheFiles';
 import { createLocalCopies } from './localCopies';
 
 const copiesIn = (files: CacheFiles = cacheFiles) => createLocalCopies({ files, fileUrl, authHeaders });

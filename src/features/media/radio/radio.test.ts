@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { pretendAudio } from '../../../../test/native/audio';
+import { pretendAudio } from '../../../../test/devices/node/audio';
 import { createRadio } from './radio';
 
 const station = (id: string) => ({

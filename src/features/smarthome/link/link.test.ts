@@ -3,7 +3,7 @@ import { openAddress } from '@/native/links';
 import type { House } from '../../../../dev-server/house/house';
 import { HOUSE_KEY } from '../../../../dev-server/house/keys';
 import { testHouse } from '../../../../test/house';
-import { memorySecureStore } from '../../../../test/native/secureStore';
+import { memorySecureStore } from '../../../../test/devices/node/secureStore';
 import { HA_CLIENT_ID } from '../client/oauth';
 import { createDeviceLink, LINK_KEYS } from './deviceLink';
 import { forgetHa, loadHa, saveHa } from './link';

@@ -5,7 +5,7 @@ import { sessionActions } from '@/foundation/session/session';
 import { KITCHEN, NORA } from '../../../../dev-server/demo';
 import { signedInApp } from '../../../../test/app';
 import { mountHook } from '../../../../test/hook';
-import { comeToFront } from '../../../../test/native/foreground';
+import { comeToFront } from '../../../../test/devices/node/foreground';
 import { useLoad } from './useLoad';
 
 beforeEach(() => void vi.useFakeTimers());

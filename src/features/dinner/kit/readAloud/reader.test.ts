@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { SpeechPosition } from '@/kits/speech/speaker';
-import { deviceSpeech, deviceVoice } from '../../../../../test/native/deviceSpeech';
+import { deviceSpeech, deviceVoice } from '../../../../../test/devices/node/deviceSpeech';
 import { createReader } from './reader';
 import { wordsOf } from './words';
 

@@ -1,5 +1,5 @@
 import { SharedObject } from 'expo-modules-core';
-import type { Sent } from '../outside';
+import type { Sent } from '../../android/outside';
 
 type Request = ReturnType<typeof outside.request>;
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { nodeCacheFiles } from '../../dev-server/frame/nodeCache';
+import { nodeCacheFiles } from '../../../dev-server/frame/nodeCache';
 import { network } from './network';
 
 /** Made at the first download; a test that downloads removes it. */
