@@ -4,10 +4,10 @@ import { installPackages, run } from './run.mjs';
 
 const QUICK = {
   Format: 'prettier --check --cache .',
-  Lint: 'oxlint --type-aware --deny-warnings',
-  Types: 'tsc',
+  Lint: 'npm run --silent lint',
+  Types: 'npm run --silent typecheck',
   'Import rules': 'depcruise src',
-  'Unit tests': 'vitest run',
+  'Unit tests': 'npm run --silent test:unit',
 };
 
 const SLOW = {

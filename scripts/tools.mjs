@@ -19,7 +19,10 @@ const canInstall = () => process.getuid?.() === 0 && output('command -v apt-get'
 
 const installing = (packages) => `apt-get update && apt-get install -y ${packages.join(' ')}`;
 
-const install = (command) => run(command, { DEBIAN_FRONTEND: 'noninteractive' });
+function install(command) {
+  console.log(`Installing what the tests need:\n\n  ${command}\n`);
+  run(command, { DEBIAN_FRONTEND: 'noninteractive' });
+}
 
 /** Installs Chromium and the fonts where they are missing, or says how. Returns Chromium's path. */
 export function installBrowser() {
