@@ -6,8 +6,8 @@ import { CRAYONS, SIZES } from '@/features/drawing/kit/paper';
 import { pathOf } from '@/features/drawing/kit/points';
 import type { BoardData, ColourData, DrawingData, StrokeItem } from '@/features/drawing/records';
 import { seeded } from '@/foundation/random';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
-import { upTo } from '@/foundation/upTo';
 import { drawingsOf, familyBoardOf } from '../dev-server/routes/drawing/drawings';
 import type { StandIn } from '../dev-server/standIn';
 import { paper } from '../e2e/drawing/support';
@@ -24,9 +24,9 @@ const FILL_LIMIT_MS = 200;
 /** As many strokes and points as a board takes. They keep clear of its edges, where a fill can begin. */
 function fullBoard(): BoardData & { items: StrokeItem[] } {
   const random = seeded(1);
-  const items = upTo(LIMITS.items).map((): StrokeItem => {
+  const items = range(LIMITS.items).map((): StrokeItem => {
     let [x, y, heading] = [130 + 940 * random(), 130 + 340 * random(), 2 * Math.PI * random()];
-    const p = upTo(LIMITS.numbers / LIMITS.items / 2).flatMap(() => {
+    const p = range(LIMITS.numbers / LIMITS.items / 2).flatMap(() => {
       heading += random() - 0.5;
       x += STEP * Math.cos(heading);
       y += STEP * Math.sin(heading);
@@ -185,7 +185,7 @@ export const rows: Rows = async () => {
       Number((2 * early.ms).toFixed(1)),
       'ms',
     ),
-    atMost('Opening a gallery of 20 full boards', await galleryTime(upTo(20).map(() => board)), 3000, 'ms'),
+    atMost('Opening a gallery of 20 full boards', await galleryTime(range(20).map(() => board)), 3000, 'ms'),
     atMost('The PDF of a full board, against pdf-lib', await timeOf(() => drawingPdf(board)), rivalMs, 'ms'),
   ];
 };

@@ -2,8 +2,8 @@ import { PNG } from 'pngjs';
 import { PAGES } from '@/features/drawing/colouring/pages';
 import { PAGE_BOX } from '@/features/drawing/colouring/shapes';
 import { CRAYONS, PAPER } from '@/features/drawing/kit/paper';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
-import { upTo } from '@/foundation/upTo';
 import { NORA } from '../../dev-server/demo';
 import { button, dialog, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
@@ -117,7 +117,7 @@ test('every region takes a touch exactly where the browser paints it', async ({ 
 
   for (const { key, regions } of PAGES) {
     const tested = regions.map(({ d, rule, t }) => {
-      const inside = upTo(columns * rows).filter((n) =>
+      const inside = range(columns * rows).filter((n) =>
         t((n % columns) * step, Math.floor(n / columns) * step),
       );
       return { d, rule, inside };

@@ -1,5 +1,5 @@
 import { newMap } from '@/features/drawing/mind/edits';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { drawingsOf, PAGE_SIZE } from '../../dev-server/routes/drawing/drawings';
 import { button, dialog, group, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
@@ -30,7 +30,7 @@ test('a kid prints any drawing, and deletes their own with time to undo', async 
 
 test('"Show more" adds the next page once, and a return starts from the first', async ({ open, server }) => {
   const drawings = drawingsOf(server.demo);
-  for (const n of upTo(PAGE_SIZE)) {
+  for (const n of range(PAGE_SIZE)) {
     drawings.add({ id: `map${n}`, title: '', personId: null, createdAt: '', data: newMap() });
   }
   const page = await open('grownup', '/draw/gallery');

@@ -4,7 +4,7 @@ import { CRAYONS, NOTE_COLORS, PEN_COLORS } from '@/features/drawing/kit/paper';
 import type { Point } from '@/features/drawing/kit/points';
 import { MIND_COLORS } from '@/features/drawing/mind/edits';
 import type { BoardData, BoardItem, ColourData, DrawingToSave, MindData } from '@/features/drawing/records';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { DAD, IVY, NORA, THEO } from '../../demo';
 
 const [INK, RED, YELLOW, GREEN, BLUE, PLUM, PINK] = PEN_COLORS;
@@ -22,7 +22,7 @@ function pen(c: string, w: number, points: Point[], k: 'pen' | 'marker' = 'pen')
 }
 
 function sun(x: number, y: number): BoardItem[] {
-  const rays = upTo(10).map((n) => pen(YELLOW, 10, [at(x, y, 78, 36 * n), at(x, y, 112, 36 * n)]));
+  const rays = range(10).map((n) => pen(YELLOW, 10, [at(x, y, 78, 36 * n), at(x, y, 112, 36 * n)]));
   const eyes = [-20, 20].map((dx) => pen(INK, 10, [[x + dx, y - 12]]));
   const smile = pen(INK, 4, arc(x, y + 4, 30, 26, 20, 160, 8));
   return [pen(YELLOW, 10, arc(x, y, 58, 58, 0, 360, 24)), ...rays, ...eyes, smile];
@@ -40,7 +40,7 @@ function rainbow(): BoardData {
   const grass = pen(
     GREEN,
     22,
-    upTo(30).map((n) => [20 + 40 * n, n % 2 ? 660 : 720]),
+    range(30).map((n) => [20 + 40 * n, n % 2 ? 660 : 720]),
     'marker',
   );
   return board([...bands, grass, ...sun(1020, 160)], [[YELLOW, 1020, 125]]);
@@ -70,7 +70,7 @@ function sailingBoat(): BoardData {
     pen(
       BLUE,
       22,
-      upTo(58).map((n) => [30 + 20 * n, y + 14 * Math.sin(n + y)]),
+      range(58).map((n) => [30 + 20 * n, y + 14 * Math.sin(n + y)]),
       'marker',
     ),
   );
@@ -121,7 +121,7 @@ function campingTrip(): MindData {
   };
 }
 
-const span = (first: number, last: number) => upTo(last - first + 1).map((n) => first + n);
+const span = (first: number, last: number) => range(last - first + 1).map((n) => first + n);
 
 export function sampleDrawings(): (DrawingToSave & { id: string; hoursAgo: number })[] {
   const house = colouring('house', {

@@ -1,7 +1,7 @@
 import type { SavedPlace } from '@/features/admin/places/records';
 import type { WeatherDay, WeatherHour, WeatherReport } from '@/features/home/weather/records';
 import { twoDigits } from '@/foundation/clock/familyTime';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { iso, MINUTE } from '../../core/clock';
 import type { Household } from '../../core/household';
 import { get } from '../../core/route';
@@ -55,7 +55,7 @@ function sampleDays(household: Household, place: SavedPlace): WeatherDay[] {
     const hi = usual + off;
     const code = mildCode >= FIRST_WET_CODE && usual < SNOWS_BELOW ? SNOW : mildCode;
     const { sunrise, sunset, uv } = sunOn(household, day, place);
-    const hours = upTo(24).map((hour): WeatherHour => {
+    const hours = range(24).map((hour): WeatherHour => {
       const time = `${twoDigits(hour)}:00`;
       const warmth = (1 + Math.cos(((hour - WARMEST_HOUR) * Math.PI) / 12)) / 2;
       return {

@@ -26,7 +26,7 @@ import {
 } from '@/features/games/puzzles/tangram/TangramGeometry';
 import { makeWordSearch } from '@/features/games/puzzles/wordsearch/wordSearchRules';
 import { seeded } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { button, group, heading, image, press, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
@@ -108,7 +108,7 @@ test('2048: swipes and arrows slide the tiles, until "I’m done"', async ({ ope
   let [grid, score] = [startGrid(random), 0];
   const swipes = { up: [9, 1], right: [5, 7], down: [5, 13], left: [6, 4] };
 
-  for (const round of upTo(5)) {
+  for (const round of range(5)) {
     for (const way of DIRS) {
       if (round === 0) await dragByFinger(page, await middlesOf(group(page, 'Tiles'), 4, swipes[way]));
       else await press(page, way);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { upTo } from '../upTo';
+import { range } from '../range';
 
 /** The widest page has no more beside the last one. */
 const SPARE = 6;
@@ -17,7 +17,7 @@ export function Places({ least, children }: Props) {
   return (
     <View style={s.places}>
       {children}
-      {upTo(SPARE).map((n) => (
+      {range(SPARE).map((n) => (
         <View key={n} style={[s.place, { flexBasis: least }]} />
       ))}
     </View>

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 export const ADB_PORT = 5555;
 
 const partsOf = (address: string) => address.split('.').map(Number);
@@ -16,7 +16,7 @@ export function subnetHosts(myIp: string): string[] {
   if (!isPrivateIPv4(myIp)) return [];
   const parts = partsOf(myIp);
   const own = parts.pop();
-  return upTo(254)
+  return range(254)
     .map((i) => i + 1)
     .filter((last) => last !== own)
     .map((last) => [...parts, last].join('.'));

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { addDays } from '@/kits/calendar/days';
 import type { Meal, SchoolChoices, SchoolDistrict, SchoolEvent } from '@/features/calendar/school/records';
 import { isWeekend, mondayOf } from '@/features/calendar/school/week';
@@ -103,7 +103,7 @@ export function readDistrict({ menus, sites }: SchoolChoices, today: string) {
         { day: on(12), title: 'Pancake breakfast', time: '09:00', school },
       ]),
   ];
-  const daysRead = upTo(WEEKS_READ * 7).map((i) => on(i - WEEKS_BEFORE * 7));
+  const daysRead = range(WEEKS_READ * 7).map((i) => on(i - WEEKS_BEFORE * 7));
   const holidays = holidaysAround(today).filter((off) =>
     daysRead.some((day) => !isWeekend(day) && covers(off, day)),
   );

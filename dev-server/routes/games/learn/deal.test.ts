@@ -9,7 +9,7 @@ import { seeded, type Random } from '@/foundation/random';
 import { LEARN_GAMES } from '@/kits/games/catalogue/learn';
 import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
 import { deal, identityOf, roundLength } from './deal';
-import { diceOf, range } from './dice';
+import { diceOf, fromTo } from './dice';
 import { isRight, linesToRead, type Problem } from './problem';
 
 const ROUNDS = 6;
@@ -27,7 +27,7 @@ function everySetting({ opts = [] }: LearnGameDef): LearnSettings[] {
 
 /** Math facts has 180 settings, so one round of each is plenty. */
 const roundsOf = (game: LearnGameDef, settings: LearnSettings, random: Random) =>
-  range(1, game.key === 'math' ? 1 : ROUNDS).map(() =>
+  fromTo(1, game.key === 'math' ? 1 : ROUNDS).map(() =>
     deal(diceOf(random), game.key, roundOpts(settings), roundLength(game.key, MOST_PLAYERS)),
   );
 
@@ -35,7 +35,7 @@ const roundsOf = (game: LearnGameDef, settings: LearnSettings, random: Random) =
 function lists(length: number, base: number, repeats: boolean): number[][] {
   if (length === 0) return [[]];
   return lists(length - 1, base, repeats).flatMap((list) =>
-    range(0, base - 1).flatMap((n) => (repeats || !list.includes(n) ? [[...list, n]] : [])),
+    fromTo(0, base - 1).flatMap((n) => (repeats || !list.includes(n) ? [[...list, n]] : [])),
   );
 }
 
@@ -60,7 +60,7 @@ function arrangements(input: AnswerInput): [code: number, shows: string][] {
         list.map((i) => input.letters[i]).join(''),
       );
     default:
-      return range(1, 109).map((n) => [n, String(n)]);
+      return fromTo(1, 109).map((n) => [n, String(n)]);
   }
 }
 
@@ -183,7 +183,7 @@ test.each(LEARN_GAMES.map((game) => [game.key, game] as const))(
       }
 
       for (const problem of rounds.flat()) {
-        const labels = problem.input ? range(1, 109).map(String) : problem.choices.map(({ label }) => label);
+        const labels = problem.input ? fromTo(1, 109).map(String) : problem.choices.map(({ label }) => label);
         const solve = solver(problem)[key];
         if (solve)
           expect(labels.filter(solve(labels)), JSON.stringify(problem)).toEqual(rightAnswers(problem));

@@ -1,5 +1,5 @@
 import { mix, pickOne, rnd, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 
 export type Dice = ReturnType<typeof diceOf>;
 
@@ -17,4 +17,4 @@ export function diceOf(random: Random) {
 }
 
 /** The whole numbers from `low` to `high`. */
-export const range = (low: number, high: number) => upTo(high - low + 1).map((i) => low + i);
+export const fromTo = (low: number, high: number) => range(high - low + 1).map((i) => low + i);

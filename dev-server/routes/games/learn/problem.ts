@@ -9,7 +9,7 @@ import type {
   QuestionPart,
 } from '@/features/games/learn/records';
 import type { LearnSettings } from '@/kits/games/catalogue/records';
-import { range, type Dice } from './dice';
+import { fromTo, type Dice } from './dice';
 
 /** A question with its answer, which never leaves the server before it is answered. */
 export interface Problem {
@@ -80,7 +80,7 @@ export function chooseNumber(
   right: number,
   { why, step = 1, write = String }: NumberOptions = {},
 ): Problem {
-  const near = range(-3, 3)
+  const near = fromTo(-3, 3)
     .map((steps) => right + steps * step)
     .filter((n) => n !== right && n >= 0);
   return choose(dice, parts, write(right), dice.some(3, near).map(write), why);

@@ -1,7 +1,7 @@
 import type { RoutineKey, RoutineRun, RoutineStep, RunState } from '@/features/timers/routines/records';
 import { ROUTINE_KEYS } from '@/features/timers/routines/records';
 import { dayBit } from '@/foundation/clock/weekdayMask';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { MINUTE } from '../../../core/clock';
 import type { Household, Member } from '../../../core/household';
 import { newId } from '../../../core/ids';
@@ -100,7 +100,7 @@ function sampleRun(household: Household, routine: RoutineKey, daysAgo: number): 
 }
 
 const keptRuns = perHousehold((household): Run[] =>
-  upTo(household.isDemo ? SAMPLE_DAYS : 0)
+  range(household.isDemo ? SAMPLE_DAYS : 0)
     .map((i) => SAMPLE_DAYS - i)
     .flatMap((daysAgo) => ROUTINE_KEYS.map((routine) => sampleRun(household, routine, daysAgo))),
 );

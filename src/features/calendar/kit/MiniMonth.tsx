@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { weekday } from '@/foundation/clock/days';
 import { twoDigits } from '@/foundation/clock/familyTime';
+import { range } from '@/foundation/range';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { lastOfMonth } from '@/kits/calendar/days';
 import { longDay } from './dayNames';
 
@@ -25,7 +25,7 @@ const COLUMN = `${COLUMN_PERCENT}%` as const;
 
 /** A month as a small grid of day numbers. */
 export function MiniMonth({ first, disc, discColor, busy, onPick }: Props) {
-  const days = upTo(Number(lastOfMonth(first).slice(8))).map((i) => first.slice(0, 8) + twoDigits(i + 1));
+  const days = range(Number(lastOfMonth(first).slice(8))).map((i) => first.slice(0, 8) + twoDigits(i + 1));
   return (
     <View style={s.grid}>
       {LETTERS.map((letter, column) => (

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { DEEP } from '@/foundation/ui/colors';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { addDays, monthStart, onDay } from '@/kits/calendar/days';
 import { longDay, shortWeekday } from '../kit/dayNames';
 import { daysFrom, GRID_DAYS, sundayOf } from './ranges';
@@ -22,7 +22,7 @@ const MOST_PILLS = 3;
 export function MonthView({ first, today, shown, onOpenDay }: Props) {
   const wide = useWidthFrom('wide');
   const gridStart = sundayOf(first);
-  const weeks = upTo(GRID_DAYS / 7).map((week) => daysFrom(addDays(gridStart, week * 7), 7));
+  const weeks = range(GRID_DAYS / 7).map((week) => daysFrom(addDays(gridStart, week * 7), 7));
   const events = shown.events.filter((event) => !event.menu);
 
   function cell(day: string) {

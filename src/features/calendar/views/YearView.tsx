@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
+import { range } from '@/foundation/range';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { addMonths, monthStart } from '@/kits/calendar/days';
 import { monthName } from '../kit/dayNames';
 import { MiniMonth } from '../kit/MiniMonth';
@@ -20,7 +20,7 @@ interface Props {
 
 export function YearView({ first, today, events, onOpenDay }: Props) {
   const busy = useMemo(() => busyDays(events), [events]);
-  const months = upTo(12).map((month) => addMonths(first, month));
+  const months = range(12).map((month) => addMonths(first, month));
   return (
     <View style={s.year}>
       {months.map((month) => (

@@ -1,5 +1,5 @@
 import { weekday } from '@/foundation/clock/days';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { addDays, addMonths, monthStart } from '@/kits/calendar/days';
 
 export const CALENDAR_VIEWS = [
@@ -20,7 +20,7 @@ export const NEXT_DAYS = 56;
 
 export const sundayOf = (day: string) => addDays(day, -weekday(day));
 
-export const daysFrom = (first: string, count: number) => upTo(count).map((i) => addDays(first, i));
+export const daysFrom = (first: string, count: number) => range(count).map((i) => addDays(first, i));
 
 const span = (from: string, days: number): Range => [from, addDays(from, days)];
 

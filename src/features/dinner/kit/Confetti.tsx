@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { AccessibilityInfo, Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { COLORS } from './colors';
 
 const PIECES = 50;
@@ -40,7 +40,7 @@ function Burst() {
   const [progress] = useState(() => new Animated.Value(0));
   const [over, setOver] = useState(false);
   const pieces = useMemo(
-    () => upTo(PIECES).map((i) => pieceStyle(i, progress, width, height)),
+    () => range(PIECES).map((i) => pieceStyle(i, progress, width, height)),
     [progress, width, height],
   );
 

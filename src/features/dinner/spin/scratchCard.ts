@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { cellsTouched } from '@/kits/drawing/cellsTouched';
 
 // Lengths are units of the card, which is stretched to its width on the screen.
@@ -41,7 +41,7 @@ function pathOf(from: Point | undefined, to: Point): string {
 
 function cellsAlong(from: Point, to: Point): number[] {
   const steps = Math.max(1, Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / STRIDE));
-  return upTo(steps).flatMap((step) => {
+  return range(steps).flatMap((step) => {
     const part = (step + 1) / steps;
     const x = from.x + (to.x - from.x) * part;
     const y = from.y + (to.y - from.y) * part;

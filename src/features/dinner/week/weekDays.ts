@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { addDays } from '../kit/days';
 import { fmtQty } from '../kit/lines';
 import { PLAN_DAYS, type MealPlanEntry } from './records';
@@ -9,7 +9,7 @@ export interface WeekDay {
 }
 
 export function weekFrom(today: string, plan: MealPlanEntry[]): WeekDay[] {
-  const days = upTo(PLAN_DAYS).map((ahead) => addDays(today, ahead));
+  const days = range(PLAN_DAYS).map((ahead) => addDays(today, ahead));
   return days.map((day) => ({
     day,
     entries: plan.filter((entry) => entry.day === day),

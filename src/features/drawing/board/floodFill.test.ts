@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import type { BoardItem } from '../records';
 import { fillAt } from './floodFill';
 import { fillPath } from './look';
@@ -50,7 +50,7 @@ test('the thinnest circle holds a fill', () => {
 });
 
 test('an area too ragged to store is refused', () => {
-  const slants = upTo(20).map((n): BoardItem => ({
+  const slants = range(20).map((n): BoardItem => ({
     k: 'line',
     c: '',
     w: 22,
@@ -60,7 +60,7 @@ test('an area too ragged to store is refused', () => {
 });
 
 test('the long side has exactly 400 cells at every size', () => {
-  const widths = upTo(1701).map((n) => 300 + n);
+  const widths = range(1701).map((n) => 300 + n);
   const odd = widths.filter((w) => {
     const { columns, cellAt } = wallsOf({ w, h: 300 }, []);
     return columns !== 400 || cellAt(w) !== 400;

@@ -1,5 +1,5 @@
 import { radians } from '@/foundation/angles';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { pointAt } from '../kit/points';
 import type { BoardItem, Box, NoteItem, Points, StrokeItem } from '../records';
 import { paintWidth } from '../surface/pieces';
@@ -74,7 +74,7 @@ function trackOf({ k, p }: StrokeItem): Points {
   }
   if (k !== 'circle') return p;
   const { cx, cy, rx, ry } = ellipseBetween(p, 0);
-  return upTo(ELLIPSE_POINTS + 1).flatMap((n) => {
+  return range(ELLIPSE_POINTS + 1).flatMap((n) => {
     const angle = radians((360 * n) / ELLIPSE_POINTS);
     return [cx + rx * Math.cos(angle), cy + ry * Math.sin(angle)];
   });

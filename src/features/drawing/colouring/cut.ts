@@ -1,5 +1,5 @@
+import { range } from '@/foundation/range';
 import { sumOf } from '@/foundation/sum';
-import { upTo } from '@/foundation/upTo';
 import { rounded, turned } from '../kit/geometry';
 import { between, distance, segmentsOf, type Point } from '../kit/points';
 import { C, closedPath, E, H, poly, type PageRegion, type PageShape } from './shapes';
@@ -67,7 +67,7 @@ function keptSamples(shape: CuttableShape, base: CuttableShape, holes: readonly 
   const keeps = (point: Point) =>
     (isBase || base.t(...point)) && !holes.some((hole) => hole !== shape && hole.t(...point));
 
-  const samples = upTo(shape.n).map((n): Sample | undefined => {
+  const samples = range(shape.n).map((n): Sample | undefined => {
     const s = isBase ? n / shape.n : 1 - n / shape.n;
     const point = shape.at(s);
     if (!keeps(point)) return undefined;

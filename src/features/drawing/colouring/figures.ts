@@ -1,6 +1,6 @@
 import { clamp } from '@/foundation/clamp';
+import { range } from '@/foundation/range';
 import { sumOf } from '@/foundation/sum';
-import { upTo } from '@/foundation/upTo';
 import { arc, at, degrees, r1, rounded, turned } from '../kit/geometry';
 import { distance, type Point } from '../kit/points';
 import { C, closedPath, E, poly, type PageShape } from './shapes';
@@ -9,7 +9,7 @@ type Circle = readonly [cx: number, cy: number, r: number];
 type Ellipse = readonly [cx: number, cy: number, rx: number, ry: number, rot: number];
 
 export function star(cx: number, cy: number, r: number): PageShape {
-  const corners = upTo(10).map((n): Point => {
+  const corners = range(10).map((n): Point => {
     const [x, y] = turned([n % 2 === 0 ? r : 0.45 * r, 0], -90 + 36 * n, cx, cy);
     return [Math.round(x), Math.round(y)];
   });
@@ -18,7 +18,7 @@ export function star(cx: number, cy: number, r: number): PageShape {
 
 /** A pointed leaf that grows from (x, y) in the direction `deg`. */
 export function leaf(x: number, y: number, deg: number, len: number, width: number, n = 8): PageShape {
-  const edge = upTo(n + 1).map((i): Point => [(len * i) / n, (width / 2) * Math.sin((Math.PI * i) / n)]);
+  const edge = range(n + 1).map((i): Point => [(len * i) / n, (width / 2) * Math.sin((Math.PI * i) / n)]);
   const otherEdge = edge.slice(1, -1).map(([u, v]): Point => [u, -v]);
   return poly([...edge, ...otherEdge.reverse()].map((point) => rounded(turned(point, deg, x, y))));
 }
@@ -48,7 +48,7 @@ export function cloud(...circles: Circle[]): PageShape {
   const centreY = sumOf(circles, ([, cy]) => cy) / circles.length;
   const angleOf = ([x, y]: Point) => Math.atan2(y - centreY, x - centreX);
   const isBuried = (point: Point) => circles.some(([cx, cy, r]) => distance(point, [cx, cy]) < r - 0.5);
-  const rims = circles.flatMap((circle) => upTo(60).map((n) => at(...circle, 6 * n)));
+  const rims = circles.flatMap((circle) => range(60).map((n) => at(...circle, 6 * n)));
   return poly(rims.filter((point) => !isBuried(point)).sort((a, b) => angleOf(a) - angleOf(b)));
 }
 
@@ -63,7 +63,7 @@ export function wave(
   phase = 0,
 ): Point[] {
   const edge = (side: 1 | -1) =>
-    upTo(11).map((n): Point => {
+    range(11).map((n): Point => {
       const t = n / 10;
       const centre = x + amp * t * Math.sin(6 * t + phase);
       return [r1(centre + side * (width / 2) * (1 - 0.8 * t)), r1(y + dir * len * t)];
@@ -85,14 +85,14 @@ function alongRing([ex, ey, rx, ry, rot]: Ellipse, disc: PageShape, from: Point,
   const shortWay = ((angleOf(to) - start + 540) % 360) - 180;
   const longWay = shortWay > 0 ? shortWay - 360 : shortWay + 360;
   const sweep = disc.t(...ringPoint(start + shortWay / 2)) ? shortWay : longWay;
-  return upTo(13).map((n) => ringPoint(start + (sweep * n) / 12));
+  return range(13).map((n) => ringPoint(start + (sweep * n) / 12));
 }
 
 /** What shows of a planet behind its ring. */
 export function behind(cx: number, cy: number, r: number, ring: Ellipse): PageShape {
   const disc = C(cx, cy, r);
   const cover = E(...ring);
-  const rim = upTo(180).map((n) => at(cx, cy, r, 2 * n));
+  const rim = range(180).map((n) => at(cx, cy, r, 2 * n));
   const shows = rim.map((point) => !cover.t(...point));
   // Starting where the rim comes out from under the ring keeps every stretch of it in one piece.
   const start = shows.findIndex((shown, n) => !shown && shows[(n + 1) % rim.length]) + 1;

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { turned } from '../kit/geometry';
 import type { Point } from '../kit/points';
 
@@ -53,7 +53,7 @@ export function arcToCurves(
     return toPage([cx + rx * (cos - lean * sin), cy + ry * (sin + lean * cos)]);
   }
 
-  return upTo(parts).map((part) => {
+  return range(parts).map((part) => {
     const from = startAngle + part * step;
     const end: Point = part === parts - 1 ? [endX, endY] : pointAt(from + step, 0);
     return [...pointAt(from, handle), ...pointAt(from + step, -handle), ...end];

@@ -1,5 +1,5 @@
 import { radians } from '@/foundation/angles';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import type { Point } from './points';
 
 export const degrees = (rad: number): number => (rad * 180) / Math.PI;
@@ -30,7 +30,7 @@ export function arc(
   to: number,
   n = 12,
 ): Point[] {
-  return upTo(n + 1).map((step) => {
+  return range(n + 1).map((step) => {
     const angle = radians(from + ((to - from) * step) / n);
     return rounded([cx + rx * Math.cos(angle), cy + ry * Math.sin(angle)]);
   });

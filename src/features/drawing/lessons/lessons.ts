@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { box, circle, oval, ray } from './guides';
 
 type DrawingStep = readonly [instruction: string, guides: readonly string[]];
@@ -147,7 +147,7 @@ const SUN: DrawingLesson = {
   icon: '☀️',
   steps: [
     ['Draw a circle in the middle.', [circle(200, 150, 64)]],
-    ['Add eight rays, all the way around.', upTo(8).map((n) => ray(45 * n, 80, 120))],
+    ['Add eight rays, all the way around.', range(8).map((n) => ray(45 * n, 80, 120))],
     [
       'Give it two eyes and a smile.',
       [oval(178, 136, 5, 9), oval(222, 136, 5, 9), 'M168 166Q200 202 232 166'],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import {
   drawerName,
   endingOf,
@@ -19,7 +19,7 @@ const first = () => 0;
 
 test('everybody draws in turn, twice over, and no word comes again', () => {
   let running = game;
-  const turns = upTo(6).map(() => {
+  const turns = range(6).map(() => {
     const peeked = peek(running, first).game;
     running = nextDrawer(peeked).game;
     return `${drawerName(peeked)} ${peeked.word}${isLastDrawing(peeked) ? '.' : ''}`;

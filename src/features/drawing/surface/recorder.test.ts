@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import type { Points } from '../records';
 import { fitOf, paperPoint } from './fit';
 import { createRecorder, type LiveFrame } from './recorder';
@@ -39,7 +39,7 @@ test.each([
 ])('the moving end is cut %s, and joins the frozen part', (_, step, moves) => {
   const { down, move, frames, nextFrame } = recording();
   down(PEN, [0, 0]);
-  for (const n of upTo(moves + 1)) {
+  for (const n of range(moves + 1)) {
     move([step * (n + 1), 0]);
     nextFrame();
   }
@@ -56,7 +56,7 @@ test.each([
 test('a very long stroke arrives as several that meet, and its points share one frame', () => {
   const { down, move, up, frames, strokes, nextFrame } = recording();
   down(PEN, [0, 0]);
-  for (const n of upTo(4001)) move([3 * (n + 1), 0]);
+  for (const n of range(4001)) move([3 * (n + 1), 0]);
   nextFrame();
   up();
   expect(strokes.map((points) => [points.length, points[0], points.at(-2)])).toEqual([

@@ -1,6 +1,6 @@
 import { clamp } from '@/foundation/clamp';
+import { range } from '@/foundation/range';
 import { sumOf } from '@/foundation/sum';
-import { upTo } from '@/foundation/upTo';
 import { between, distance, pathOf, segmentsOf, type Point } from '../kit/points';
 
 type Path = readonly Point[];
@@ -51,7 +51,7 @@ export function partOf(path: Path, t: number): Path {
 
 /** Points spread evenly by length, from the path's start to its end. */
 export function resample(path: Path, count = 24): Point[] {
-  return upTo(count).map((n) => walk(path, n / (count - 1)).point);
+  return range(count).map((n) => walk(path, n / (count - 1)).point);
 }
 
 /** How far a point lies from a path, and at which fraction of its length the path comes nearest. */

@@ -1,5 +1,5 @@
 import { radians } from '@/foundation/angles';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { arc, rounded } from '../kit/geometry';
 import { between, distance, segmentsOf, type Point } from '../kit/points';
 
@@ -33,7 +33,7 @@ const stepsFor = (length: number, least: number) => Math.max(least, Math.ceil(le
 export function L(first: Point, ...rest: Point[]): Point[] {
   const legs = segmentsOf([first, ...rest]).flatMap(([from, to]) => {
     const steps = stepsFor(distance(from, to), 1);
-    return upTo(steps).map((step) => rounded(between(from, to, (step + 1) / steps)));
+    return range(steps).map((step) => rounded(between(from, to, (step + 1) / steps)));
   });
   return [first, ...legs];
 }
@@ -46,7 +46,7 @@ export function A(cx: number, cy: number, rx: number, ry: number, from: number, 
 /** A curve from one point to another that bends towards `pull`. */
 export function Q(from: Point, pull: Point, to: Point): Point[] {
   const steps = stepsFor(distance(from, pull) + distance(pull, to), 2);
-  return upTo(steps + 1).map((step) => {
+  return range(steps + 1).map((step) => {
     const t = step / steps;
     return rounded(between(between(from, pull, t), between(pull, to, t), t));
   });

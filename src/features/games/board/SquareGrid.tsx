@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { circle } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
-import { upTo } from '@/foundation/upTo';
 import { useFit, useWide } from '../kit/useFit';
 import { BoardGroup } from './BoardGroup';
 import { BOARD_SIDE, type Square } from './squares';
@@ -54,7 +54,7 @@ interface GridProps {
 export function SquareGrid(props: GridProps) {
   const { label, count = BOARD_SIDE, size, frame = WOODEN_FRAME, turned, disabled, lookOf, onPress } = props;
   const press = useStable((square: Square) => !disabled && onPress?.(square));
-  const order = turned ? upTo(count).reverse() : upTo(count);
+  const order = turned ? range(count).reverse() : range(count);
   return (
     <BoardGroup
       label={label}

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { seeded } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { cpuShot } from './battleship/computer';
 import { CELLS, isSunk, placeFleet, WATER, type Sea } from './battleship/sea';
 import { cpuCol } from './c4/computer';
@@ -17,7 +17,7 @@ import { tttCpu } from './ttt/computer';
 import { freeCells, playTtt, startTtt, type TttCells, type TttState } from './ttt/rules';
 import type { MoveOutcome } from './turns';
 
-const SEEDS = upTo(40).map(seeded);
+const SEEDS = range(40).map(seeded);
 const always = (value: number) => () => value;
 const choicesOf = <Choice>(choose: (random: () => number) => Choice) => new Set(SEEDS.map(choose));
 
@@ -125,7 +125,7 @@ describe('the battleship computer', () => {
       expect(ship.filter((index) => index !== WATER)).toHaveLength(14);
       const first = cpuShot({ ship, shot }, random);
       expect((Math.floor(first / 8) + first) % 2).toBe(0);
-      while (!upTo(5).every((index) => isSunk({ ship, shot }, index))) {
+      while (!range(5).every((index) => isSunk({ ship, shot }, index))) {
         const cell = cpuShot({ ship, shot }, random);
         expect(shot[cell]).toBe(false);
         shot[cell] = true;

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 
 /** Row 0 is the top row, as side 0 sees the board. */
 export type Square = readonly [row: number, column: number];
@@ -15,7 +15,7 @@ export type Grid<Cell> = readonly (readonly Cell[])[];
 export const BOARD_SIDE = 8;
 
 export function gridOf<Cell>(rows: number, columns: number, cellFor: (square: Square) => Cell): Cell[][] {
-  return upTo(rows).map((row) => upTo(columns).map((column) => cellFor([row, column])));
+  return range(rows).map((row) => range(columns).map((column) => cellFor([row, column])));
 }
 
 /** Row by row, and each row from the left. */

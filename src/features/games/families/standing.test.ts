@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { familiesOffered, opponentsOffered, playersOffered, whyNoFamily } from './offers';
 import type { TurnGame, TurnGameList } from './records';
 import { canMoveIn, handOverIn, sectionsOf } from './standing';
@@ -50,7 +50,7 @@ test('an invite names who sent it, or who has to answer', () => {
 });
 
 test('a kid’s “Your turn” holds only their own games, and only 20 finished ones are listed', () => {
-  const games = [game({ ourTurn: true }), ...upTo(25).map(() => game({ live: false }))];
+  const games = [game({ ourTurn: true }), ...range(25).map(() => game({ live: false }))];
   const counts = (role: 'kid' | 'device') =>
     sectionsOf(games, role).map((each) => [each.heading, each.games.length]);
   expect(counts('kid')).toEqual([

@@ -1,6 +1,6 @@
 import { fmtYmd } from '@/foundation/clock/days';
 import { plusDays } from '@/foundation/clock/familyTime';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import type { TypingWeek } from './records';
 
 export interface WeekBar extends Omit<TypingWeek, 'person_id'> {
@@ -18,7 +18,7 @@ export function weekBars(
   monday: string,
   count = 8,
 ): WeekBar[] {
-  return upTo(count).map((i) => {
+  return range(count).map((i) => {
     const week = plusDays(monday, -7 * (count - 1 - i));
     const row = weeks.find((one) => one.person_id === personId && one.week === week);
     const { wpm = 0, best = 0, runs = 0, accuracy = 0 } = row ?? {};

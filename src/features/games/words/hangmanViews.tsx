@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
+import { range } from '@/foundation/range';
 import { Badge } from '@/foundation/ui/Badge';
 import { HUE } from '@/foundation/ui/colors';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
@@ -8,7 +9,6 @@ import { useKeys } from '@/foundation/ui/keyboard/useKeyboard';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
 import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
@@ -48,7 +48,7 @@ function Balloons({ game }: { game: HangGame }) {
   const left = MAX_MISSES - misses(game);
   return (
     <View role="img" aria-label={`${left} of ${MAX_MISSES} balloons left`} style={s.row}>
-      {upTo(MAX_MISSES).map((place) => {
+      {range(MAX_MISSES).map((place) => {
         const emoji = place < left ? '🎈' : '💥';
         return (
           <Pop key={`${place} ${emoji}`}>

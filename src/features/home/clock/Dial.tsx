@@ -1,7 +1,7 @@
 import Svg, { Circle, Line, Text, type LineProps } from 'react-native-svg';
 import { clockPoint } from '@/foundation/angles';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
-import { upTo } from '@/foundation/upTo';
 
 function Spoke({
   degrees,
@@ -14,12 +14,12 @@ function Spoke({
   return <Line x1={start.x} y1={start.y} x2={end.x} y2={end.y} stroke={HUE.ink} {...line} />;
 }
 
-const MARKS = upTo(60).map((i) => {
+const MARKS = range(60).map((i) => {
   const fifth = i % 5 === 0;
   return <Spoke key={i} degrees={i * 6} from={fifth ? 82 : 87} to={92} strokeWidth={fifth ? 2.5 : 1} />;
 });
 
-const NUMBERS = upTo(12).map((i) => {
+const NUMBERS = range(12).map((i) => {
   const { x, y } = clockPoint((i + 1) * 30, 68);
   return (
     <Text

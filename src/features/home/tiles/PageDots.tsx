@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { t } from '@/foundation/language/t';
+import { range } from '@/foundation/range';
 import { Arrows } from '@/foundation/ui/Arrows';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 
 interface Props {
   /** From 0. */
@@ -22,7 +22,7 @@ export function PageDots({ page, count, onGo }: Props) {
         size={40}
         onStep={(by) => onGo(page + by)}
       >
-        {upTo(count).map((i) => (
+        {range(count).map((i) => (
           <Tap
             key={i}
             label={t('Page {n}', { n: i + 1 })}

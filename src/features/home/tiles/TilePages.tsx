@@ -1,8 +1,8 @@
 import { useDeferredValue, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { useSize } from '@/foundation/ui/hooks/useSize';
 import { Pager } from '@/foundation/ui/Pager';
-import { upTo } from '@/foundation/upTo';
 import type { Units } from '../kit/units';
 import { PageDots } from './PageDots';
 import { TILES_PER_PAGE, type HomeTile } from './tileOrder';
@@ -18,8 +18,8 @@ interface Props extends Units {
   keepFree: number;
 }
 
-const ROWS = upTo(TILES_PER_PAGE / TILES_PER_ROW);
-const COLUMNS = upTo(TILES_PER_ROW);
+const ROWS = range(TILES_PER_PAGE / TILES_PER_ROW);
+const COLUMNS = range(TILES_PER_ROW);
 
 export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) {
   const [{ width, height }, onLayout, area] = useSize();
@@ -48,7 +48,7 @@ export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) 
       <View ref={area} onLayout={onLayout} style={s.fill}>
         {width > 0 && (
           <Pager width={width} page={page} onTurn={setPage} style={s.pager}>
-            {upTo(count).map((number) => (
+            {range(count).map((number) => (
               <View key={number} style={{ width, height, gap: 2 * vh }}>
                 {(settled || number === page) &&
                   ROWS.map((row) => (

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { PixelRatio, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'zustand';
 import { t } from '@/foundation/language/t';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { rowsInSight } from '@/foundation/ui/inSight';
 import { Picture } from '@/foundation/ui/Picture';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { measureImage } from '@/native/pdfPages';
 import { displayWidth, PAGE_GAP, pageHeight, pagesInView, renderWidth } from './pageLayout';
 import { createPageScheduler } from './pageScheduler';
@@ -34,7 +34,7 @@ export function PageList({ source, count, zoom }: Props) {
   const { list, top, onScroll } = usePlaceKept(width);
   const [room, setRoom] = useState(0);
 
-  const heights = upTo(count).map((page) => pageHeight(width, shapes[page]));
+  const heights = range(count).map((page) => pageHeight(width, shapes[page]));
   const inView = pagesInView(heights, top, top + room);
   const withGaps = heights.map((height) => height + PAGE_GAP);
   const { first, end, above, below } = rowsInSight(withGaps, top - room, top + 2 * room + 1);

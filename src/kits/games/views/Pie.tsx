@@ -1,13 +1,13 @@
 import Svg, { Path } from 'react-native-svg';
+import { range } from '@/foundation/range';
 import { HUE, PALE } from '@/foundation/ui/colors';
-import { upTo } from '@/foundation/upTo';
 import { slicePath } from './geometry';
 
 /** A pizza of `n` slices, of which the first `k` are filled. */
 export function Pie({ n, k, size = 220 }: { n: number; k: number; size?: number }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 200 200">
-      {upTo(n).map((i) => (
+      {range(n).map((i) => (
         <Path
           key={i}
           d={slicePath(i, n)}

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { fromBase64, toBase64 } from '@/native/base64';
 import { concat, readU32le, u32le, utf8 } from './bytes';
 
@@ -61,5 +61,5 @@ function squaredRadix(n: bigint): bigint {
 }
 
 function words(value: bigint): Uint8Array {
-  return concat(...upTo(KEY_WORDS).map((i) => u32le(Number(lowWord(value >> BigInt(32 * i))))));
+  return concat(...range(KEY_WORDS).map((i) => u32le(Number(lowWord(value >> BigInt(32 * i))))));
 }

@@ -1,7 +1,7 @@
 import type { PartFields, QuestionPart } from '@/features/games/learn/records';
 import { twoDigits } from '@/foundation/clock/familyTime';
 import { capitalised } from '@/foundation/words';
-import { range, type Dice } from '../dice';
+import { fromTo, type Dice } from '../dice';
 import { among, byLevel, choose, chooseNumber, text, type Maker, type Problem } from '../problem';
 
 const RIBBONS = [
@@ -21,7 +21,7 @@ const GRAPHS = [
 const MINUTE_STEP: Record<string, number> = { easy: 30, quarter: 15, five: 5 };
 
 function ribbons(dice: Dice, count: number) {
-  const lengths = dice.some(count, range(2, 10));
+  const lengths = dice.some(count, fromTo(2, 10));
   return dice.some(count, RIBBONS).map((ribbon, i) => ({ ...ribbon, len: lengths[i] ?? 0 }));
 }
 
@@ -73,7 +73,7 @@ export const measure: Maker = (dice, settings) => {
 
 export const picgraph: Maker = (dice, settings) => {
   const graph = dice.one(GRAPHS);
-  const counts = dice.some(3, range(1, byLevel(settings, 6, 8, 8)));
+  const counts = dice.some(3, fromTo(1, byLevel(settings, 6, 8, 8)));
   const rows = dice
     .some(3, Object.entries(graph.rows))
     .map(([name, emoji], i) => ({ label: capitalised(name), emoji, n: counts[i] ?? 0 }));
@@ -116,7 +116,7 @@ function timeChoice(h: number, m: number) {
 
 export const clock: Maker = (dice, { level }) => {
   const step = MINUTE_STEP[String(level)] ?? 30;
-  const minutes = range(0, 60 / step - 1).map((n) => n * step);
+  const minutes = fromTo(0, 60 / step - 1).map((n) => n * step);
   const h = dice.between(1, 12);
   const [m, otherM] = dice.two(minutes);
   // An hour earlier or later, so that neither is always wrong.

@@ -1,7 +1,7 @@
 import type { QuestionPart } from '@/features/games/learn/records';
 import { spokenMath } from '@/features/games/learn/spokenMath';
 import { sum } from '@/foundation/sum';
-import { range } from '../dice';
+import { fromTo } from '../dice';
 import { chooseNumber, text, type Maker } from '../problem';
 
 const ALL_COINS = [1, 5, 10, 25];
@@ -26,7 +26,7 @@ function wayToMake(amount: number, coins: number[]): string {
 }
 
 export const money: Maker = (dice) => {
-  const coins = range(1, dice.between(2, 4))
+  const coins = fromTo(1, dice.between(2, 4))
     .map(() => dice.one(ALL_COINS))
     .sort((a, b) => b - a);
   const cents = sum(coins);

@@ -1,6 +1,6 @@
 import type { QuestionPart } from '@/features/games/learn/records';
 import { plural } from '@/foundation/words';
-import { range } from '../dice';
+import { fromTo } from '../dice';
 import { among, big, byLevel, choose, chooseNumber, text, type Maker } from '../problem';
 
 const COUNTED = [
@@ -27,7 +27,7 @@ export const counting: Maker = (dice) => {
 };
 
 export const compare: Maker = (dice) => {
-  const numbers = dice.some(dice.one([2, 4]), range(1, dice.one([10, 20, 50])));
+  const numbers = dice.some(dice.one([2, 4]), fromTo(1, dice.one([10, 20, 50])));
   const wantsBig = dice.heads();
   const word = (wantsBig ? 'bigg' : 'small') + (numbers.length > 2 ? 'est' : 'er');
   const right = wantsBig ? Math.max(...numbers) : Math.min(...numbers);
@@ -80,7 +80,7 @@ export const tensones: Maker = (dice, settings) => {
 export const skipcount: Maker = (dice, settings) => {
   const by = settings.by === 'mix' ? dice.one([2, 5, 10]) : Number(settings.by);
   const first = dice.between(1, by === 10 ? 6 : 10);
-  const numbers = range(first, first + 4).map((n) => n * by);
+  const numbers = fromTo(first, first + 4).map((n) => n * by);
   const hidden = dice.one(numbers.slice(1));
   const stones = numbers.map((n) => (n === hidden ? null : n));
   const aloud = `Count by ${by}s. ${stones.map((n) => n ?? 'blank').join(', ')}. Which number is missing?`;
@@ -99,8 +99,8 @@ export const fractions: Maker = (dice) => {
     say: `${top} out of ${bottom}`,
   });
   // A fraction of the same worth, as 1/2 is to 2/4, would be right too.
-  const wrong = range(Math.max(2, n - 1), n + 1).flatMap((bottom) =>
-    range(1, bottom)
+  const wrong = fromTo(Math.max(2, n - 1), n + 1).flatMap((bottom) =>
+    fromTo(1, bottom)
       .filter((top) => top * n !== filled * bottom && (top < bottom || bottom === n))
       .map((top) => fraction(top, bottom)),
   );

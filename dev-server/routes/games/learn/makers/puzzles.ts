@@ -1,7 +1,7 @@
 import type { QuestionChoice, QuestionPart } from '@/features/games/learn/records';
 import { wordsOf } from '@/features/games/learn/inputs/labels';
 import { ODD_ONE_OUT, RIDDLES } from '../banks/brain';
-import { range, type Dice } from '../dice';
+import { fromTo, type Dice } from '../dice';
 import { anyOf, big, choose, chooseNumber, emoji, fromBank, story, text, type Maker } from '../problem';
 
 /** Pictures that look unlike each other, with what the voice calls them. */
@@ -66,7 +66,7 @@ export const patterns: Maker = (dice) => {
   const unit = dice.one(UNITS);
   const shown = dice.between(unit.length * 2, 7);
   const nth = (n: number) => unit[n % unit.length] ?? 0;
-  const row = range(0, shown - 1).map((n) => beads[nth(n)]);
+  const row = fromTo(0, shown - 1).map((n) => beads[nth(n)]);
   const parts = [
     big(`${row.map((bead) => bead?.label).join(' ')} ❓`, `${row.map((bead) => bead?.say).join(', ')}.`),
     text('What comes next?'),
@@ -91,7 +91,7 @@ export const shapes: Maker = (dice) => {
 const squareOfThree: Maker = (dice) => {
   const beads = beadsFor(dice);
   const shift = dice.one([1, 2]);
-  const square = range(0, 8).map((cell) => (cell + Math.floor(cell / 3) * shift) % 3);
+  const square = fromTo(0, 8).map((cell) => (cell + Math.floor(cell / 3) * shift) % 3);
   const gap = dice.between(0, 8);
   const cells = square.map((bead, cell) => (cell === gap ? '❓' : (beads[bead]?.label ?? '')));
   const parts: QuestionPart[] = [
@@ -116,7 +116,7 @@ const oddOneOut: Maker = (dice) => {
 
 const numberSteps: Maker = (dice) => {
   const [first, step] = [dice.between(1, 9), dice.between(2, 5)];
-  const rising = range(0, 4).map((n) => first + n * step);
+  const rising = fromTo(0, 4).map((n) => first + n * step);
   const up = dice.heads();
   const numbers = up ? rising : rising.reverse();
   const shown = numbers.slice(0, -1).join(', ');

@@ -14,7 +14,7 @@ import {
   SIGHT_WORDS,
   TRICKY,
 } from '../banks/words';
-import { range, type Dice } from '../dice';
+import { fromTo, type Dice } from '../dice';
 import {
   among,
   big,
@@ -111,7 +111,7 @@ export const rhymes: Maker = (dice, settings) => {
 
 export const syllables: Maker = (dice, settings) => {
   const [fewest, most] = byLevel(settings, [1, 3], [1, 4], [3, 5]) as [number, number];
-  const counts = range(fewest, most);
+  const counts = fromTo(fewest, most);
   const { picture, word } = dice.one(
     CLAPPED.filter((entry) => counts.includes(entry.word.split('-').length)),
   );

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { arc, at } from '../../kit/geometry';
 import type { Point } from '../../kit/points';
 import { arch, cloud } from '../figures';
@@ -103,7 +103,7 @@ function sky(): PageRegion[] {
     poly([at(75, 75, 46, deg - 12), at(75, 75, 72, deg), at(75, 75, 46, deg + 12)]);
   return solids(
     C(75, 75, 38), // sun
-    ...upTo(8).map((n) => ray(45 * n)),
+    ...range(8).map((n) => ray(45 * n)),
     cloud([330, 95, 28], [370, 78, 36], [410, 98, 28]),
     cloud([640, 98, 28], [680, 78, 36], [720, 95, 28]),
   );

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { arc, r1, rounded } from '../../kit/geometry';
 import { between, distance, pointAt, type Point } from '../../kit/points';
 import { dome, leaf, tuft } from '../figures';
@@ -69,7 +69,7 @@ function smooth(keys: readonly Key[]): Point[] {
       from[2] || to[2]
         ? from[axis] + (to[axis] - from[axis]) * t
         : catmullRom(key(-1)[axis], from[axis], to[axis], key(2)[axis], t);
-    return upTo(POINTS_PER_SPAN).map((n) =>
+    return range(POINTS_PER_SPAN).map((n) =>
       rounded([valueAt(0, n / POINTS_PER_SPAN), valueAt(1, n / POINTS_PER_SPAN)]),
     );
   });

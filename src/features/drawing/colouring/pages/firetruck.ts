@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { arc, r1 } from '../../kit/geometry';
 import type { Point } from '../../kit/points';
 import { cloud, dome } from '../figures';
@@ -28,7 +28,7 @@ function truck(): PageRegion[] {
     ...[740, 360, 250].flatMap(wheelArch),
     [120, 520],
   ]);
-  const rungGaps = upTo(11).map((n) => rect(150 + 42 * n, 268, 32, 18));
+  const rungGaps = range(11).map((n) => rect(150 + 42 * n, 268, 32, 18));
   return [
     ...inlaid(cab, cabWindow, rect(670, 390, 26, 10), C(805, 405, 10)), // with its handle and headlight
     H(rect(120, 300, 520, 120), ...lockers, C(540, 362, 40)), // rear body
@@ -56,7 +56,7 @@ function cone(top: number, bottom: number): PageRegion {
 }
 
 export function firetruck(): PageArt {
-  const laneDashes = upTo(5).map((n) => rect(40 + 200 * n, 628, 110, 14));
+  const laneDashes = range(5).map((n) => rect(40 + 200 * n, 628, 110, 14));
   const regions = [
     ...inlaid(rect(0, 567, 1000, 133), ...laneDashes), // road
     ...truck(),

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { arc, at } from '../../kit/geometry';
 import type { Point } from '../../kit/points';
 import { cloud, dome, leaf, tuft } from '../figures';
@@ -13,8 +13,8 @@ function fence(): PageRegion[] {
       [x + 34, 400],
       [x + 34, 560],
     ]);
-  const rail = (y: number) => S(...upTo(7).map((n) => rect(54 + 48 * n, y, 14, 20)));
-  return [...upTo(8).map((n) => S(picket(20 + 48 * n))), rail(430), rail(510)];
+  const rail = (y: number) => S(...range(7).map((n) => rect(54 + 48 * n, y, 14, 20)));
+  return [...range(8).map((n) => S(picket(20 + 48 * n))), rail(430), rail(510)];
 }
 
 function sunflower(): PageRegion[] {

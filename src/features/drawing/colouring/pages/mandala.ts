@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { arc, at } from '../../kit/geometry';
 import { leaf, star } from '../figures';
 import { C, H, poly, S, solids, type PageArt, type PageShape } from '../shapes';
@@ -16,7 +16,7 @@ function scallop(deg: number): PageShape {
 }
 
 export function mandala(): PageArt {
-  const spokes = upTo(8).map((n) => 45 * n);
+  const spokes = range(8).map((n) => 45 * n);
   const gaps = spokes.map((deg) => deg + 22.5);
   const firstPetals = spokes.map((deg) => petal(38, deg, 80, 40));
   const dots = gaps.map((deg) => C(...at(...CENTRE, 147.5, deg), 15));
@@ -32,7 +32,7 @@ export function mandala(): PageArt {
     H(disc(290), disc(170), ...spokes.map(bigPetal), ...smallPetals),
     ...spokes.map((deg) => H(bigPetal(deg), innerPetal(deg))),
     ...solids(...spokes.map(innerPetal), ...smallPetals),
-    ...upTo(12).map((n) => S(scallop(30 * n + 15))),
+    ...range(12).map((n) => S(scallop(30 * n + 15))),
     ...solids(star(90, 90, 55), star(910, 90, 55), star(90, 610, 55), star(910, 610, 55)),
   ];
   return { regions, lines: [] };

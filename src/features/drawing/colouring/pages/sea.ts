@@ -1,5 +1,5 @@
 import { clamp } from '@/foundation/clamp';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { arc, at, degrees, r1, rounded } from '../../kit/geometry';
 import { pathOf, type Point } from '../../kit/points';
 import { dome, star, wave } from '../figures';
@@ -7,7 +7,7 @@ import { C, E, H, inlaid, poly, solids, type PageArt, type PageRegion, type Page
 
 const SWELL_STEP = 25;
 const swellAt = (step: number) => r1(612 + 10 * Math.sin((SWELL_STEP * step) / 70));
-const seabed = () => upTo(41).map((step): Point => [SWELL_STEP * step, swellAt(step)]);
+const seabed = () => range(41).map((step): Point => [SWELL_STEP * step, swellAt(step)]);
 
 /** The floor's height at x, between two of its points. */
 function yAt(x: number): number {
@@ -84,12 +84,12 @@ function stripedFish(cx: number, cy: number, rx: number, ry: number, dir: 1 | -1
 const shell = (x: number, y: number, r: number) => poly([[x, y], ...arc(x, y, r, r, 205, 335)]);
 
 function ribs(x: number, y: number, length: number, firstDeg: number): string[] {
-  return upTo(7).map((n) => pathOf([x, y, ...at(x, y, length, firstDeg + 30 * n)]));
+  return range(7).map((n) => pathOf([x, y, ...at(x, y, length, firstDeg + 30 * n)]));
 }
 
 export function sea(): PageArt {
   const sand = poly([...seabed(), [1000, 700], [0, 700]]);
-  const tentacles = upTo(4).map((n) => poly(wave(528 + 23 * n, 120, 95, 14, 1, 8, n)));
+  const tentacles = range(4).map((n) => poly(wave(528 + 23 * n, 120, 95, 14, 1, 8, n)));
   const regions = [
     // The sand, with two shells, a starfish and a stone.
     ...inlaid(sand, shell(150, 678, 36), shell(820, 685, 30), star(570, 660, 32), E(380, 670, 38, 16)),

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { arc } from '../../kit/geometry';
 import type { Point } from '../../kit/points';
 import { cloud, dome, tuft } from '../figures';
@@ -17,7 +17,7 @@ function track(): PageRegion[] {
     H(rect(0, 600, 1000, 100), ...flowers.map((flower) => C(...flower, 22))), // grass
     ...flowers.flatMap((flower) => rings(...flower, 22, 9)),
     S(rect(0, RAIL_TOP, 1000, 10)),
-    S(...upTo(20).map((n) => rect(10 + 50 * n, 585, 30, 15))), // sleepers
+    S(...range(20).map((n) => rect(10 + 50 * n, 585, 30, 15))), // sleepers
   ];
 }
 

@@ -1,5 +1,5 @@
 import { rnd, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { BOARD_SIDE, type Square } from '../squares';
 
 /** The ships' lengths. A ship goes by its place in this list. */
@@ -8,7 +8,7 @@ export const FLEET = [4, 3, 3, 2, 2];
 export const WATER = -1;
 
 /** A sea's cells, row by row. */
-export const CELLS = upTo(BOARD_SIDE * BOARD_SIDE);
+export const CELLS = range(BOARD_SIDE * BOARD_SIDE);
 
 export interface Sea {
   /** The ship on each cell, or `WATER`. */
@@ -28,7 +28,7 @@ function findBerth(ship: readonly number[], length: number, random: Random): num
     const across = random() < 0.5;
     const row = rnd(across ? BOARD_SIDE : starts, random);
     const column = rnd(across ? starts : BOARD_SIDE, random);
-    const cells = upTo(length).map((k) => cellOf(across ? [row, column + k] : [row + k, column]));
+    const cells = range(length).map((k) => cellOf(across ? [row, column + k] : [row + k, column]));
     if (cells.every((cell) => ship[cell] === WATER)) return cells;
   }
   return undefined;

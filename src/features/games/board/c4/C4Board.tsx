@@ -1,9 +1,9 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, Easing, View, type StyleProp, type ViewStyle } from 'react-native';
+import { range } from '@/foundation/range';
 import { circle } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { ND } from '@/kits/games/views/look';
 import { among, cellAt, sameSquare, type Square } from '../squares';
 import type { BoardProps } from '../turns';
@@ -28,7 +28,7 @@ export function C4Board({ view, canMove, onMove, falling }: Props) {
 
   return (
     <View role="group" aria-label="Connect Four board" style={s.tray}>
-      {upTo(C4_COLS).map((col) => (
+      {range(C4_COLS).map((col) => (
         <Tap
           key={col}
           label={`column ${col + 1}`}
@@ -36,7 +36,7 @@ export function C4Board({ view, canMove, onMove, falling }: Props) {
           pressedOpacity={0.85}
           onPress={() => onMove({ col })}
         >
-          {upTo(C4_ROWS).map((row) => (
+          {range(C4_ROWS).map((row) => (
             <Cell
               key={row}
               row={row}

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { cellAt, gridOf, runFrom, withCells, type Grid, type Square } from '../squares';
 import { accepted, other, refused, type End, type MoveOutcome, type Side } from '../turns';
 
@@ -31,7 +31,7 @@ export const startC4 = (): C4State => ({ b: gridOf(C4_ROWS, C4_COLS, () => 0 as 
 
 /** The lowest empty row, or −1 in a full column. */
 export function c4Row(b: C4Cells, column: number): number {
-  return upTo(C4_ROWS)
+  return range(C4_ROWS)
     .map((row) => cellAt(b, [row, column]))
     .lastIndexOf(0);
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pickOne, seeded } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { at, moveOf, position } from '../../../../../test/chess';
 import { cellAt } from '../squares';
 import { chessCpu, dangerAt } from './computer';
@@ -62,7 +62,7 @@ test('with hints, a red square warns once, and another tap in between makes it w
 });
 
 test('against a child who takes whatever it can, every game comes to an end', () => {
-  const lastLines = upTo(10).map((seed) => {
+  const lastLines = range(10).map((seed) => {
     const random = seeded(seed);
     let game = startChessGame();
     while (!game.end) {

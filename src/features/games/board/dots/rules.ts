@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { accepted, endByScore, NOT_ALLOWED, other, refused, withSide } from '../turns';
 import type { End, MoveOutcome, Pair, Side } from '../turns';
 
@@ -42,8 +42,8 @@ export const startDots = (R: number): DotsState => ({ R, taken: {}, owner: {}, s
 
 /** Every line, in reading order. */
 export function dotsEdges(R: number): string[] {
-  return upTo(2 * R + 1).flatMap((y) =>
-    upTo(2 * R + 3).flatMap((x) => ((x + y) % 2 === 1 ? keyAt(x, y) : [])),
+  return range(2 * R + 1).flatMap((y) =>
+    range(2 * R + 3).flatMap((x) => ((x + y) % 2 === 1 ? keyAt(x, y) : [])),
   );
 }
 

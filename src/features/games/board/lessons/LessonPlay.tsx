@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { clamp } from '@/foundation/clamp';
+import { range } from '@/foundation/range';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { circle } from '@/foundation/ui/marks';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { useQuietPlay } from '@/kits/games/play/usePlay';
 import type { GamesPerson } from '@/kits/games/records';
 import type { Voice } from '@/kits/games/voice/useVoice';
@@ -66,7 +66,7 @@ export function LessonPlay({ lesson, learner, voice, onMenu, onLearned, onDone }
 function LevelDots({ index, count }: { index: number; count: number }) {
   return (
     <View role="img" aria-label={`Level ${index + 1} of ${count}`} style={s.dots}>
-      {upTo(count).map((level) => (
+      {range(count).map((level) => (
         <View key={level} style={[s.dot, level < index && s.doneDot, level === index && s.currentDot]} />
       ))}
     </View>

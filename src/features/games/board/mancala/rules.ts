@@ -1,5 +1,5 @@
+import { range } from '@/foundation/range';
 import { sumOf } from '@/foundation/sum';
-import { upTo } from '@/foundation/upTo';
 import { accepted, endByScore, other, refused } from '../turns';
 import type { End, MoveOutcome, Pair, Side } from '../turns';
 
@@ -22,13 +22,13 @@ const STORE: Pair<number> = [6, 13];
 const PLACES = 14;
 const SEEDS_AT_START = 4;
 
-export const pitsOf = (side: Side) => upTo(6).map((pit) => pit + 7 * side);
+export const pitsOf = (side: Side) => range(6).map((pit) => pit + 7 * side);
 export const mancalaMine = (side: Side, pit: number) => pitsOf(side).includes(pit);
 export const seedsIn = (pits: Pits, pit: number) => pits[pit] ?? 0;
 export const stores = (pits: Pits): Pair<number> => [seedsIn(pits, STORE[0]), seedsIn(pits, STORE[1])];
 
 export function startMancala(): MancalaState {
-  return { pits: upTo(PLACES).map((pit) => (STORE.includes(pit) ? 0 : SEEDS_AT_START)), turn: 0 };
+  return { pits: range(PLACES).map((pit) => (STORE.includes(pit) ? 0 : SEEDS_AT_START)), turn: 0 };
 }
 
 interface Sown {

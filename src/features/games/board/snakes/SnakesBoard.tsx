@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, G, Line, Path } from 'react-native-svg';
+import { range } from '@/foundation/range';
 import { HUE, PALE } from '@/foundation/ui/colors';
 import { circle } from '@/foundation/ui/marks';
-import { upTo } from '@/foundation/upTo';
 import { PC } from '../../kit/seats';
 import { isDark } from '../squares';
 import type { Pair, Side } from '../turns';
@@ -61,7 +61,7 @@ function Token({ side, square, w }: { side: Side; square: number; w: number }) {
 const Squares = memo(function Squares({ w }: { w: number }) {
   return (
     <View aria-hidden style={s.squares}>
-      {upTo(GOAL).map((i) => {
+      {range(GOAL).map((i) => {
         const place = placeOf(i + 1);
         const backgroundColor = isDark(place) ? PALE.butter : '#FBE2B8';
         const box = { left: place[1] * w, top: place[0] * w, width: w, height: w, backgroundColor };

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { type Square } from '../squares';
 import { other, withSide, type End, type Pair, type Side } from '../turns';
 
@@ -60,7 +60,7 @@ export function beatsOf({ at, turn }: SnakesState, die: number): Beat[] {
   }
 
   const standOn = (square: number) => ({ at: withSide(at, turn, square) });
-  const walk = upTo(die).map((steps) => ({
+  const walk = range(die).map((steps) => ({
     afterMs: steps === 0 ? PAUSE_MS.firstStep : PAUSE_MS.step,
     change: standOn(from + steps + 1),
   }));

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { accepted, other, refused, type End, type MoveOutcome, type Side } from '../turns';
 
 export const MARKS = ['X', 'O'] as const;
@@ -24,7 +24,7 @@ type Line = readonly [number, number, number];
 // prettier-ignore
 const LINES: Line[] = [[0, 1, 2], [3, 4, 5], [6, 7, 8], [0, 3, 6], [1, 4, 7], [2, 5, 8], [0, 4, 8], [2, 4, 6]];
 
-const CELLS = upTo(9);
+const CELLS = range(9);
 
 export const startTtt = (): TttState => ({ b: CELLS.map(() => ''), turn: 0 });
 

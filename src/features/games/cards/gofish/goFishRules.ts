@@ -1,5 +1,5 @@
 import { mix as shuffled, pickOne, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { leaderOf } from '../kit/table';
 
 /** A card is only its kind, a number from 0 to 9. */
@@ -65,7 +65,7 @@ function giveUp(draft: GoFishState, seat: number, kind: number): void {
 }
 
 export function dealFish(players: number, random?: Random): GoFishState {
-  const deck = upTo(FISH_KINDS * CARDS_OF_A_KIND).map((i) => Math.floor(i / CARDS_OF_A_KIND));
+  const deck = range(FISH_KINDS * CARDS_OF_A_KIND).map((i) => Math.floor(i / CARDS_OF_A_KIND));
   const pond = shuffled(deck, random);
   const dealt = Array.from({ length: players }, () => layPairs(pond.splice(0, players === 2 ? 7 : 5)));
   const state = {

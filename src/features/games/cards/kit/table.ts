@@ -1,5 +1,5 @@
 import { clamp } from '@/foundation/clamp';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import type { GameProps, PlayResult } from '@/kits/games/play/records';
 
 export interface Seating {
@@ -19,7 +19,7 @@ const COMPUTER_SEAT = 1;
 
 export function seatingOf({ mode, names }: Pick<GameProps, 'mode' | 'names'>): Seating {
   if (mode === 'cpu') return { cpu: true, names: [names[0] ?? 'You', 'the computer'] };
-  const seats = upTo(Math.max(2, names.length)).map((seat) => names[seat] ?? `Player ${seat + 1}`);
+  const seats = range(Math.max(2, names.length)).map((seat) => names[seat] ?? `Player ${seat + 1}`);
   return { cpu: false, names: seats };
 }
 

@@ -1,11 +1,11 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'zustand';
 import { clamp } from '@/foundation/clamp';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { plural } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { BigButton } from '@/kits/games/views/BigButton';
@@ -113,7 +113,7 @@ function WarCard({ name, n, w, mark, onPress }: CardProps) {
 function Pips({ n, size }: { n: number; size: number }) {
   return (
     <View style={[s.pips, { width: PIPS_IN_A_ROW * (size + PIP_GAP), height: 2 * size + PIP_GAP }]}>
-      {upTo(n).map((pip) => (
+      {range(n).map((pip) => (
         <View key={pip} style={[s.pip, { width: size, height: size }]} />
       ))}
     </View>

@@ -1,5 +1,5 @@
 import { mix as shuffled, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { leaderOf } from '../kit/table';
 
 type Both<Thing> = readonly [Thing, Thing];
@@ -20,7 +20,7 @@ const CARDS_FOR_A_WAR = 2;
 
 export function dealWar(level: string, size = 20, random?: Random): WarState {
   const highest = level === '20' ? 20 : 10;
-  const values = upTo(DECK).map((i) => (i % highest) + 1);
+  const values = range(DECK).map((i) => (i % highest) + 1);
   const deck = shuffled(values, random);
   const n = Math.min(DECK / 2, size);
   return { stacks: [deck.slice(0, n), deck.slice(n, 2 * n)], won: [0, 0], up: null, pot: [] };

@@ -1,5 +1,5 @@
 import { clockPoint } from '@/foundation/angles';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 
 /** The shapes that flags are drawn from, in a frame of 60 × 40. */
 export type Primitive =
@@ -44,7 +44,7 @@ export function columns(...fills: string[]): Primitive[] {
 
 /** `count` stripes in two colours, the first on top. */
 export const stripes = (count: number, first: string, second: string) =>
-  rows(...upTo(count).map((i) => (i % 2 ? second : first)));
+  rows(...range(count).map((i) => (i % 2 ? second : first)));
 
 export function nordicCross(x: number, width: number, fill: string): Primitive[] {
   return [rect(x - width / 2, 0, width, 40, fill), rect(0, 20 - width / 2, 60, width, fill)];
@@ -68,7 +68,7 @@ export function star(
   fill: string,
   { points = 5, turn = 0, waist = 0.38 } = {},
 ): Primitive {
-  const corners = upTo(points * 2).map((i) =>
+  const corners = range(points * 2).map((i) =>
     around([x, y], i % 2 ? radius * waist : radius, turn + (i * 180) / points),
   );
   return polygon(corners, fill);

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { orderTap } from './arrange';
 import { tilesValue } from './codes';
 import { CentredRow, DoneRow, Piece } from './pieces';
@@ -47,7 +47,7 @@ export function Tiles({ input: { n, letters }, disabled, onDone }: InputProps<'t
 
   return (
     <View style={s.input}>
-      <View style={s.slots}>{upTo(n).map(slot)}</View>
+      <View style={s.slots}>{range(n).map(slot)}</View>
       <CentredRow>{letters.map(tile)}</CentredRow>
       <DoneRow
         value={full ? tilesValue(chosen) : undefined}

@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { READING } from '@/kits/games/views/look';
 import type { PartFields, QuestionPart } from '../records';
 
@@ -18,7 +18,7 @@ export function Emoji({ text }: PartFields['emoji']) {
 export function Count({ n, emoji }: PartFields['count']) {
   return (
     <Row style={s.count}>
-      {upTo(n).map((i) => (
+      {range(n).map((i) => (
         <Text key={i} style={s.counted}>
           {emoji}
         </Text>

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { ND } from '@/kits/games/views/look';
 import { shown } from '../rules/money';
 
@@ -30,7 +30,7 @@ export function CoinPile({ count, size = 22, max, label }: PileProps) {
       aria-label={label ?? `${count} coins`}
       style={[s.pile, { maxWidth: (size + GAP) * COINS_A_ROW }]}
     >
-      {upTo(draw).map((i) => (
+      {range(draw).map((i) => (
         <Coin key={i} size={size} />
       ))}
       {more > 0 && <Text style={s.more}>+{more}</Text>}

@@ -1,5 +1,5 @@
 import { mix, pickOne, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { firstThatWorks } from '../kit/attempts';
 import { SPELL, type PictureWord } from '../kit/pictureWords';
 
@@ -41,12 +41,12 @@ function cellOf({ row, col, down }: PlacedWord, k: number, aside = 0): Cell {
   return down ? [row + k, col + aside] : [row + aside, col + k];
 }
 
-export const cwCells = (word: PlacedWord): Cell[] => upTo(word.w.length).map((k) => cellOf(word, k));
+export const cwCells = (word: PlacedWord): Cell[] => range(word.w.length).map((k) => cellOf(word, k));
 
 /** Each square's letter, or "" where no word passes. */
 export function cwLetters({ rows, cols, words }: CrosswordGrid): string[][] {
   const used = usedBy(words);
-  return upTo(rows).map((row) => upTo(cols).map((col) => used.get([row, col].join())?.ch ?? ''));
+  return range(rows).map((row) => range(cols).map((col) => used.get([row, col].join())?.ch ?? ''));
 }
 
 function usedBy(words: readonly PlacedWord[]): Used {
@@ -74,7 +74,7 @@ function canLie(word: PlacedWord, used: Used): boolean {
 /** Every way for the word to cross a placed one at a letter that they share. */
 function crossings(word: PictureWord, other: PlacedWord): PlacedWord[] {
   return cwCells(other).flatMap(([row, col], k) =>
-    upTo(word.w.length)
+    range(word.w.length)
       .filter((i) => word.w[i] === other.w[k])
       .map((i) =>
         other.down ? { ...word, row, col: col - i, down: false } : { ...word, row: row - i, col, down: true },

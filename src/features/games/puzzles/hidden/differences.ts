@@ -1,5 +1,5 @@
 import { mix, pickOne, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { PICTURE_SETS, SAME_TURNED } from './pictureSets';
 import { scatter, type Circle, type Item } from './scatter';
 
@@ -39,7 +39,7 @@ export function makeTwins(mode: string, random: Random = Math.random): TwinPictu
   const left: Item[] = places.map((place) => ({ ...place, e: pickOne(set, random) }));
 
   const changes = mix(CHANGES, random).slice(0, DIFFERENCES);
-  const chosen = mix(upTo(count), random);
+  const chosen = mix(range(count), random);
   const right = [...left];
   const diffs = changes.map((change, k) => {
     const at = chosen[k] as number;

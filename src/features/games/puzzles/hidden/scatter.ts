@@ -1,6 +1,6 @@
 import { clamp } from '@/foundation/clamp';
 import { mix, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { rowAndCol, type Point } from '../kit/grid';
 
 /** Where an emoji lies: its centre, its size, and its tilt in degrees. */
@@ -47,7 +47,7 @@ export function scatter({ width, height, count, smallest, largest }: Crowd, rand
     return clamp(at, size / 2, length - size / 2);
   }
 
-  const places = upTo(count).map((cell) => {
+  const places = range(count).map((cell) => {
     const [row, col] = rowAndCol(cols, cell);
     const s = smallest + random() * (largest - smallest);
     const x = nearCentre(col, cols, width, s);

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 
 // A grid is a flat list in reading order, so a square's index is row × columns + column.
 
@@ -40,7 +40,7 @@ export function between(n: number, a: number, b: number): number[] {
   const [toRow, toCol] = rowAndCol(n, b);
   const steps = Math.max(Math.abs(toRow - fromRow), Math.abs(toCol - fromCol));
   const along = (from: number, to: number, k: number) => Math.round(from + ((to - from) * k) / steps);
-  return upTo(steps)
+  return range(steps)
     .slice(1)
     .map((k) => along(fromRow, toRow, k) * n + along(fromCol, toCol, k));
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { seeded } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { overSeeds } from '../../../../../test/seeds';
 import { carveMaze, openNeighbours, walk } from './mazeRules';
 
@@ -8,8 +8,8 @@ test.each([6, 8, 12])('a maze of %i is a closed spanning tree', (size) => {
   for (const maze of overSeeds(50, (random) => carveMaze(size, random))) {
     const reached = new Set([0]);
     for (const cell of reached) for (const next of openNeighbours(maze, cell)) reached.add(next);
-    const openSides = upTo(size * size).flatMap((cell) => openNeighbours(maze, cell));
-    expect([...reached].sort((a, b) => a - b)).toEqual(upTo(size * size));
+    const openSides = range(size * size).flatMap((cell) => openNeighbours(maze, cell));
+    expect([...reached].sort((a, b) => a - b)).toEqual(range(size * size));
     expect(openSides).toHaveLength(2 * (size * size - 1));
   }
 });

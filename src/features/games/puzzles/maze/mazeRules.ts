@@ -1,5 +1,5 @@
 import { pick, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { DIRS, move, OFF_GRID, rowAndCol, type Dir } from '../kit/grid';
 
 export interface MazeGrid {
@@ -12,7 +12,7 @@ const OPPOSITE = { up: 'down', right: 'left', down: 'up', left: 'right' } as con
 
 /** Digs depth first from the top left, so exactly one path joins any two cells. */
 export function carveMaze(size: number, random?: Random): MazeGrid {
-  const walls = upTo(size * size).map(() => ({ up: true, right: true, down: true, left: true }));
+  const walls = range(size * size).map(() => ({ up: true, right: true, down: true, left: true }));
   const visited = new Set([0]);
   const isNew = (cell: number) => cell !== OFF_GRID && !visited.has(cell);
   const stack = [0];

@@ -1,12 +1,12 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { range } from '@/foundation/range';
 import { toggled } from '@/foundation/toggled';
 import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Tap } from '@/foundation/ui/Tap';
 import { c } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
 import { usePlayVoice } from '../../kit/playVoice';
 import { Status } from '../../kit/Status';
@@ -95,7 +95,7 @@ export function Minesweeper({ mode, onEnd }: GameProps) {
   const side = Math.floor((room.px - 2 * FRAME) / Math.max(level.rows, level.cols));
   const board = (
     <Grid label="Field" cols={level.cols} side={side}>
-      {upTo(level.rows * level.cols).map((square) => (
+      {range(level.rows * level.cols).map((square) => (
         <Square
           key={square}
           square={square}

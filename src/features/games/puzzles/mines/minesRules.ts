@@ -1,5 +1,5 @@
 import { mix, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { OFF_GRID, rowAndCol, squareOf } from '../kit/grid';
 import { levelOf } from '../kit/level';
 
@@ -37,7 +37,7 @@ export function around(rows: number, cols: number, i: number): number[] {
 
 /** No mine lies on or beside the first square opened, so the first tap always opens a region. */
 export function layMines({ rows, cols, mines }: MineLevel, first: number, random?: Random): MinesBoard {
-  const squares = upTo(rows * cols);
+  const squares = range(rows * cols);
   const safe = [first, ...around(rows, cols, first)];
   const others = squares.filter((i) => !safe.includes(i));
   const mined = new Set(mix(others, random).slice(0, mines));

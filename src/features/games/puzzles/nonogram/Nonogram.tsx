@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
+import { range } from '@/foundation/range';
 import { replaced } from '@/foundation/replaced';
 import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { c } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { withArticle } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { Pop } from '@/kits/games/views/Pop';
@@ -54,7 +54,7 @@ export function Nonogram({ mode, onEnd }: GameProps) {
   const [wanted] = useState(() => clues(toGrid(picture)));
   const n = picture.rows.length;
   const [game] = useState(() =>
-    createStore(() => ({ marks: upTo(n * n).map((): Mark => BLANK), solved: false })),
+    createStore(() => ({ marks: range(n * n).map((): Mark => BLANK), solved: false })),
   );
   const solved = useStore(game, (state) => state.solved);
   const [tool, setTool] = useState<Mark>(COLOURED);

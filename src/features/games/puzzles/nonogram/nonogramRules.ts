@@ -1,5 +1,5 @@
 import { rnd, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import type { NonogramPicture } from './pictures';
 
 /** The lengths of a line's runs of coloured squares, in order. */
@@ -24,7 +24,7 @@ const UNDECIDED = -1;
 /** The rows of a square board of marks. */
 export function colouredIn(marks: readonly Mark[]): boolean[][] {
   const n = Math.sqrt(marks.length);
-  return upTo(n).map((row) => upTo(n).map((col) => marks[row * n + col] === COLOURED));
+  return range(n).map((row) => range(n).map((col) => marks[row * n + col] === COLOURED));
 }
 
 export function toGrid({ rows }: Pick<NonogramPicture, 'rows'>): boolean[][] {
@@ -32,7 +32,7 @@ export function toGrid({ rows }: Pick<NonogramPicture, 'rows'>): boolean[][] {
 }
 
 export function cols<Square>(grid: readonly (readonly Square[])[]): Square[][] {
-  return upTo(grid[0]?.length ?? 0).map((col) => grid.map((row) => row[col] as Square));
+  return range(grid[0]?.length ?? 0).map((col) => grid.map((row) => row[col] as Square));
 }
 
 export function clue(line: Line): Clue {
@@ -64,9 +64,9 @@ export function nextPicture(count: number, last: number | undefined, random?: Ra
 
 /** Every line of that length with those runs, as ones and zeros. */
 function placements(length: number, [run, ...rest]: Clue): number[][] {
-  if (run === undefined) return [upTo(length).map(() => 0)];
-  return upTo(length - run + 1).flatMap((start) => {
-    const head = upTo(Math.min(length, start + run + 1)).map((i) => Number(i >= start && i < start + run));
+  if (run === undefined) return [range(length).map(() => 0)];
+  return range(length - run + 1).flatMap((start) => {
+    const head = range(Math.min(length, start + run + 1)).map((i) => Number(i >= start && i < start + run));
     return placements(length - head.length, rest).map((tail) => [...head, ...tail]);
   });
 }

@@ -1,7 +1,7 @@
 import { mix, pickOne, rnd, type Random } from '@/foundation/random';
+import { range } from '@/foundation/range';
 import { replaced } from '@/foundation/replaced';
 import { HUE } from '@/foundation/ui/colors';
-import { upTo } from '@/foundation/upTo';
 import { rowAndCol } from '../kit/grid';
 import { levelOf } from '../kit/level';
 
@@ -39,7 +39,7 @@ export const PB_LEVELS = {
 
 export const pbLevel = (mode: string) => PB_LEVELS[levelOf(mode)];
 
-export const emptyBoard = (size: number): Square[] => upTo(size * size).map(() => null);
+export const emptyBoard = (size: number): Square[] => range(size * size).map(() => null);
 export const pieceCount = (board: PatternBoard) => board.filter(Boolean).length;
 
 export function makePicture(mode: string, random?: Random): PatternPicture {
@@ -53,7 +53,7 @@ export function makePicture(mode: string, random?: Random): PatternPicture {
   function attempt(): PatternBoard {
     const board = emptyBoard(size);
     const wanted = fewest + rnd(most - fewest + 1, random);
-    for (const square of mix(upTo(board.length), random)) {
+    for (const square of mix(range(board.length), random)) {
       if (pieceCount(board) >= wanted) break;
       if (board[square]) continue;
       const piece = { s: pickOne(shapes, random), c: pickOne(colors, random) };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
@@ -8,7 +9,6 @@ import { useScrollTo } from '@/foundation/ui/scroll';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import type { GameProps } from '@/kits/games/play/records';
 import { READING } from '@/kits/games/views/look';
 import { usePlayVoice } from '../../kit/playVoice';
@@ -97,7 +97,7 @@ function Coding({ mode, onEnd, level, index }: GameProps & { level: RobotLevel; 
         </Tools>
         <H style={!room.wide && s.centred}>🧩 Your plan</H>
         <Tools label="Your plan">
-          {upTo(level.maxBlocks).map((at) => {
+          {range(level.maxBlocks).map((at) => {
             const block = plan[at];
             if (!block) return <View key={at} style={[squareStyle(BLOCK), s.slot]} />;
             return <PlanBlock key={at} block={block} lit={at === walk.lit} onPress={() => game.tap(at)} />;
@@ -145,7 +145,7 @@ function Floor({ level, walk: { trail, bump }, side }: { level: RobotLevel; walk
 
   return (
     <Grid label="The robot’s floor" cols={level.size} side={side}>
-      {upTo(level.size ** 2).map((cell) => (
+      {range(level.size ** 2).map((cell) => (
         <View key={cell} style={[squareStyle(side, fillOf(cell)), s.cell]}>
           <Glyph size={side * 0.6}>{faceOf(cell)}</Glyph>
         </View>

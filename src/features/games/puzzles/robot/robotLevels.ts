@@ -1,5 +1,5 @@
 import { mix, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { firstThatWorks } from '../kit/attempts';
 import { DIRS, move, OFF_GRID, type Dir } from '../kit/grid';
 import { levelOf } from '../kit/level';
@@ -92,7 +92,7 @@ export function makeLevel(mode: string, solved: number, random?: Random): RobotL
   const { size, first, last, repeat, walls: wallCount } = codeMode(mode);
   const fewest = Math.min(first[0] + solved, last[0]);
   const most = Math.min(first[1] + solved, last[1]);
-  const cells = upTo(size * size);
+  const cells = range(size * size);
 
   return firstThatWorks(MOST_ATTEMPTS, 'code: no level', () => {
     const [robot = 0, star = 0, ...others] = mix(cells, random);

@@ -1,5 +1,5 @@
+import { range } from '@/foundation/range';
 import { replaced } from '@/foundation/replaced';
-import { upTo } from '@/foundation/upTo';
 import { move, type Dir } from '../kit/grid';
 import {
   blocked,
@@ -26,7 +26,7 @@ export function stepsOf(plan: Plan): { dir: Dir; block: number }[] {
   return plan.flatMap((arrow, block) => {
     if (arrow.k !== 'go') return [];
     const before = plan[block - 1];
-    return upTo(before?.k === 'rep' ? before.n : 1).map(() => ({ dir: arrow.d, block }));
+    return range(before?.k === 'rep' ? before.n : 1).map(() => ({ dir: arrow.d, block }));
   });
 }
 

@@ -1,6 +1,6 @@
 import { pick, type Random } from '@/foundation/random';
+import { range } from '@/foundation/range';
 import { replaced } from '@/foundation/replaced';
-import { upTo } from '@/foundation/upTo';
 import { type Point } from '../kit/grid';
 
 /** Sixteen cells in reading order; 0 is an empty one. */
@@ -17,7 +17,7 @@ const SHORTEST_SWIPE = 24;
 /** A row's or column's cells, beginning at the edge that the tiles move to. */
 function lineCells(line: number, dir: Way): number[] {
   const sideways = dir === WAYS.left || dir === WAYS.right;
-  const cells = upTo(SIZE).map((k) => (sideways ? line * SIZE + k : k * SIZE + line));
+  const cells = range(SIZE).map((k) => (sideways ? line * SIZE + k : k * SIZE + line));
   return dir === WAYS.right || dir === WAYS.down ? cells.reverse() : cells;
 }
 
@@ -25,7 +25,7 @@ function lineCells(line: number, dir: Way): number[] {
 export function slideGrid(grid: TileGrid, dir: Way): { n: TileGrid; moved: boolean; gained: number } {
   const n = [...grid];
   let gained = 0;
-  for (const line of upTo(SIZE)) {
+  for (const line of range(SIZE)) {
     const cells = lineCells(line, dir);
     const waiting = cells.map((cell) => grid[cell] ?? 0).filter(Boolean);
     for (const cell of cells) {
@@ -41,13 +41,13 @@ export function slideGrid(grid: TileGrid, dir: Way): { n: TileGrid; moved: boole
 }
 
 export function withNewTile(grid: TileGrid, random: Random = Math.random): TileGrid {
-  const empty = upTo(grid.length).filter((cell) => !grid[cell]);
+  const empty = range(grid.length).filter((cell) => !grid[cell]);
   const cell = pick(empty, random);
   return cell === undefined ? grid : replaced(grid, cell, random() < CHANCE_OF_TWO ? 2 : 4);
 }
 
 export function startGrid(random?: Random): TileGrid {
-  const empty = upTo(SIZE * SIZE).map(() => 0);
+  const empty = range(SIZE * SIZE).map(() => 0);
   return withNewTile(withNewTile(empty, random), random);
 }
 

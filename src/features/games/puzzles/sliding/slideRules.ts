@@ -1,5 +1,5 @@
 import { pickOne, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { move, OFF_GRID } from '../kit/grid';
 
 /** The tiles in reading order. */
@@ -8,7 +8,7 @@ export type SlideBoard = readonly number[];
 export const GAP = 0;
 const SHUFFLE_MOVES = 300;
 
-const solvedBoard = (squares: number) => upTo(squares).map((i) => (i + 1) % squares);
+const solvedBoard = (squares: number) => range(squares).map((i) => (i + 1) % squares);
 
 export const isSolved = (board: SlideBoard) => board.join() === solvedBoard(board.length).join();
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { overSeeds } from '../../../../../test/seeds';
 import { endingOf, slideGrid, startGrid, swipeWay, WAYS } from './g2048Rules';
 import { isSolved, startBoard } from './slideRules';
@@ -21,7 +21,7 @@ test('moves that undo each other still give a board to solve', () => {
   expect(startBoard(3, upAndDown)).toEqual([1, 2, 3, 4, 5, 0, 7, 8, 6]);
 });
 
-const gridOf = (row: number[]) => upTo(16).map((cell) => row[cell] ?? 0);
+const gridOf = (row: number[]) => range(16).map((cell) => row[cell] ?? 0);
 
 test.each([
   ['left', [2, 2, 2, 2], [4, 4], 8],
@@ -29,7 +29,7 @@ test.each([
   ['left', [2, 0, 2, 2], [4, 2], 4],
   ['right', [2, 0, 2, 2], [0, 0, 2, 4], 4],
   ['up', [2, 0, 0, 0, 2, 8], [4, 8], 4],
-  ['down', [2], [...upTo(12).fill(0), 2], 0],
+  ['down', [2], [...range(12).fill(0), 2], 0],
 ] as const)('2048 slides %s: %j', (way, before, after, gained) => {
   expect(slideGrid(gridOf([...before]), WAYS[way])).toEqual({ n: gridOf([...after]), moved: true, gained });
 });

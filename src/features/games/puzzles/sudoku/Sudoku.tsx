@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
 import { clamp } from '@/foundation/clamp';
+import { range } from '@/foundation/range';
 import { replaced } from '@/foundation/replaced';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { c } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { withArticle } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { READING, WRONG } from '@/kits/games/views/look';
@@ -24,7 +24,7 @@ const WIN_MS = 1200;
 const SELECTED = '#CFE6F5';
 const GIVEN = '#EFE6D8';
 
-const NUMBERS = upTo(9).map((i) => String(i + 1));
+const NUMBERS = range(9).map((i) => String(i + 1));
 const LOOKS = {
   pics: { word: 'picture', faces: PICS, names: PIC_NAMES },
   nums: { word: 'number', faces: NUMBERS, names: NUMBERS },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { seeded } from '@/foundation/random';
+import { range } from '@/foundation/range';
 import { replaced } from '@/foundation/replaced';
-import { upTo } from '@/foundation/upTo';
 import { overSeeds } from '../../../../../test/seeds';
 import {
   asSize,
@@ -15,7 +15,7 @@ import {
   solvedOk,
 } from './sudokuRules';
 
-const EMPTY = upTo(16).map(() => 0);
+const EMPTY = range(16).map(() => 0);
 const SIZES = [4, 6, 9] as const;
 
 test('there are 288 full 4 × 4 grids, and counting stops at its limit', () => {

@@ -1,5 +1,5 @@
 import { mix, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { rowAndCol } from '../kit/grid';
 
 export type SudokuSize = 4 | 6 | 9;
@@ -34,7 +34,7 @@ const sameRow = (size: number, a: number, b: number) => Math.floor(a / size) ===
 const sameCol = (size: number, a: number, b: number) => a % size === b % size;
 
 function peerLists(size: SudokuSize): number[][] {
-  const squares = upTo(size * size);
+  const squares = range(size * size);
   const boxes = squares.map((i) => boxOf(size, i));
   const meet = (a: number, b: number) => sameRow(size, a, b) || sameCol(size, a, b) || boxes[a] === boxes[b];
   return squares.map((i) => squares.filter((other) => other !== i && meet(i, other)));
@@ -65,7 +65,7 @@ export function clashPlace(size: SudokuSize, grid: Grid, i: number): 'row' | 'co
 }
 
 export function clashes(size: SudokuSize, grid: Grid): Set<number> {
-  return new Set(upTo(grid.length).filter((i) => clashPlace(size, grid, i)));
+  return new Set(range(grid.length).filter((i) => clashPlace(size, grid, i)));
 }
 
 export const full = (grid: Grid) => grid.every((value) => value > 0);
@@ -107,7 +107,7 @@ export function countSolutions(size: SudokuSize, grid: Grid, limit = 2): number 
 }
 
 function fullGrid(size: SudokuSize, random?: Random): Grid {
-  const grid = upTo(size * size).map(() => 0);
+  const grid = range(size * size).map(() => 0);
 
   function fillFrom(i: number): boolean {
     if (i === grid.length) return true;
@@ -128,7 +128,7 @@ export function makeSudoku(size: SudokuSize, random?: Random): SudokuPuzzle {
   const answer = fullGrid(size, random);
   const start = [...answer];
   let filled = start.length;
-  for (const i of mix(upTo(start.length), random)) {
+  for (const i of mix(range(start.length), random)) {
     if (filled <= GIVENS[size]) break;
     start[i] = 0;
     if (countSolutions(size, start) === 1) filled--;

@@ -1,4 +1,4 @@
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import {
   corners,
   inside,
@@ -24,7 +24,7 @@ const IN_SQUARE: readonly Corner[] = [
   [2 * EIGHTH, 3 * EIGHTH],
 ];
 const LONGEST_PIECE = 4;
-const LINES = upTo(LONGEST_PIECE / SQUARE).map((i) => i * SQUARE);
+const LINES = range(LONGEST_PIECE / SQUARE).map((i) => i * SQUARE);
 const IN_BOX = LINES.flatMap((top) =>
   LINES.flatMap((left) => IN_SQUARE.map(([x, y]): Corner => [left + x, top + y])),
 );
@@ -43,7 +43,7 @@ function pointsOf({ id, rot, flip, x, y }: Target): number[] {
 
 /** The piece in each turn that looks different. */
 function turnsOf(id: PieceId) {
-  const turns = [false, true].flatMap((flip) => upTo(4).map((rot) => ({ id, rot, flip, x: 0, y: 0 })));
+  const turns = [false, true].flatMap((flip) => range(4).map((rot) => ({ id, rot, flip, x: 0, y: 0 })));
   const different = new Map(turns.map((turn) => [outlineOf(id, turn), turn]));
   return [...different.values()].map((turn) => ({ turn, points: pointsOf(turn) }));
 }

@@ -1,5 +1,5 @@
 import { mix, pick, pickOne, type Random } from '@/foundation/random';
-import { upTo } from '@/foundation/upTo';
+import { range } from '@/foundation/range';
 import { GROUPS, groupWords } from '../../words/groups';
 import { firstThatWorks } from '../kit/attempts';
 import { between, OFF_GRID, rowAndCol, squareOf } from '../kit/grid';
@@ -73,7 +73,7 @@ function linesFor(
   takes: (square: number, letter: string) => boolean,
 ): number[][] {
   const letters = [...word];
-  const starts = upTo(size * size).filter((square) => takes(square, word.charAt(0)));
+  const starts = range(size * size).filter((square) => takes(square, word.charAt(0)));
   const lines = directions.flatMap(([rowStep, colStep]) =>
     starts.map((start) => {
       const [row, col] = rowAndCol(size, start);
@@ -116,7 +116,7 @@ function attempt(level: WsLevel, random?: Random): WordSearchGrid | null {
   const chosen = chooseWords(pool, level, random);
   if (chosen.length < count) return null;
 
-  const written = upTo(size * size).map(() => '');
+  const written = range(size * size).map(() => '');
   const words: HiddenWord[] = [];
   for (const word of chosen.sort((a, b) => b.w.length - a.w.length)) {
     const lines = linesFor(
@@ -132,7 +132,7 @@ function attempt(level: WsLevel, random?: Random): WordSearchGrid | null {
   }
 
   const letters = written.map((letter) => letter || pickOne(FILLER, random)).join('');
-  const grid = upTo(size).map((row) => letters.slice(row * size, (row + 1) * size));
+  const grid = range(size).map((row) => letters.slice(row * size, (row + 1) * size));
   if (words.some(({ w }) => findAll(grid, w).length !== 1)) return null;
   // Inside a hidden word, as in GLASS, nobody minds.
   const isHidden = (line: number[]) =>

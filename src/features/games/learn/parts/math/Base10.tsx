@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
-import { upTo } from '@/foundation/upTo';
 
 const UNIT = 15;
 const BORDER = 2;
@@ -21,14 +21,14 @@ export function Base10({ tens, ones, onTen, onOne }: Props) {
   return (
     <Row style={s.picture}>
       <View style={[s.sticks, takeable && s.takeableSticks]}>
-        {upTo(tens).map((i) => (
+        {range(tens).map((i) => (
           <Block key={i} label="Take away a ten" hitSlop={6} onPress={onTen}>
             <Stick />
           </Block>
         ))}
       </View>
       <Row style={takeable ? s.takeableCubes : s.cubes}>
-        {upTo(ones).map((i) => (
+        {range(ones).map((i) => (
           <Block key={i} label="Take away a one" hitSlop={4} onPress={onOne}>
             <Cube />
           </Block>
@@ -43,7 +43,7 @@ const Block = (tap: TapProps) => (tap.onPress ? <Tap rapid style={s.takeable} {.
 function Stick() {
   return (
     <View style={s.stick}>
-      {upTo(10).map((i) => (
+      {range(10).map((i) => (
         <View key={i} style={[s.unit, i > 0 && s.ruled]} />
       ))}
     </View>

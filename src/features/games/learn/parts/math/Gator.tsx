@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { PALE_YELLOW } from '../../colors';
 import type { PartFields } from '../../records';
 
@@ -30,7 +30,7 @@ export function Gator({ a, b, dots }: PartFields['gator']) {
 function Dots({ n }: { n: number }) {
   return (
     <Row style={s.dots}>
-      {upTo(n).map((i) => (
+      {range(n).map((i) => (
         <View key={i} style={s.dot} />
       ))}
     </Row>

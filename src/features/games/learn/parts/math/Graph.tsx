@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import type { PartFields } from '../../records';
 import { graphSizes } from './sizes';
 import { usePictureWidth } from './usePictureWidth';
@@ -13,7 +13,7 @@ export function Graph({ title, rows }: PartFields['graph']) {
       {rows.map(({ label, n, emoji }, row) => (
         <View key={row} style={[s.row, row > 0 && s.ruled]}>
           <Text style={[s.label, { width: sizes.label, fontSize: sizes.fontSize }]}>{label}</Text>
-          {upTo(n).map((i) => (
+          {range(n).map((i) => (
             <Text key={i} style={[s.picture, { width: sizes.cell, fontSize: 0.75 * sizes.cell }]}>
               {emoji}
             </Text>

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
 import { c, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import type { PartFields } from '../../records';
 import { groupPicture } from './sizes';
 import { usePictureWidth } from './usePictureWidth';
@@ -35,7 +35,7 @@ interface PicsProps {
 function Pics({ emoji, n, crossed = 0, size }: PicsProps) {
   return (
     <Row style={[s.pics, { maxWidth: 5.6 * size + 40 }]}>
-      {upTo(n).map((i) => (
+      {range(n).map((i) => (
         <View key={i} style={[s.cell, { width: 1.1 * size, height: 1.25 * size }]}>
           <Text style={[{ fontSize: size }, i >= n - crossed && s.taken]}>{emoji}</Text>
           {i >= n - crossed && <Text style={[s.cross, { fontSize: 0.9 * size }]}>✕</Text>}

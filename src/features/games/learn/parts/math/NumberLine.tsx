@@ -1,7 +1,7 @@
 import { Text, useWindowDimensions, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import type { PartFields } from '../../records';
 import { lineSteps } from './sizes';
 
@@ -21,7 +21,7 @@ export function NumberLine({ max, at }: PartFields['line']) {
       </View>
       <View style={s.marks}>
         <View style={[s.bar, { left: step / 2, right: step / 2 }]} />
-        {upTo(max + 1).map((n) => (
+        {range(max + 1).map((n) => (
           <View key={n} style={[s.mark, { width: step }]}>
             <View style={s.tick} />
             {(!crowded || n % 2 === 0 || n === at) && (

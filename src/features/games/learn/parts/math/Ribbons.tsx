@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { range } from '@/foundation/range';
 import { Dot } from '@/foundation/ui/marks';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { upTo } from '@/foundation/upTo';
 import { STEEL } from '../../colors';
 import type { PartFields } from '../../records';
 import { clipLength } from './sizes';
@@ -20,7 +20,7 @@ export function Ribbons({ bars, clips }: PartFields['bars']) {
             <View style={[s.ribbon, { width: len * unit, backgroundColor: color }]} />
             {clips && (
               <View style={s.row}>
-                {upTo(len).map((clip) => (
+                {range(len).map((clip) => (
                   <Clip key={clip} w={unit} />
                 ))}
               </View>

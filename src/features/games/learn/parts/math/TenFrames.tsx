@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
-import { upTo } from '@/foundation/upTo';
 import { PALE_YELLOW, PAPER, PAPER_LINE } from '../../colors';
 import type { PartFields } from '../../records';
 import { frameCell } from './sizes';
@@ -23,11 +23,11 @@ export function TenFrames({ size, red, ring = 0 }: PartFields['frame']) {
 
   return (
     <Row style={s.frames}>
-      {upTo(size === 20 ? 2 : 1).map((frame) => (
+      {range(size === 20 ? 2 : 1).map((frame) => (
         <View key={frame} style={s.frame}>
-          {upTo(size === 5 ? 1 : 2).map((row) => (
+          {range(size === 5 ? 1 : 2).map((row) => (
             <View key={row} style={s.row}>
-              {upTo(5).map((column) => cell(frame * 10 + row * 5 + column))}
+              {range(5).map((column) => cell(frame * 10 + row * 5 + column))}
             </View>
           ))}
         </View>
