@@ -26,7 +26,7 @@ export function setDeviceVolume(level: number): boolean {
 const asked = new Set<{ level: number }>();
 /** The family's own volume while the device is louder. It is kept on the device too, since the app may restart. */
 let own: number | null = null;
-const inTurn = workQueue();
+const inOrder = workQueue();
 
 function settle(): void {
   const base = own ?? deviceVolume();
@@ -34,12 +34,12 @@ function settle(): void {
   const level = Math.max(base, ...Array.from(asked, (request) => request.level));
   if (level > base && own === null) {
     own = base;
-    inTurn(() => secureStore.set(OWN_KEY, String(base))).catch(onlyForRestarts);
+    inOrder(() => secureStore.set(OWN_KEY, String(base))).catch(onlyForRestarts);
   }
   if (own !== null) setDeviceVolume(level);
   if (level === base && own !== null) {
     own = null;
-    inTurn(() => secureStore.remove(OWN_KEY)).catch(onlyForRestarts);
+    inOrder(() => secureStore.remove(OWN_KEY)).catch(onlyForRestarts);
   }
 }
 
@@ -58,7 +58,7 @@ export function louder(level: number): () => void {
 
 /** At the app's start: the last run may have ended while the volume was raised. */
 export async function restoreVolume(): Promise<void> {
-  const kept = await inTurn(() => secureStore.get(OWN_KEY)).catch(() => null);
+  const kept = await inOrder(() => secureStore.get(OWN_KEY)).catch(() => null);
   if (kept === null) return;
   own = Number(kept);
   settle();

@@ -15,8 +15,8 @@ async function savesUnderWay(who: { id: string }) {
   const route = post(SAVE, ({ household }) => void saved.push(household.id));
   const server = await signedInApp(who, createStandIn({ routes: [route] }));
   const slow = server.holdAnswer(SAVE);
-  const inTurn = saveQueue();
-  const saves = Promise.allSettled([inTurn(() => send(SAVE)), inTurn(() => send(SAVE))]);
+  const inOrder = saveQueue();
+  const saves = Promise.allSettled([inOrder(() => send(SAVE)), inOrder(() => send(SAVE))]);
   await slow.arrived;
   return { server, saved, release: slow.release, saves };
 }

@@ -23,9 +23,9 @@ export function forThisFamily() {
 
 /** Makes a queue that sends one save at a time, each only to the family it was made for. */
 export function saveQueue() {
-  const inTurn = workQueue();
+  const inOrder = workQueue();
   return <T>(save: () => Promise<T>): Promise<T> => {
     const toThisFamily = forThisFamily();
-    return inTurn(() => toThisFamily(save));
+    return inOrder(() => toThisFamily(save));
   };
 }

@@ -19,7 +19,7 @@ const CHANNEL: PushChannel = {
 };
 
 /** A token that is being given up must not be handed out again. */
-const inTurn = workQueue();
+const inOrder = workQueue();
 
 /** Background failures are not shown. The next start registers again. */
 const ignore = () => undefined;
@@ -67,7 +67,7 @@ export async function enableAppPush(): Promise<string | null> {
   if (!(await mayNotify(push)))
     return 'Notifications are off for Hobri in Android’s settings: Settings → Apps → Hobri → Notifications.';
 
-  return inTurn(() => begin(push));
+  return inOrder(() => begin(push));
 }
 
 async function begin(push: AppPush): Promise<string | null> {
@@ -99,7 +99,7 @@ const tellServer = (token: string) =>
 
 /** Ends what was turned off. On a bad line this fails, so it is called again when the connection is back. */
 export function endAppPush(): Promise<void> {
-  return inTurn(async () => {
+  return inOrder(async () => {
     const token = await stored(OFF_KEY);
     if (!appPush || !token) return;
     const steps = await Promise.allSettled([appPush.dropToken(), tellServer(token)]);

@@ -51,8 +51,8 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
   }));
   const edit = (item: PantryItem) => form.open(draftOf(item));
   // One after the other, so that each reload has counted just the steps that are saved.
-  const [inTurn] = useState(saveQueue);
-  const adjust = ({ id }: PantryItem, by: 1 | -1) => inTurn(() => adjustItem(id, by).then(reload));
+  const [inOrder] = useState(saveQueue);
+  const adjust = ({ id }: PantryItem, by: 1 | -1) => inOrder(() => adjustItem(id, by).then(reload));
 
   async function scanned(code: string) {
     setScanning(false);

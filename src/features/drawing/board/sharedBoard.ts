@@ -30,7 +30,7 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
   let sending = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let tell: ((trouble: string) => void) | undefined;
-  const inTurn = workQueue();
+  const inOrder = workQueue();
 
   async function readAgain() {
     const found = await loadFamilyBoard();
@@ -65,7 +65,7 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
   /** Boards go one at a time, or a large one could arrive after a newer small one and replace it. */
   function flush(): Promise<void> {
     clearTimeout(timer);
-    return inTurn(sendNewest);
+    return inOrder(sendNewest);
   }
 
   const watches = [

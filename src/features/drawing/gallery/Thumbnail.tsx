@@ -15,14 +15,14 @@ interface Props {
   pageKey?: string;
 }
 
-const inTurn = workQueue();
+const inOrder = workQueue();
 
 /** False until the pictures before this one are painted. Drawn all at once, large ones would hold up every tap. */
 function useTurnToDraw(): boolean {
   const [mayDraw, setMayDraw] = useState(false);
   useEffect(() => {
     let wanted = true;
-    void inTurn(async () => {
+    void inOrder(async () => {
       if (!wanted) return;
       await whenIdle();
       setMayDraw(true);

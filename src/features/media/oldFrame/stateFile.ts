@@ -9,7 +9,7 @@ export type StateFile = ReturnType<typeof createStateFile>;
 
 /** Never fails. Its calls go one at a time, so that noting a refused file cannot undo a pause. */
 export function createStateFile(files: TextFiles) {
-  const inTurn = workQueue();
+  const inOrder = workQueue();
 
   async function read(): Promise<OldFrameStateFile> {
     const text = await files.read(FILE_NAME).catch(() => null);
@@ -18,13 +18,13 @@ export function createStateFile(files: TextFiles) {
   }
 
   function change(changed: (kept: OldFrameStateFile) => OldFrameStateFile): Promise<void> {
-    return inTurn(async () => files.write(FILE_NAME, JSON.stringify(changed(await read())))).catch(() => {
+    return inOrder(async () => files.write(FILE_NAME, JSON.stringify(changed(await read())))).catch(() => {
       // The import works without its state file.
     });
   }
 
   return {
-    load: () => inTurn(read),
+    load: () => inOrder(read),
     setPaused: (paused: boolean) => change((kept) => ({ ...kept, paused })),
     noteRefused: (rel: string, why: Refused) =>
       change((kept) => ({ ...kept, tried: { ...kept.tried, [rel]: why } })),

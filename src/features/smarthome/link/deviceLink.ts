@@ -30,12 +30,12 @@ export function createDeviceLink(store: SecureStore) {
   const changed = signal();
 
   // One change of the store at a time, so that a late token refresh cannot land in the middle of a save.
-  const inTurn = workQueue();
+  const inOrder = workQueue();
 
   function withKeeper({ url, token, oauth, hide }: HaConfig): HaConfig {
     if (!oauth) return { url, token, oauth: null, hide };
     const save = (tokens: HaTokens) =>
-      inTurn(async () => {
+      inOrder(async () => {
         if (cached?.auth !== auth) return;
         // In place, so that views which hold the link see the new tokens without a redraw.
         cached.oauth = tokens;
@@ -79,14 +79,14 @@ export function createDeviceLink(store: SecureStore) {
 
     async load(householdId?: string): Promise<HaConfig | null> {
       if (cached === undefined) {
-        await inTurn(readOnce);
+        await inOrder(readOnce);
         changed.emit();
       }
       return peek(householdId) ?? null;
     },
 
     save: (link: HaConfig, householdId: string) =>
-      inTurn(async () => {
+      inOrder(async () => {
         const previous = cached;
         // An unchanged connection keeps its token keeper, so that nothing running on it is interrupted.
         const same = previous && sameConnection(previous, link);
@@ -102,7 +102,7 @@ export function createDeviceLink(store: SecureStore) {
 
     /** Never fails. The keys go first: the device may be switched off before Home Assistant answers. */
     async forget(): Promise<void> {
-      const link = await inTurn(async () => {
+      const link = await inOrder(async () => {
         await readOnce();
         const dropped = cached;
         cached = null;

@@ -1,7 +1,7 @@
 import { clamp } from '@/foundation/clamp';
 import type { MoneyName } from '@/kits/money/records';
 import { amountOf } from '@/kits/money/words';
-import { COUNTDOWN_CHEERS, inTurn } from './phrases';
+import { COUNTDOWN_CHEERS, nthLine } from './phrases';
 import type { BeatRun, Countdown } from './records';
 
 /** The family's money in lower case, as it stands in counts and speech. */
@@ -45,7 +45,7 @@ export function countdownLine(left: number, start: number, index: number, words:
   if (left === 1) return `Last ${words.one}! Finish fast to keep it!`;
   const count = `${left} ${words.name} left.`;
   if (left === Math.floor(start / 2)) return `${count} Halfway there, you’re doing great!`;
-  return `${count} ${left <= 3 ? 'Hurry, hurry!' : inTurn(COUNTDOWN_CHEERS, index)}`;
+  return `${count} ${left <= 3 ? 'Hurry, hurry!' : nthLine(COUNTDOWN_CHEERS, index)}`;
 }
 
 export function countdownShort({ countdownStart, countdownEvery }: Countdown, emoji: string): string {

@@ -34,4 +34,4 @@ export const BEAT_LINES = (): string[] => [
   ...CHEERS,
 ];
 
-export const inTurn = (lines: string[], turn: number): string => lines[turn % lines.length] ?? '';
+export const nthLine = (lines: string[], n: number): string => lines[n % lines.length] ?? '';

@@ -9,7 +9,7 @@ import type { VoiceKey } from './records';
 export function useVoiceSettings() {
   const saved = useSavedVoices();
   const { error, note, setNote, run } = useAction();
-  const { unsaved, enqueue, inTurn } = useSaveQueue(saved.data, loadVoices);
+  const { unsaved, enqueue, inOrder } = useSaveQueue(saved.data, loadVoices);
 
   async function send(change: Partial<VoiceSettings>, doneNote: string) {
     setNote('');
@@ -27,7 +27,7 @@ export function useVoiceSettings() {
   /** Unlike a voice, a speed shows only once it is saved. */
   function pickSpeed(speed: number) {
     const doneNote = `Speed: ${speed === 1 ? 'normal' : `${speed}×`}.`;
-    return run(() => inTurn(() => send({ speed }, doneNote)));
+    return run(() => inOrder(() => send({ speed }, doneNote)));
   }
 
   return {

@@ -13,7 +13,7 @@ export type Change<T> = Partial<T> | ((current: T) => Partial<T>);
  * is refused. Saves go one at a time, each based on what `load` finds saved by then, also by another phone.
  */
 export function useSaveQueue<T extends object>(saved: T | undefined, load: () => Promise<T | undefined>) {
-  const [inTurn] = useState(saveQueue);
+  const [inOrder] = useState(saveQueue);
   const [waiting, setWaiting] = useState<((current: T) => Partial<T>)[]>([]);
   const lastSaved = useStable(() => saved);
   const unsaved = waiting.reduce<Partial<T>>(
@@ -30,7 +30,7 @@ export function useSaveQueue<T extends object>(saved: T | undefined, load: () =>
     const step = typeof change === 'function' ? change : (current: T) => replayFields(shown, change, current);
     setWaiting((steps) => [...steps, step]);
     try {
-      await inTurn(async () => {
+      await inOrder(async () => {
         const current = await newest(lastSaved(), load);
         if (current) await byHand(() => save(step(current), current));
       });
@@ -39,6 +39,6 @@ export function useSaveQueue<T extends object>(saved: T | undefined, load: () =>
     }
   }
 
-  /** `inTurn` is for work that shows nothing ahead of the server, but must not overtake a save. */
-  return { unsaved, enqueue, inTurn };
+  /** `inOrder` is for work that shows nothing ahead of the server, but must not overtake a save. */
+  return { unsaved, enqueue, inOrder };
 }

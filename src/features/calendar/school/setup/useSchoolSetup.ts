@@ -26,7 +26,7 @@ export function useSchoolSetup() {
   const { data: sync, error: loadError, reload, edit } = useLoad('school-sync', loadSync, { once: true });
   const meals = useMealLayers(!!useMe().features.calendar && !!sync);
   const { error, setError, run } = useAction();
-  const { unsaved, enqueue, inTurn } = useSaveQueue(choicesOf(sync), () => loadSync().then(choicesOf));
+  const { unsaved, enqueue, inOrder } = useSaveQueue(choicesOf(sync), () => loadSync().then(choicesOf));
   const { toast, say } = useToast();
   const [fetching, setFetching] = useState(false);
   const [result, setResult] = useState('');
@@ -56,7 +56,7 @@ export function useSchoolSetup() {
     setFetching(true);
     setResult('');
     // Queued behind the saves, so that a menu chosen a moment ago is fetched too.
-    await run(() => inTurn(fetchAndReload));
+    await run(() => inOrder(fetchAndReload));
     setFetching(false);
   }
 

@@ -13,7 +13,7 @@ export type ControlChange = (saved: PlayerControls) => Partial<PlayerControls>;
 
 export function useControls() {
   const { data: controls, error, write } = useLoad(CONTROLS, () => api<LifeControls>(CONTROLS));
-  const [inTurn] = useState(workQueue);
+  const [inOrder] = useState(workQueue);
 
   const send = useStable(async (id: string, change: ControlChange) => {
     const saved = controls?.people.find((person) => person.id === id);
@@ -21,7 +21,7 @@ export function useControls() {
   });
 
   // The topics go as a whole list, so a quick second tap must wait for the first or it would undo it.
-  const save = (id: string, change: ControlChange) => inTurn(() => send(id, change));
+  const save = (id: string, change: ControlChange) => inOrder(() => send(id, change));
 
   return { controls, error, save };
 }

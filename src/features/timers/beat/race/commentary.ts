@@ -2,7 +2,7 @@ import { plural } from '@/foundation/words';
 import { amountOf } from '@/kits/money/words';
 import type { SoundName } from '@/kits/speech/soundNames';
 import { countdownLine, countdownRules, tokensAt, type MoneyWords } from '../countdown';
-import { CHEERS, HALFWAY, inTurn, ONE_MINUTE, READY_SET_GO, TEN_SECONDS, TIMES_UP } from '../phrases';
+import { CHEERS, HALFWAY, nthLine, ONE_MINUTE, READY_SET_GO, TEN_SECONDS, TIMES_UP } from '../phrases';
 import type { BeatRun } from '../records';
 import { names, tokensOf } from '../words';
 
@@ -112,7 +112,7 @@ export function createCommentary() {
     const used = total - left;
     const minute = Math.floor(used / 60);
     if (minute < 1 || used % 60 >= 1.5 || left <= LAST_CHEER || !first(`cheer ${minute}`)) return [];
-    const cheer = inTurn(CHEERS, minute + title.length);
+    const cheer = nthLine(CHEERS, minute + title.length);
     return [{ play: 'tick', say: [cheer], show: cheer }];
   }
 

@@ -32,7 +32,7 @@ function withRacers({ settings, kids }: RoutineSetup): RoutineSettings {
 
 export function useSetup() {
   const { data, error: loadError, set, reload } = useLoad('routine settings', getSetup, { once: true });
-  const { unsaved, enqueue, inTurn } = useSaveQueue(data && withRacers(data), () =>
+  const { unsaved, enqueue, inOrder } = useSaveQueue(data && withRacers(data), () =>
     getSetup().then(withRacers),
   );
   const { error, note, setNote, run } = useAction();
@@ -43,12 +43,12 @@ export function useSetup() {
     setNote('✓ Saved');
   }
 
-  const changeSteps = (work: () => Promise<unknown>) => run(() => inTurn(() => work().then(reload)));
+  const changeSteps = (work: () => Promise<unknown>) => run(() => inOrder(() => work().then(reload)));
 
   const cards: CardProps | undefined = data && {
     ...withChange(data, unsaved),
     save: (change) => run(() => enqueue(change, send)),
-    saveTime: (change) => run(() => inTurn(() => send(change))),
+    saveTime: (change) => run(() => inOrder(() => send(change))),
   };
   return { cards, error: error || loadError, note, changeSteps };
 }
