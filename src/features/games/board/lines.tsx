@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { contentWidth } from '@/foundation/ui/pageWidth';
+import { StyleSheet, View } from 'react-native';
+import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
 import { scaledSize } from '@/foundation/ui/theme';
 import { Status, Who } from '../kit/Status';
@@ -26,7 +26,7 @@ interface SteadyProps {
 /** Keeps room for a text that comes, goes and wraps, so that the board under it stays put between two taps. */
 export function Steady({ letters, fontSize = 20, children }: SteadyProps) {
   const size = scaledSize(fontSize);
-  const lines = Math.ceil((letters * size * LETTER_WIDTH) / contentWidth(useWindowDimensions().width));
+  const lines = Math.ceil((letters * size * LETTER_WIDTH) / usePageWidth());
   return <View style={[s.steady, { minHeight: Math.ceil(lines * size * LINE_HEIGHT) }]}>{children}</View>;
 }
 

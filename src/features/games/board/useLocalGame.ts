@@ -1,6 +1,6 @@
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import type { GameProps } from '@/kits/games/play/records';
-import { useLive } from '../kit/useLive';
+import { useGameState } from '../kit/useGameState';
 import { endLine, resultOf, seatsFor, type Seats } from './report';
 import { sideToMove, type End, type MoveOutcome, type Position } from './turns';
 
@@ -18,7 +18,7 @@ interface LocalRules<State, Move> {
 /** Runs a game on one screen: takes the people's moves, answers for the computer, and reports the end. */
 export function useLocalGame<State extends Position, Move>(props: GameProps, rules: LocalRules<State, Move>) {
   const later = useLater();
-  const [{ game, note }, live] = useLive(() => ({ game: rules.start(), note: '' }));
+  const [{ game, note }, live] = useGameState(() => ({ game: rules.start(), note: '' }));
   const seats = seatsFor(props);
   const computerIsNext = (position: State) => seats.cpu && sideToMove(position) === 1;
   const personIsNext = (position: State) => !position.end && !computerIsNext(position);

@@ -1,13 +1,13 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
-import { contentWidth } from '@/foundation/ui/pageWidth';
+import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
-import { useLive } from '../kit/useLive';
+import { useGameState } from '../kit/useGameState';
 import { NONE_TURNED, turnCard, type MatchCard } from './pairs';
 
 const GAP = 8;
@@ -22,9 +22,9 @@ interface Props {
 
 export function MatchBoard({ cards, onWin, onFlip }: Props) {
   const later = useLater();
-  const [{ open, matched, tries }, board] = useLive(() => NONE_TURNED);
+  const [{ open, matched, tries }, board] = useGameState(() => NONE_TURNED);
   const [columns, largest] = cards.length === 24 ? [6, 92] : [4, 104];
-  const size = Math.min(largest, Math.floor(contentWidth(useWindowDimensions().width) / columns) - GAP);
+  const size = Math.min(largest, Math.floor(usePageWidth() / columns) - GAP);
 
   function turn(place: number) {
     const next = turnCard(board.getState(), cards, place);

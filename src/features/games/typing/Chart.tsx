@@ -12,7 +12,7 @@ import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { Back, Buttons } from './Buttons';
 import type { TypingHistory } from './records';
-import { useRoom } from './useRoom';
+import { usePage } from './usePage';
 import { barHeight, weekBars, weekSentence } from './weeks';
 
 const GAP = 8;
@@ -27,7 +27,7 @@ interface Props {
 
 /** The last eight weeks of the player, and of everybody else who has typed. */
 export function Chart({ voice, info, me, hist, onExit }: Props) {
-  const barWidth = clamp(Math.floor((useRoom().width - 60) / 8) - GAP, 18, 56);
+  const barWidth = clamp(Math.floor((usePage().width - 60) / 8) - GAP, 18, 56);
   const charts = hist
     ? kidsFirst(info.people)
         .filter(({ id }) => id === me || hist.weeks.some((week) => week.person_id === id))

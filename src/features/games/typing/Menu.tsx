@@ -11,7 +11,7 @@ import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { greeting, LESSONS, spokenTitle, TYPING_HELP, type TypingLesson } from './lessons';
 import type { TypingView } from './records';
-import { useRoom } from './useRoom';
+import { usePage } from './usePage';
 
 const TYPING_GAMES = [
   {
@@ -45,7 +45,7 @@ interface Props {
 }
 
 export function Menu({ voice, name, mine, next, onPick }: Props) {
-  const { width, narrow } = useRoom();
+  const { width, narrow } = usePage();
   const tileWidth = narrow ? Math.floor((width - 24) / 3) : Math.min(124, Math.floor((width - 60) / 7));
   const hello = greeting(name, next);
   useSayOnChange(voice, hello);

@@ -7,7 +7,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import { usePlayVoice } from '../kit/playVoice';
-import { useLive } from '../kit/useLive';
+import { useGameState } from '../kit/useGameState';
 import {
   addPoints,
   checkSecret,
@@ -39,7 +39,7 @@ interface Making {
 /** Each of two players types a secret word for the other. */
 export function HangMake({ names, onEnd }: GameProps) {
   const later = useLater();
-  const [{ phase, maker, game }, live] = useLive((): Making => ({
+  const [{ phase, maker, game }, live] = useGameState((): Making => ({
     phase: 'type',
     maker: 0,
     game: { word: '', got: {} },

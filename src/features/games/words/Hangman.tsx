@@ -6,7 +6,7 @@ import { legible, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import { usePlayVoice } from '../kit/playVoice';
-import { useLive } from '../kit/useLive';
+import { useGameState } from '../kit/useGameState';
 import { HangMake } from './HangMake';
 import {
   asLevel,
@@ -39,7 +39,7 @@ function usePickedWord(opts: GameProps['opts']) {
 function HangSolo({ opts, onEnd }: GameProps) {
   const later = useLater();
   const { word, hint } = usePickedWord(opts);
-  const [game, live] = useLive((): HangGame => ({ word, got: {} }));
+  const [game, live] = useGameState((): HangGame => ({ word, got: {} }));
 
   function take(letter: string) {
     const next = guess(live.getState(), letter);
@@ -55,7 +55,7 @@ function HangSolo({ opts, onEnd }: GameProps) {
 function HangTurns({ opts, names, onEnd }: GameProps) {
   const later = useLater();
   const { word, hint } = usePickedWord(opts);
-  const [game, live] = useLive(() => startTurns(word));
+  const [game, live] = useGameState(() => startTurns(word));
   const whoseTurn = `${nameAt(names, game.turn)}’s turn`;
   useSayOnChange(usePlayVoice(), whoseTurn, over(game));
 

@@ -13,7 +13,7 @@ import { useKeyboardHeight } from '../kit/useKeyboardHeight';
 import { ClockBlock } from './ClockBlock';
 import { timeSize, TOO_SHORT } from './fit';
 import type { ColumnProps } from './props';
-import { useFit } from './useFit';
+import { useColumnFit } from './useColumnFit';
 import { Weather } from './Weather';
 
 const { min, max, round } = Math;
@@ -41,7 +41,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
   // What the weather gives up for the floating chips comes back when they go.
   const chipsReach = useReachOf('offlineChip', 'familyChips');
   const space = [round(100 * vw), round(100 * vh), chipsReach, keyboard, textScale()].join('x');
-  const { cut, tight, visible } = useFit(space, {
+  const { cut, tight, visible } = useColumnFit(space, {
     column: column.height,
     box,
     full,

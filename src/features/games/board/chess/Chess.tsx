@@ -4,7 +4,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { usePlayVoice } from '../../kit/playVoice';
 import { Status } from '../../kit/Status';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { Mover, Steady, Table } from '../lines';
 import { endLine } from '../report';
 import { LOCAL_ROOM } from '../SquareGrid';
@@ -21,7 +21,7 @@ const MESSAGE_SIZE = 18;
 export function Chess(props: GameProps) {
   const hints = props.opts.hints === 'yes';
   const { say } = usePlayVoice();
-  const [picking, picked] = useLive((): Picking => ({}));
+  const [picking, picked] = useGameState((): Picking => ({}));
   const { game, seats, board } = useLocalGame<ChessGame, ChessPlay>(props, {
     start: startChessGame,
     play: playChess,

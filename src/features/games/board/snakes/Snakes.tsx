@@ -6,7 +6,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { Status, Who } from '../../kit/Status';
 import { useFit } from '../../kit/useFit';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { Table } from '../lines';
 import { endLine, resultOf, seatsFor, type Seats } from '../report';
 import type { Side } from '../turns';
@@ -17,7 +17,7 @@ const COMPUTER_MS = 900;
 
 export function Snakes(props: GameProps) {
   const later = useLater();
-  const [game, live] = useLive(startSnakes);
+  const [game, live] = useGameState(startSnakes);
   const { size, onLayout } = useFit(620, 300);
   const seats = seatsFor(props);
   const computerIsNext = ({ turn }: SnakesState) => seats.cpu && turn === 1;

@@ -1,5 +1,5 @@
 import { useLater } from '@/foundation/ui/hooks/useLater';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import type { Point } from '../kit/grid';
 import { firstHit, type Circle } from './scatter';
 
@@ -8,7 +8,7 @@ const WIN_MS = 600;
 /** The circles that have been tapped, by their place in the list. A tap that misses costs nothing. */
 export function useFinds(circles: readonly Circle[], onAllFound: () => void) {
   const later = useLater();
-  const [{ found }, finds] = useLive(() => ({ found: [] as number[] }));
+  const [{ found }, finds] = useGameState(() => ({ found: [] as number[] }));
 
   function tap(point: Point) {
     const before = finds.getState().found;

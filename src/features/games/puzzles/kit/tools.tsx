@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
+import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
-import { contentWidth } from '@/foundation/ui/pageWidth';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { useWide } from '../../kit/useFit';
@@ -29,7 +29,7 @@ export function HintButton(props: { small?: boolean; disabled?: boolean; onPress
 type Key = TapProps & { face: string };
 
 export function KeyTiles({ label, keys, side }: { label: string; keys: Key[]; side: number }) {
-  const room = Math.min(WIDEST_KEYS, contentWidth(useWindowDimensions().width));
+  const room = Math.min(WIDEST_KEYS, usePageWidth());
   const rows = keyRows(keys.length, side, room);
   return (
     <View role="group" aria-label={label} style={[s.keys, { maxWidth: rows.width }]}>

@@ -7,7 +7,7 @@ import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
 import type { GameProps } from '@/kits/games/play/records';
 import { Status } from '../../kit/Status';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { Glyph, squareStyle } from '../kit/boardViews';
 import { rowAndCol, squareAt, type Point } from '../kit/grid';
 import { carveMaze, cheeseOf, walk, wallPath } from './mazeRules';
@@ -20,7 +20,7 @@ const WIN_MS = 500;
 export function Maze({ mode, onEnd }: GameProps) {
   const later = useLater();
   const [maze] = useState(() => carveMaze(Number(mode) || 8));
-  const [{ trail }, game] = useLive(() => ({ trail: [0] }));
+  const [{ trail }, game] = useGameState(() => ({ trail: [0] }));
   const dragging = useRef(false);
   const { width, onLayout } = useMeasuredWidth();
 

@@ -10,7 +10,7 @@ import { c } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { usePlayVoice } from '../../kit/playVoice';
 import { Status } from '../../kit/Status';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { Big } from '../kit/Big';
 import { BANG, FRAME, Glyph, Grid, squareStyle } from '../kit/boardViews';
 import { praise } from '../kit/praise';
@@ -59,7 +59,7 @@ export function Minesweeper({ mode, onEnd }: GameProps) {
   const later = useLater();
   const room = useRoom({ cap: 560, narrowReserve: 330 });
   const level = mineLevel(mode);
-  const [field, game] = useLive<Field>(() => ({
+  const [field, game] = useGameState<Field>(() => ({
     board: null,
     open: new Set(),
     flags: new Set(),

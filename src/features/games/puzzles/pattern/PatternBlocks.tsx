@@ -11,7 +11,7 @@ import { READING } from '@/kits/games/views/look';
 import { Shape } from '@/kits/games/views/Shape';
 import { usePlayVoice } from '../../kit/playVoice';
 import { useWide } from '../../kit/useFit';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { FRAME, Grid, RULE, squareStyle } from '../kit/boardViews';
 import { praise } from '../kit/praise';
 import { Puzzle, useRoom } from '../kit/Puzzle';
@@ -42,7 +42,7 @@ export function PatternBlocks({ mode, onEnd }: GameProps) {
   const later = useLater();
   const room = useRoom({ cap: useWide().wide ? 470 : 700, narrowReserve: 300, beside: 400 });
   const [{ size, shapes, colors, pic }] = useState(() => makePicture(mode));
-  const [{ board, chosen }, game] = useLive(() => ({
+  const [{ board, chosen }, game] = useGameState(() => ({
     board: emptyBoard(size) as PatternBoard,
     chosen: { s: shapes[0], c: colors[0] } as PatternPiece,
     hints: 0,

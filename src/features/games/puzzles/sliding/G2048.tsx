@@ -8,7 +8,7 @@ import { c } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { Status } from '../../kit/Status';
 import { useFit } from '../../kit/useFit';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { Big } from '../kit/Big';
 import { Glyph, squareStyle } from '../kit/boardViews';
 import {
@@ -49,7 +49,7 @@ let best = 0;
 export function G2048({ onEnd }: GameProps) {
   const later = useLater();
   const { size, onLayout } = useFit(460, 330);
-  const [{ grid, score }, game] = useLive(() => ({ grid: startGrid(), score: 0, finished: false }));
+  const [{ grid, score }, game] = useGameState(() => ({ grid: startGrid(), score: 0, finished: false }));
   const swipeStart = useRef({ x: 0, y: 0 });
 
   function end(ending: string) {

@@ -5,7 +5,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { Status } from '../../kit/Status';
 import { useFit } from '../../kit/useFit';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { Glyph, squareStyle } from '../kit/boardViews';
 import { besideGap, GAP, isSolved, slid, startBoard } from './slideRules';
 
@@ -16,7 +16,7 @@ export function Slide({ mode, onEnd }: GameProps) {
   const later = useLater();
   const { size, onLayout } = useFit(480, 300);
   const n = Number(mode) || 3;
-  const [{ board, moves }, game] = useLive(() => ({ board: startBoard(n), moves: 0 }));
+  const [{ board, moves }, game] = useGameState(() => ({ board: startBoard(n), moves: 0 }));
 
   function tap(square: number) {
     const before = game.getState();

@@ -3,14 +3,13 @@ import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Btn } from '@/foundation/ui/Btn';
 import { useLater } from '@/foundation/ui/hooks/useLater';
+import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
-import { contentWidth } from '@/foundation/ui/pageWidth';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { Pop } from '@/kits/games/views/Pop';
 import { usePlayVoice } from '../../kit/playVoice';
-import { useWide } from '../../kit/useFit';
 import { Glyph } from '../kit/boardViews';
 import { KeyTiles } from '../kit/tools';
 import { createSpelling } from './spellingGame';
@@ -30,7 +29,7 @@ export function Spelling({ mode, opts, onEnd }: GameProps) {
 
   const { w, e } = task.word;
   // A long word keeps to one line on a phone.
-  const room = contentWidth(useWide().width) + SLOT_GAP;
+  const room = usePageWidth() + SLOT_GAP;
   const slot = Math.min(w.length > 7 ? 46 : 58, Math.floor(room / w.length) - SLOT_GAP);
   return (
     <View style={s.game}>

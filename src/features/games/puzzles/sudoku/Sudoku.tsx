@@ -10,7 +10,7 @@ import { withArticle } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { READING, WRONG } from '@/kits/games/views/look';
 import { usePlayVoice } from '../../kit/playVoice';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { Big } from '../kit/Big';
 import { FRAME, Grid } from '../kit/boardViews';
 import { praise } from '../kit/praise';
@@ -35,7 +35,7 @@ export function Sudoku({ mode, opts, onEnd }: GameProps) {
   const later = useLater();
   const room = useRoom({ cap: 600, narrowReserve: 360 });
   const [puzzle] = useState(() => makeSudoku(asSize(mode)));
-  const [{ grid, selected }, game] = useLive(() => ({
+  const [{ grid, selected }, game] = useGameState(() => ({
     grid: puzzle.start,
     selected: null as number | null,
     hints: 0,

@@ -10,7 +10,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import { listed } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { usePlayVoice } from '../../kit/playVoice';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { FRAME, Glyph, paper, squareStyle } from '../kit/boardViews';
 import { OFF_GRID, squareAt, type Point } from '../kit/grid';
 import { levelOf } from '../kit/level';
@@ -50,7 +50,7 @@ function Search({ mode, onEnd, puzzle }: GameProps & { puzzle: WordSearchGrid })
   const voice = usePlayVoice();
   const later = useLater();
   const room = useRoom({ cap: 600, narrowReserve: 360 });
-  const [{ found, selected, anchor }, game] = useLive(() => ({
+  const [{ found, selected, anchor }, game] = useGameState(() => ({
     found: new Set<string>(),
     selected: [] as number[],
     /** The first of two taps. */

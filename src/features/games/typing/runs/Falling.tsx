@@ -11,7 +11,7 @@ import { KeyCatcher } from '../keys/KeyCatcher';
 import { keyName } from '../keys/layout';
 import { PictureKeyboard } from '../keys/PictureKeyboard';
 import type { FallMode } from '../records';
-import { useRoom } from '../useRoom';
+import { usePage } from '../usePage';
 import { FallingField } from './FallingField';
 import { createFalling } from './fallingGame';
 import { FloatingSlowDown } from './runViews';
@@ -51,7 +51,7 @@ export function Falling({ mode, pool, words, ...run }: Props) {
   const { phase, items, caught, missed, wrong, slow } = useStore(game.shown);
   useSayOnChange(voice, INTROS[mode]);
 
-  const { width, height, narrow } = useRoom();
+  const { width, height, narrow } = usePage();
   const sky = { width, height: clamp(height - 510, 200, 340), narrow };
   const [oldest] = items;
   const next = oldest?.text[oldest.typed];

@@ -10,7 +10,7 @@ import { KeyCatcher } from '../keys/KeyCatcher';
 import { fingerOf, FINGERS, keyName, sayKey } from '../keys/layout';
 import { PictureKeyboard } from '../keys/PictureKeyboard';
 import { drill, keysUpTo, LESSONS } from '../lessons';
-import { useRoom } from '../useRoom';
+import { usePage } from '../usePage';
 import { Line, SlowDown } from './runViews';
 import { useRun, type RunProps } from './useRun';
 import { useTyper } from './useTyper';
@@ -23,7 +23,7 @@ export function LessonPlay({ li, ...run }: RunProps & { li: number }) {
   const { say } = voice;
   const lesson = LESSONS[li];
   const learned = keysUpTo(li);
-  const { width, height, narrow } = useRoom();
+  const { width, height, narrow } = usePage();
   const [line] = useState(() => drill(li));
   const { pos, next, wrong, slow, key } = useTyper(line, useRun(lesson?.key ?? '', run));
   const finger = fingerOf(next);

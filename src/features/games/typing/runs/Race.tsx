@@ -12,7 +12,7 @@ import { KeyCatcher } from '../keys/KeyCatcher';
 import { fingerOf } from '../keys/layout';
 import { PictureKeyboard } from '../keys/PictureKeyboard';
 import { KEYS_PER_WORD } from '../scoring';
-import { useRoom } from '../useRoom';
+import { usePage } from '../usePage';
 import { raceClosing } from '../verdict';
 import { raceLine } from '../words';
 import { FloatingSlowDown, Line } from './runViews';
@@ -33,7 +33,7 @@ function introFor(best: number): string {
 /** One line against a ghost that types it at the player's best speed. */
 export function Race({ best: bestSoFar, ...run }: RunProps & { best: number }) {
   const { voice, person, onExit } = run;
-  const { width, height, narrow } = useRoom();
+  const { width, height, narrow } = usePage();
   // A late answer about the last race must not change the ghost in mid-flight.
   const [{ line, best }] = useState(() => ({ line: raceLine(person.name), best: bestSoFar }));
   const end = useRun('race', run);

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { shallow } from 'zustand/shallow';
 import type { TypingStats } from '@/kits/games/play/records';
-import { useLive } from '../../kit/useLive';
+import { useGameState } from '../../kit/useGameState';
 import { createTally, NO_SLIPS } from './tally';
 
 /** Judges the keys of one line. A wrong key does not move on. */
 export function useTyper(line: string, onDone: (stats: TypingStats) => unknown) {
   const [tally] = useState(() => createTally());
-  const [shown, live] = useLive(() => ({ pos: 0, ...NO_SLIPS }));
+  const [shown, live] = useGameState(() => ({ pos: 0, ...NO_SLIPS }));
 
   function key(typed: string): void {
     const before = live.getState();

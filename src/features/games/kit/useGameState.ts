@@ -6,7 +6,7 @@ import { createStore } from 'zustand/vanilla';
  * A game's state as drawn, and its store. The store is up to date at once, so a delay or a second tap that
  * comes before the next drawing sees what the first one did.
  */
-export function useLive<State extends object>(first: () => State) {
+export function useGameState<State extends object>(first: () => State) {
   const [store] = useState(() => createStore(first));
   return [useStore(store), store] as const;
 }

@@ -1,10 +1,10 @@
 import { useWindowDimensions } from 'react-native';
-import { contentWidth } from '@/foundation/ui/pageWidth';
+import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
 import { WIDTH } from '@/foundation/ui/widths';
 
 /** The page's inner width and the window's height. */
-export function useRoom() {
-  const { width: windowWidth, height } = useWindowDimensions();
-  const width = contentWidth(windowWidth);
+export function usePage() {
+  const width = usePageWidth();
+  const { height } = useWindowDimensions();
   return { width, height, narrow: width < WIDTH.pastPhone };
 }

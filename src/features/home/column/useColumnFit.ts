@@ -21,7 +21,7 @@ interface Measures extends Omit<Room, 'full'> {
 }
 
 /** Fits the wide column step by step, one step for each new layout. It is `visible` once it has come to rest. */
-export function useFit(space: string, { column, box, full, baseSize, hasWeather, ready }: Measures) {
+export function useColumnFit(space: string, { column, box, full, baseSize, hasWeather, ready }: Measures) {
   const [state, setState] = useState(() => startFor(space));
   const [visible, setVisible] = useState(() => settledFits.has(space));
   if (state.space !== space) setState(startFor(space));
