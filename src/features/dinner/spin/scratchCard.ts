@@ -1,5 +1,5 @@
 import { range } from '@/foundation/range';
-import { cellsTouched } from '@/kits/drawing/cellsTouched';
+import { cellsTouched } from './cellsTouched';
 
 // Lengths are units of the card, which is stretched to its width on the screen.
 export const CARD = { width: 680, height: 300 };

@@ -1,8 +1,8 @@
 import Svg, { Circle, Line, Polygon, Text } from 'react-native-svg';
 import { HUE } from '@/foundation/ui/colors';
 import { c } from '@/foundation/ui/theme';
-import { pointAt } from '@/kits/games/views/geometry';
 import type { Direction, PartFields } from '../records';
+import { pointAt } from './geometry';
 
 const BEARINGS: Record<Direction, number> = { N: 0, E: 90, S: 180, W: 270 };
 const ARROW_RED = HUE.danger;

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { later } from '@/foundation/ui/later';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { ClockFace } from '@/kits/games/views/ClockFace';
-import { Coins } from '@/kits/games/views/Coins';
-import { Pie } from '@/kits/games/views/Pie';
 import type { Picking } from '../question/picking';
 import type { PartKind, QuestionPart } from '../records';
+import { ClockFace } from './ClockFace';
+import { Coins } from './Coins';
 import { Compass } from './Compass';
 import { Base10 } from './math/Base10';
 import { Gator } from './math/Gator';
@@ -16,6 +15,7 @@ import { NumberLine } from './math/NumberLine';
 import { Ribbons } from './math/Ribbons';
 import { Stones } from './math/Stones';
 import { TenFrames } from './math/TenFrames';
+import { Pie } from './Pie';
 import { Count, Emoji, Grid, Words } from './plain';
 
 /** The shapes of all states and countries are fetched only once a question shows a map. */
