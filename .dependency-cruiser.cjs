@@ -16,6 +16,14 @@ const kitOrder = [...KITS, `(?!(?:${KITS.join('|')})/)[^/]+`].map((kit, place) =
   to: { path: '^src/kits/', pathNot: `^src/kits/(${['$1', ...KITS.slice(0, place)].join('|')})/` },
 }));
 
+/** The games are rooms of one house: a topic imports only its own files and those of `open` topics. */
+const gameWall = (topics, open) => ({
+  name: 'a-game-topic-imports-only-the-games-kit',
+  comment: 'Families may also import the boards they play on, and the shell every game.',
+  from: { path: `^src/features/games/(${topics})/`, pathNot: TESTS },
+  to: { path: '^src/features/games/', pathNot: `^src/features/games/($1|${open})/` },
+});
+
 const rules = [
   oneWay('native', 'foundation|kits|features|setup|shell|screens'),
   oneWay('foundation', 'kits|features|setup|shell|screens'),
@@ -30,6 +38,8 @@ const rules = [
   },
   { name: 'no-cycles', from: {}, to: { circular: true } },
   ...kitOrder,
+  gameWall('(?!(?:families|shell)/)[^/]+', 'kit'),
+  gameWall('families', 'kit|board'),
   {
     name: 'rules-draw-nothing',
     comment:

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { GROUPS, groupWords } from './groups';
+import { GROUPS, groupWords } from './wordGroups';
 
 test('the words are capitals only, none comes twice, and each group is enough for a word search', () => {
   const groups = Object.keys(GROUPS).map(groupWords);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { GROUPS, groupWords } from './groups';
+import { GROUPS, groupWords } from '../kit/wordGroups';
 import {
   asLevel,
   checkSecret,

@@ -1,6 +1,6 @@
 import { rnd } from '@/foundation/random';
 import type { PlayResult } from '@/kits/games/play/records';
-import { GROUPS, groupWords } from './groups';
+import { GROUPS, groupWords } from '../kit/wordGroups';
 
 /** The shortest and longest words of each level. */
 const LEVELS = { easy: [3, 5], medium: [5, 7], hard: [8, 12] } as const;

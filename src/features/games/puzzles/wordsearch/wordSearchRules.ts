@@ -1,6 +1,6 @@
 import { mix, pick, pickOne, type Random } from '@/foundation/random';
 import { range } from '@/foundation/range';
-import { GROUPS, groupWords } from '../../words/groups';
+import { GROUPS, groupWords } from '../../kit/wordGroups';
 import { firstThatWorks } from '../kit/attempts';
 import { between, OFF_GRID, rowAndCol, squareOf } from '../kit/grid';
 import { levelOf, type Level } from '../kit/level';
