@@ -1,6 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
 import { WIDTH } from '@/foundation/ui/widths';
+import { scrollBarWidth } from '@/native/scrollBar';
 import { fitSide } from './boardSize';
 
 /** Sizes a square board to the full-width view that gets `onLayout`, leaving `reserve` of the window's height. */
@@ -10,8 +11,8 @@ export function useFit(largest = 600, reserve = 260) {
   return { size: fitSide(largest, reserve, width, height), onLayout };
 }
 
-/** In a wide window a board stands beside its controls. */
+/** The window without the room that a scroll bar takes. In a `wide` one, a board stands beside its controls. */
 export function useWide() {
   const { width, height } = useWindowDimensions();
-  return { wide: width >= WIDTH.wide, width, height };
+  return { wide: width >= WIDTH.wide, width: width - scrollBarWidth(), height };
 }

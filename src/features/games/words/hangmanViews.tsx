@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
 import { range } from '@/foundation/range';
 import { Badge } from '@/foundation/ui/Badge';
@@ -13,6 +13,7 @@ import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
 import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { usePlayVoice } from '../kit/playVoice';
+import { useWide } from '../kit/useFit';
 import { MAX_MISSES, misses, over, type HangGame, type Picked, type Seat } from './hangmanRules';
 
 export const SEAT_COLORS = [HUE.sky, HUE.tomato] as const;
@@ -44,7 +45,7 @@ export function Board({ game, hint, onGuess }: BoardProps) {
 }
 
 function Balloons({ game }: { game: HangGame }) {
-  const fontSize = Math.min(40, Math.floor((useWindowDimensions().width - 40) / MAX_MISSES / 1.35));
+  const fontSize = Math.min(40, Math.floor((useWide().width - 40) / MAX_MISSES / 1.35));
   const left = MAX_MISSES - misses(game);
   return (
     <View role="img" aria-label={`${left} of ${MAX_MISSES} balloons left`} style={s.row}>
@@ -61,7 +62,7 @@ function Balloons({ game }: { game: HangGame }) {
 }
 
 function Slots({ game: { word, got }, show }: { game: HangGame; show: boolean }) {
-  const room = Math.min(useWindowDimensions().width, 960) - 40;
+  const room = Math.min(useWide().width, 960) - 40;
   const gap = word.length > 9 ? 4 : 8;
   const width = clamp(Math.floor((room - gap * (word.length - 1)) / word.length), 22, 40);
   const slots = [...word].map((letter) => (got[letter] || show ? letter : ''));

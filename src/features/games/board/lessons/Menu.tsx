@@ -1,6 +1,5 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
-import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
@@ -12,12 +11,12 @@ import { RIGHT } from '@/kits/games/views/look';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { Cover } from '../../kit/Cover';
+import { TILE_GAP, useTileWidth } from '../../kit/useTileWidth';
 import { glyphOf } from '../chess/pieces';
 import { SayAgain } from './buttons';
 import { firstUnlearned, LESSONS, type ChessLesson } from './lessons';
 import { HELP_LINES, menuSay, WHO_IS_LEARNING } from './words';
 
-const GAP = 12;
 const TILE = 168;
 
 interface WhoIsProps {
@@ -56,8 +55,7 @@ export function Menu({ learner, voice, learned, onOpen }: MenuProps) {
   const text = menuSay(learner.name, learned);
   useSayOnChange(voice, text);
   const next = firstUnlearned(learned);
-  const { width } = useWindowDimensions();
-  const side = useNarrow() ? Math.floor((width - 44) / 2) : TILE;
+  const side = useTileWidth(TILE);
 
   return (
     <View style={s.menu}>
@@ -83,7 +81,7 @@ export function Menu({ learner, voice, learned, onOpen }: MenuProps) {
         <Tap
           label="Play a real game"
           onPress={() => onOpen()}
-          style={[s.tile, s.game, { width: 2 * side + GAP, height: side }, !next && s.glowing]}
+          style={[s.tile, s.game, { width: 2 * side + TILE_GAP, height: side }, !next && s.glowing]}
         >
           <Text style={[s.glyph, s.onDark]}>{glyphOf('bp')}</Text>
           <Text style={[s.title, s.onDark]}>Play a real game</Text>
@@ -97,9 +95,9 @@ export function Menu({ learner, voice, learned, onOpen }: MenuProps) {
 }
 
 const s = themed(() => ({
-  menu: { width: '100%', maxWidth: 4 * TILE + 3 * GAP, alignSelf: 'center', gap: 16 },
+  menu: { width: '100%', maxWidth: 4 * TILE + 3 * TILE_GAP, alignSelf: 'center', gap: 16 },
   centred: { justifyContent: 'center' },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: TILE_GAP },
   tile: {
     alignItems: 'center',
     justifyContent: 'center',

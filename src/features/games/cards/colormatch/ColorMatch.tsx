@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Btn } from '@/foundation/ui/Btn';
 import { Tap } from '@/foundation/ui/Tap';
@@ -8,6 +8,7 @@ import { plural } from '@/foundation/words';
 import type { GameProps } from '@/kits/games/play/records';
 import { Pop } from '@/kits/games/views/Pop';
 import { Status } from '../../kit/Status';
+import { useWide } from '../../kit/useFit';
 import { cardWidth, seatingOf, seatItems, type Seating } from '../kit/table';
 import { Centred, Felt, PassCover, Say, Seats } from '../kit/tableViews';
 import { useTable } from '../kit/useTable';
@@ -28,7 +29,7 @@ export function ColorMatch({ opts, onEnd, ...players }: GameProps) {
     createColourMatch(deal(seating.names.length, Number(opts.hand) || 7), seating, ports),
   );
   const { game, cover, rainbow, line } = useStore(table.state);
-  const w = cardWidth(useWindowDimensions().width);
+  const w = cardWidth(useWide().width);
 
   const acting = table.mayAct();
   const fitting = acting ? playable(game) : [];

@@ -1,4 +1,4 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Btn } from '@/foundation/ui/Btn';
 import { HUE } from '@/foundation/ui/colors';
@@ -10,6 +10,7 @@ import type { GameProps } from '@/kits/games/play/records';
 import { READING } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
 import { Status } from '../../kit/Status';
+import { useWide } from '../../kit/useFit';
 import { cardWidth, seatingOf, seatItems, type Seating } from '../kit/table';
 import { Centred, Felt, PassCover, Say, Seats } from '../kit/tableViews';
 import { useTable } from '../kit/useTable';
@@ -31,7 +32,7 @@ export function GoFish({ opts, onEnd, ...players }: GameProps) {
   const theme = opts.theme === 'numbers' ? 'numbers' : 'animals';
   const table = useTable(onEnd, (ports) => createGoFish(dealFish(names.length), theme, seating, ports));
   const { game, cover, wanted, lucky, busy, line } = useStore(table.state);
-  const w = cardWidth(useWindowDimensions().width);
+  const w = cardWidth(useWide().width);
 
   const shown = cpu ? 0 : game.turn;
   const hand = [...handOf(game, shown)].sort((a, b) => a - b);

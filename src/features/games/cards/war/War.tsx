@@ -1,4 +1,4 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { clamp } from '@/foundation/clamp';
 import { range } from '@/foundation/range';
@@ -11,6 +11,7 @@ import type { GameProps } from '@/kits/games/play/records';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { RIGHT } from '@/kits/games/views/look';
 import { Pop } from '@/kits/games/views/Pop';
+import { useWide } from '../../kit/useFit';
 import { seatingOf, speakerName } from '../kit/table';
 import { Felt, Say, Seats } from '../kit/tableViews';
 import { useTable } from '../kit/useTable';
@@ -29,7 +30,7 @@ export function War({ opts, onEnd, ...players }: GameProps) {
     createWar(dealWar(opts.level ?? '10', Number(opts.size) || 10), { ...seating, names }, ports),
   );
   const { game, tapped, line } = useStore(table.state);
-  const w = clamp(Math.floor((Math.min(useWindowDimensions().width, 900) - 80) / 2.4), 110, 170);
+  const w = clamp(Math.floor((Math.min(useWide().width, 900) - 80) / 2.4), 110, 170);
 
   function markOf(seat: WarSeat) {
     if (tapped === null) return undefined;

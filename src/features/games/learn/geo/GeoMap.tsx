@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { HUE } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
+import { useWide } from '../../kit/useFit';
 import { FADED } from '../colors';
 import type { Picking } from '../question/picking';
 import { kindOf, mapSize, partsOf, PICK_COLORS, tapPoint } from './maps';
@@ -21,7 +22,7 @@ interface Props extends Omit<Picking, 'choices'> {
 }
 
 export function GeoMap({ map, choices, picked, right, wrong, disabled, onPick }: Props) {
-  const { width, height, viewWidth, viewHeight, dot } = mapSize(map, useWindowDimensions());
+  const { width, height, viewWidth, viewHeight, dot } = mapSize(map, useWide());
   const { view } = kindOf(map);
   const places = choices.map((key) => ({ parts: partsOf(map, key), point: tapPoint(map, key) }));
 

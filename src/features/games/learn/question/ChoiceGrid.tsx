@@ -1,8 +1,9 @@
-import { StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { scaledSize } from '@/foundation/ui/theme';
 import { Pop } from '@/kits/games/views/Pop';
 import { Shape } from '@/kits/games/views/Shape';
+import { useWide } from '../../kit/useFit';
 import { AnswerButton } from '../AnswerButton';
 import { Flag } from '../geo/Flag';
 import type { QuestionChoice } from '../records';
@@ -43,7 +44,7 @@ export function ChoiceGrid({ choices, picked, right, wrong, disabled, onPick, be
 }
 
 function Face({ choice: { shape, flag, label }, ink }: { choice: QuestionChoice; ink: string }) {
-  const { width } = useWindowDimensions();
+  const { width } = useWide();
   if (shape) return <Shape {...shape} />;
   if (flag) return <Flag code={flag} width={150} />;
   return (

@@ -1,15 +1,16 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { c } from '@/foundation/ui/theme';
-import { WIDTH } from '@/foundation/ui/widths';
 import { withEmoji } from '@/foundation/words';
 import { BigButton } from '@/kits/games/views/BigButton';
+import { useTileWidth } from '../../kit/useTileWidth';
 import { useCareers } from '../calls';
 import { Grid } from '../kit/layout';
-import { PicCard, useCardWidth } from '../kit/PicCard';
+import { PicCard } from '../kit/PicCard';
 import { Spoken, Waiting } from '../kit/scenes';
 import { SmallPrint } from '../kit/text';
 import type { LifeCareer, LifeIndustry } from '../records';
@@ -28,7 +29,7 @@ export function CareerStreet(props: PlaceProps) {
   const [open, setOpen] = useState<LifeCareer>();
   // The jobs picked for comparing; undefined while not comparing.
   const [picked, setPicked] = useState<string[]>();
-  const cardWidth = useCardWidth(170);
+  const cardWidth = useTileWidth(170);
   if (!street) return <Waiting back={back}>Walking to Career Street…</Waiting>;
 
   function toggleComparing() {
@@ -114,7 +115,7 @@ interface IndustriesProps {
 }
 
 function Industries({ all, chosen, onChoose }: IndustriesProps) {
-  const { width } = useWindowDimensions();
+  const roomy = useWidthFrom('tablet');
   const buttons = [undefined, ...all].map((industry) => (
     <Btn
       key={industry?.id ?? ''}
@@ -123,7 +124,7 @@ function Industries({ all, chosen, onChoose }: IndustriesProps) {
       onPress={() => onChoose(industry)}
     />
   ));
-  if (width >= WIDTH.tablet) return <Row>{buttons}</Row>;
+  if (roomy) return <Row>{buttons}</Row>;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.line}>
       {buttons}

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { c } from '@/foundation/ui/theme';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { play } from '@/kits/speech/sounds';
+import { useTileWidth } from '../../kit/useTileWidth';
 import { useLifeStore } from '../calls';
 import { BigRow, Grid, PopCard, Scene, Stage } from '../kit/layout';
-import { PicCard, useCardWidth } from '../kit/PicCard';
+import { PicCard } from '../kit/PicCard';
 import { Spoken, Waiting } from '../kit/scenes';
 import { Emoji, Headline, Line, SmallPrint } from '../kit/text';
 import { useIsOpen } from '../kit/useIsOpen';
@@ -23,7 +24,7 @@ export function Store({ p, voice, act, announce, go, back }: PlaceProps) {
   const [sorting, setSorting] = useState(false);
   const [want, setWant] = useState<LifeItem>();
   const [bought, setBought] = useState<LifeItem>();
-  const cardWidth = useCardWidth(160);
+  const cardWidth = useTileWidth(160);
   const isOpen = useIsOpen();
   if (!store) return <Waiting back={back}>Opening the store…</Waiting>;
 

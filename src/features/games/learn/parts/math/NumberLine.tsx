@@ -1,7 +1,8 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { useWide } from '../../../kit/useFit';
 import type { PartFields } from '../../records';
 import { lineSteps } from './sizes';
 
@@ -12,7 +13,7 @@ const BAR_HEIGHT = 4;
 const NUMBER_WIDTH = 40;
 
 export function NumberLine({ max, at }: PartFields['line']) {
-  const { step, fontSize, crowded } = lineSteps(max, useWindowDimensions().width);
+  const { step, fontSize, crowded } = lineSteps(max, useWide().width);
   const frog = { fontSize: Math.min(44, 1.1 * step), left: at * step + step / 2 - Math.min(26, 0.65 * step) };
   return (
     <View style={{ width: step * (max + 1) }}>

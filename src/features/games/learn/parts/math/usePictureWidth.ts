@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { useWide } from '../../../kit/useFit';
 import { pictureWidth } from './sizes';
 
-export const usePictureWidth = () => pictureWidth(useWindowDimensions().width);
+export const usePictureWidth = () => pictureWidth(useWide().width);
