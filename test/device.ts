@@ -11,6 +11,7 @@ import { otherTabs as noOtherTabs } from '@/native/otherTabs';
 import type { OtherTabs } from '@/native/otherTabs.types';
 import type { SecureStore } from '@/native/secureStore.types';
 import type { OneTabAtATime } from '@/native/tabLock.types';
+import { RULES } from '@/shell/root/offlineRules';
 import { KITCHEN, MOM } from '../dev-server/demo';
 import { createStandIn, type Somebody, type StandIn, type StandInOptions } from '../dev-server/standIn';
 import { uploadOver } from './devices/node/fileUpload';
@@ -68,7 +69,7 @@ export function startDevice(server: StandIn, disk: Disk) {
     otherTabs: disk.otherTabs ?? noOtherTabs,
     recordArrived() {},
   });
-  const toStop = [client.connect()];
+  const toStop = [client.connect(RULES)];
 
   function stop() {
     running = false;

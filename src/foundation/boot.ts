@@ -1,12 +1,13 @@
 import { startClock } from '@/foundation/clock/clock';
+import type { OfflineRule } from '@/foundation/offline/rule';
 import { client } from '@/foundation/server/appClient';
 
 let booted = false;
 
 /** Starts the clock, opens the offline store and connects it to the server. Later calls do nothing. */
-export function boot(): void {
+export function boot(rules: readonly OfflineRule[]): void {
   if (booted) return;
   booted = true;
   startClock();
-  client.connect();
+  client.connect(rules);
 }

@@ -1,4 +1,4 @@
-import { payShown } from '@/foundation/offline/patches/chores';
+import { payShown } from '@/features/bank/chores/board';
 import { MOST_STEPS } from '@/features/bank/chores/form';
 import { SLOTS, type ChoreBody, type TickAnswer } from '@/features/bank/chores/records';
 import { needGrownup, needKidPin, needPerson } from '../../core/guards';

@@ -4,7 +4,8 @@ import type { Connection } from './connection';
 import type { Outbox } from './outbox';
 import type { OutboxItem } from './records';
 import { classify } from './retry';
-import { fieldsOf, findRule } from './rules';
+import { fieldsOf } from './rule';
+import type { Rules } from './rules';
 
 /** How the store reaches the server. No call fails; status 0 means that no answer came. */
 export interface OfflineTransport {
@@ -14,6 +15,7 @@ export interface OfflineTransport {
 }
 
 interface Flush {
+  rules: Rules;
   outbox: Outbox;
   connection: Connection;
   transport: OfflineTransport;
@@ -26,15 +28,16 @@ function noticeOf({ label }: OutboxItem, answer: Answer): string {
   return `Not saved: ${label}. ${errorText(answer) ?? `The server said no (${answer.status}).`}`;
 }
 
-async function isSoAnyway({ method, path, body, person }: OutboxItem, { read }: OfflineTransport) {
-  const { rule, match } = findRule(method, path) ?? {};
+async function isSoAnyway({ method, path, body, person }: OutboxItem, { rules, transport }: Flush) {
+  const { rule, match } = rules.findRule(method, path) ?? {};
   if (!rule?.soAnyway) return false;
-  const answer = await read(rule.soAnyway.path);
+  const answer = await transport.read(rule.soAnyway.path);
   return rule.soAnyway.isSo(answer.body, match?.[1] ?? '', fieldsOf(body).personId || person);
 }
 
 /** Sends the waiting writes in order, up to the first that must be kept. Tells how many the server took. */
-export async function sendWaiting({ outbox, connection, transport, next, refused }: Flush): Promise<number> {
+export async function sendWaiting(flush: Flush): Promise<number> {
+  const { outbox, connection, transport, next, refused } = flush;
   let sent = 0;
   for (let item = next(); item; item = next()) {
     if (outbox.isOrphan(item)) {
@@ -55,7 +58,7 @@ export async function sendWaiting({ outbox, connection, transport, next, refused
       await outbox.done(item, answer.body);
       sent++;
     } else if (outbox.has(item)) {
-      if (!(await isSoAnyway(item, transport))) refused(noticeOf(item, answer));
+      if (!(await isSoAnyway(item, flush))) refused(noticeOf(item, answer));
       await outbox.drop(item);
     }
     // Only after the item has left the outbox, or screens would reload and show the write twice.

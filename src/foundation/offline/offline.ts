@@ -12,6 +12,7 @@ export const {
   onClearOffline,
   showRefusal,
   waitingLabels,
+  withWrite,
 } = client.offline;
 
 export const { copySaver } = client.roads;

@@ -1,7 +1,7 @@
 import type { TurnToken } from '@/foundation/server/records';
 import { cancelLocal, orphanRefs, resolveIn, resolveLocal } from './localIds';
 import type { OutboxItem, Write } from './records';
-import { enqueue, findRule } from './rules';
+import type { Rules } from './rules';
 import type { Table } from './table';
 
 const OUTBOX_KEY = 'o:outbox';
@@ -17,7 +17,7 @@ function isSavedItem(entry: unknown): entry is OutboxItem {
  * The waiting writes of all households, in the order they were made. Every change takes effect
  * in memory at once; its promise settles when it is on disk too.
  */
-export function createOutbox(table: Table, now: () => number, changed: () => void) {
+export function createOutbox(table: Table, rules: Rules, now: () => number, changed: () => void) {
   let items: OutboxItem[] = [];
   const turnTokens = new Map<string, TurnToken>();
   const serverIds = new Map<string, string>();
@@ -37,7 +37,7 @@ export function createOutbox(table: Table, now: () => number, changed: () => voi
 
   /** Records the server's id for the thing that `item` created, and puts it into the waiting writes. */
   function sentNow({ local, method, path }: OutboxItem, answer: unknown) {
-    const serverId = local && findRule(method, path)?.rule.idOf?.(answer);
+    const serverId = local && rules.findRule(method, path)?.rule.idOf?.(answer);
     if (!local || !serverId) return;
     serverIds.set(local, serverId);
     items = resolveLocal(items, local, serverId);
@@ -67,7 +67,7 @@ export function createOutbox(table: Table, now: () => number, changed: () => voi
 
     add(item: OutboxItem, turn: TurnToken | null) {
       if (turn) turnTokens.set(item.id, turn);
-      return save(enqueue(items, turn ? { ...item, turn: true } : item));
+      return save(rules.enqueue(items, turn ? { ...item, turn: true } : item));
     },
 
     async markTried(item: OutboxItem) {

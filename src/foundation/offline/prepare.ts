@@ -2,7 +2,8 @@ import { uuid } from '@/native/random';
 import type { OfflineIdentity } from './identity';
 import type { Outbox } from './outbox';
 import type { OutboxItem, Write } from './records';
-import { fieldsOf, findRule, labelOf } from './rules';
+import { fieldsOf } from './rule';
+import { labelOf, type Rules } from './rules';
 
 export interface PreparedWrite {
   item: OutboxItem;
@@ -18,11 +19,12 @@ export interface PreparedWrite {
 export function prepare(
   write: Write,
   { household, personId, role }: OfflineIdentity,
+  rules: Rules,
   outbox: Pick<Outbox, 'withServerIds' | 'canCancel'>,
   now: number,
 ): PreparedWrite | null {
   const { path, body } = outbox.withServerIds(write);
-  const found = findRule('POST', path);
+  const found = rules.findRule('POST', path);
   if (!found) return null;
   const { rule, match } = found;
 

@@ -66,6 +66,15 @@ describe('the cache', () => {
     expect(again.status()).toEqual({ offline: true, waiting: 1, notice: null });
   });
 
+  test('can show a write ahead of its answer, and then neither sends nor keeps it', async () => {
+    const { phone } = await signedInPhone();
+    const page = await phone.api<ListsPage>(LISTS);
+    const ahead = phone.offline.withWrite(LISTS, page, `/v1/lists/${GROCERIES}/items`, { text: 'Milk' });
+    expect([named('Milk', ahead), named('Milk', page)]).toMatchObject([[{ created_by: MOM.id }], []]);
+    await phone.flush();
+    expect(named('Milk', await phone.api(LISTS))).toEqual([]);
+  });
+
   test('keeps a kid’s answers apart from the screen’s', async () => {
     const { screen } = await pairedScreen();
     await screen.api(LISTS);

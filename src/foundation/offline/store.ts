@@ -15,7 +15,8 @@ import { createIdentity, isMeRecord } from './identity';
 import { createOutbox } from './outbox';
 import { prepare } from './prepare';
 import type { OutboxItem } from './records';
-import { overlay } from './rules';
+import type { OfflineRule } from './rule';
+import { createRules } from './rules';
 import { forgivingTable } from './table';
 
 const ME_KEY = 'm:me';
@@ -46,7 +47,8 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
   const table = forgivingTable(openTable);
   const identity = createIdentity();
   const cache = createCache(table, now, whenIdle);
-  const outbox = createOutbox(table, now, waitingChanged);
+  const rules = createRules();
+  const outbox = createOutbox(table, rules, now, waitingChanged);
   const connection = createConnection({ waitingNow, changed: publish, cameBack: synced.emit });
 
   let loading: Promise<unknown> | undefined;
@@ -76,11 +78,20 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     outboxChanged.emit();
   }
 
-  function withPending<T>(path: string, answer: T): T {
+  function withWrites<T>(path: string, answer: T, writes: OutboxItem[]): T {
     const who = identity.now();
     return who
-      ? overlay(path, answer, pending(), { personId: who.personId, role: who.role, now: now() })
+      ? rules.overlay(path, answer, writes, { personId: who.personId, role: who.role, now: now() })
       : answer;
+  }
+
+  const withPending = <T>(path: string, answer: T) => withWrites(path, answer, pending());
+
+  function prepareWrite(path: string, json: unknown) {
+    const who = identity.now();
+    // A copy, since the caller may go on changing its record while the write waits.
+    const body: unknown = json === undefined ? undefined : JSON.parse(JSON.stringify(json));
+    return who && prepare({ path, body }, who, rules, outbox, now());
   }
 
   async function keyOf(path: string): Promise<string | null> {
@@ -105,9 +116,10 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     publish(null);
   }
 
-  function connect(transport: OfflineTransport): Unsubscribe {
+  function connect(transport: OfflineTransport, allRules: readonly OfflineRule[]): Unsubscribe {
+    rules.use(allRules);
     let connected = true;
-    const flush = { outbox, connection, transport, next: () => pending()[0], refused: publish };
+    const flush = { rules, outbox, connection, transport, next: () => pending()[0], refused: publish };
     const errands = {
       ping: transport.ping,
       async sendWaiting() {
@@ -128,6 +140,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
   }
 
   return {
+    rules,
     status,
     /** For a refusal that no screen is left to show. */
     showRefusal: (notice: string) => publish(notice),
@@ -194,11 +207,12 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     onOutboxChanged: outboxChanged.on,
     ready,
 
-    prepare(path: string, json: unknown) {
-      const who = identity.now();
-      // A copy, since the caller may go on changing its record while the write waits.
-      const body: unknown = json === undefined ? undefined : JSON.parse(JSON.stringify(json));
-      return who && prepare({ path, body }, who, outbox, now());
+    prepare: prepareWrite,
+
+    /** The answer of GET `shownPath` as it will be once this write has arrived, for a screen that doesn't wait for it. */
+    withWrite<T>(shownPath: string, answer: T, path: string, json: object): T {
+      const write = prepareWrite(path, json);
+      return write ? withWrites(shownPath, answer, [write.item]) : answer;
     },
 
     cancel: outbox.cancel,

@@ -1,11 +1,11 @@
 import type { OutboxItem } from './records';
-import { replaces } from './rules';
+import type { Rules } from './rules';
 
 /**
  * The writes on their way to the server that will wait if no answer comes. When two people save a note one after the
  * other, and only the first save gets no answer, that one must not be sent again.
  */
-export function createUnderWay() {
+export function createUnderWay({ replaces }: Rules) {
   /** Oldest first. */
   const items = new Set<OutboxItem>();
 

@@ -7,7 +7,6 @@ import type { Transport } from '@/foundation/server/transport';
 import { createAttempts, isUnsettled } from './attempts';
 import type { PreparedWrite } from './prepare';
 import type { OutboxItem } from './records';
-import { findRule } from './rules';
 import type { OfflineStore } from './store';
 import { createUnderWay } from './underWay';
 
@@ -30,7 +29,7 @@ export function createWrites(
   bodyOf: (answer: Answer) => unknown,
 ) {
   const attempts = createAttempts(Date.now);
-  const underWay = createUnderWay();
+  const underWay = createUnderWay(store.rules);
 
   function bodyOfWrite(answer: Answer): unknown {
     // A server that fails may have done the work all the same.
@@ -92,7 +91,8 @@ export function createWrites(
   async function write(path: string, options: CallOptions): Promise<unknown> {
     const { method = '', json, body } = options;
     const isBinary = body != null && json === undefined;
-    if (tokens.holds('support') || isBinary || !findRule(method, path)) return writeNow(path, options);
+    if (tokens.holds('support') || isBinary || !store.rules.findRule(method, path))
+      return writeNow(path, options);
 
     const sameCaller = tokens.sameCaller();
     await store.ready();

@@ -1,4 +1,5 @@
 import { createRoads, outboxTransport } from '@/foundation/offline/roads';
+import type { OfflineRule } from '@/foundation/offline/rule';
 import { createOfflineStore, type OfflinePorts } from '@/foundation/offline/store';
 import type { SecureStore } from '@/native/secureStore.types';
 import { createCalls, type CallPorts } from './calls';
@@ -27,6 +28,6 @@ export function createClient(ports: ClientPorts) {
     roads,
     calls,
     /** Opens the store and lets it send what waits. Returns the function that stops it. */
-    connect: () => offline.connect(outboxTransport(transport)),
+    connect: (rules: readonly OfflineRule[]) => offline.connect(outboxTransport(transport), rules),
   };
 }

@@ -27,8 +27,9 @@ export default function Chores() {
   useTheme();
   const { role } = useMe();
   const [wanted, setTab] = useState<Tab>(useParams<'tab'>().tab === 'edit' ? 'edit' : 'board');
-  const { data, error, note, setError, reload, write } = useBoard();
-  const ticks = useTicks(data, write);
+  const loaded = useBoard();
+  const { error, note, setError, reload, write } = loaded;
+  const ticks = useTicks(loaded);
   const { board } = ticks;
 
   if (!board) {

@@ -3,6 +3,7 @@ import { boot } from '@/foundation/boot';
 import { loadDeviceLang } from '@/foundation/language/t';
 import { onSignOut, startSession } from '@/foundation/session/session';
 import { startSpeech } from '@/kits/speech/speech';
+import { RULES } from './offlineRules';
 
 let started = false;
 
@@ -10,7 +11,7 @@ let started = false;
 export function startApp(): void {
   if (started) return;
   started = true;
-  boot();
+  boot(RULES);
   startSpeech();
   onSignOut(forgetHa);
   startSession();

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { replaced } from '@/foundation/replaced';
-import { payShown } from '@/foundation/offline/patches/chores';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
@@ -10,6 +9,7 @@ import { Err, H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { withEmoji } from '@/foundation/words';
 import { addTimer } from '@/kits/timers/timers';
+import { payShown } from './board';
 import type { Chore } from './records';
 
 interface Props {

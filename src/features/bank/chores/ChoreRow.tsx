@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
-import { payShown } from '@/foundation/offline/patches/chores';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, legible, themed, useTheme } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
+import { payShown } from './board';
 import type { Chore } from './records';
 
 interface Props {

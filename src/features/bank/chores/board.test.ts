@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
-import { payShown } from '@/foundation/offline/patches/chores';
 import type { Role } from '@/foundation/session/records';
-import { fill, tapOn, tickLabel, withTick } from './board';
+import { fill, payShown, tapOn, tickLabel } from './board';
 import { bodyOf, flipDay, formOf, newForm } from './form';
 import type { Chore } from './records';
 
@@ -44,17 +43,6 @@ test.each([
   [{}, 'Dishes'],
 ])('the undo bar after %j', (answer, label) => {
   expect(tickLabel(dishes, { doneId: 'd', ...answer })).toBe(label);
-});
-
-test('a tick shown early pays once, also after the board has caught up with it', () => {
-  const ada = { id: 'ada', name: 'Ada', role: 'kid', tokens: 1 } as const;
-  const tick = { choreId: 'c', personId: 'ada' };
-  const board = [tick, tick].reduce(withTick, fill({ ...answer, people: [ada] }));
-  expect(board).toMatchObject({ chores: [{ done_by: 'ada' }], people: [{ tokens: 6 }] });
-
-  const late = withTick(fill({ ...answer, chores: [{ ...bare, late: true }], people: [ada] }), tick);
-  expect(late.people).toMatchObject([{ tokens: 4 }]);
-  expect(late.chores.map((chore) => payShown(chore, true))).toEqual([3]);
 });
 
 const race = { race: true, person_id: null };

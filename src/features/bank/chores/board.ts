@@ -1,4 +1,3 @@
-import { tickIn } from '@/foundation/offline/patches/chores';
 import type { MeRecord } from '@/foundation/session/records';
 import type { BoardAnswer, Chore, ChoreBoard, Earner, TickAnswer } from './records';
 
@@ -26,20 +25,13 @@ export function tickLabel(chore: Chore, { earned, late }: TickAnswer): string {
   return `${chore.title} · +${earned}${late && earned < chore.tokens ? ' (late: half)' : ''}`;
 }
 
-export interface EarlyTick {
-  choreId: string;
-  personId: string;
-}
+type Payable = Pick<BoardAnswer['chores'][number], 'tokens' | 'late' | 'done_id' | 'done_paid' | 'done_late'>;
 
-/** Shows a tick on the board ahead of its next answer. */
-export function withTick(board: ChoreBoard, { choreId, personId }: EarlyTick): ChoreBoard {
-  const ticked = {
-    ...board,
-    chores: board.chores.map((chore) => ({ ...chore })),
-    people: board.people.map((person) => ({ ...person })),
-  };
-  tickIn(ticked, choreId, 'local-', personId);
-  return ticked;
+/** What the chore pays now, or what its tick paid. Half is rounded up, so a one-token chore never pays nothing. */
+export function payShown(chore: Payable, lateHalf: boolean): number {
+  const { tokens, late, done_id, done_paid, done_late } = chore;
+  if (done_id && done_paid != null) return done_paid;
+  return lateHalf && (done_id ? done_late : late) ? Math.ceil(tokens / 2) : tokens;
 }
 
 export function opensCard(chore: Chore): boolean {

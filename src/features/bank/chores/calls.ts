@@ -1,3 +1,4 @@
+import { withWrite } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
@@ -11,8 +12,10 @@ const CHORES = '/v1/chores';
 
 export const useBoard = () => useSwr<BoardAnswer>(CHORES);
 
-export const tickChore = (id: string, personId?: string) =>
-  post<TickAnswer>(path`/v1/chores/${id}/done`, { personId });
+const doneAt = (id: string) => path`/v1/chores/${id}/done`;
+export const tickChore = (id: string, personId?: string) => post<TickAnswer>(doneAt(id), { personId });
+export const withTick = (board: BoardAnswer, id: string, personId?: string) =>
+  withWrite(CHORES, board, doneAt(id), { personId });
 export const undoTick = (doneId: string) => post(path`/v1/chores/done/${doneId}/undo`);
 
 const loadBodies = async () =>

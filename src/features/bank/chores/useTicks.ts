@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
 import { isOffline } from '@/foundation/offline/offline';
-import { useMe } from '@/foundation/session/useMe';
-import { fill, opensCard, tickLabel, withTick, type EarlyTick, type Tap } from './board';
-import { tickChore, undoTick } from './calls';
-import type { BoardProps } from './props';
+import type { Loaded } from '@/foundation/ui/hooks/useLoad';
+import { fill, opensCard, tickLabel, type Tap } from './board';
+import { tickChore, undoTick, withTick } from './calls';
 import type { BoardAnswer, Chore } from './records';
 
 interface OpenCard {
@@ -22,14 +21,12 @@ export interface LastTick {
 export type Ticks = ReturnType<typeof useTicks>;
 
 /** Handles a tap on a chore: picking a race's winner, the step card, the tick and its undo. */
-export function useTicks(answer: BoardAnswer | undefined, run: BoardProps['run']) {
-  const myId = useMe().me?.id;
-  const [early, setEarly] = useState<EarlyTick[]>([]);
+export function useTicks({ data, write, edit, reload }: Loaded<BoardAnswer>) {
   const [last, setLast] = useState<LastTick>();
   const [race, setRace] = useState<Chore>();
   const [card, setCard] = useState<OpenCard>();
   const onTheirWay = useRef(new Set<string>());
-  const board = answer && early.reduce(withTick, fill(answer));
+  const board = data && fill(data);
 
   // A waiting tick can still be refused, and yesterday's can't be undone.
   if (last && board && !board.chores.some(({ id, done_id }) => id === last.choreId && done_id))
@@ -39,15 +36,14 @@ export function useTicks(answer: BoardAnswer | undefined, run: BoardProps['run']
   async function once(id: string, work: () => Promise<void>) {
     if (onTheirWay.current.has(id)) return;
     onTheirWay.current.add(id);
-    await run(work);
+    // A tick that was shown and then failed has to go again.
+    if (!(await write(work))) await reload();
     onTheirWay.current.delete(id);
-    setEarly((ticks) => ticks.filter(({ choreId }) => choreId !== id));
   }
 
   const tick = (chore: Chore, personId?: string) =>
     once(chore.id, async () => {
-      const show = () =>
-        myId && setEarly((ticks) => [...ticks, { choreId: chore.id, personId: personId ?? myId }]);
+      const show = () => edit((shown) => withTick(shown, chore.id, personId));
       // Offline no server can refuse the tick, so show it without waiting for the disk.
       if (isOffline()) show();
       const done = await tickChore(chore.id, personId);

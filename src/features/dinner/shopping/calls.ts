@@ -1,4 +1,4 @@
-import { peek } from '@/foundation/offline/offline';
+import { peek, withWrite } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { newest } from '@/foundation/ui/edit/newest';
@@ -32,8 +32,11 @@ export const restoreLines = (ids: string[]) => post('/v1/dinner/shopping/restore
 export const clearLines = (all: boolean) => post<{ ids: string[] }>('/v1/dinner/shopping/clear', { all });
 export const moveToPantry = () => post('/v1/dinner/shopping/to-pantry');
 
+const checkAt = (id: string) => path`/v1/dinner/shopping/${id}/check`;
 export const toggleLine = (item: ShoppingItem) =>
-  Promise.all(idsOf(item).map((id) => post(path`/v1/dinner/shopping/${id}/check`, { on: !item.checked })));
+  Promise.all(idsOf(item).map((id) => post(checkAt(id), { on: !item.checked })));
+export const withTick = (list: ShoppingList, id: string, on: boolean) =>
+  withWrite(LIST, list, checkAt(id), { on });
 
 export async function deleteLines(ids: string[]): Promise<void> {
   for (const id of ids) await post(path`/v1/dinner/shopping/${id}/delete`);

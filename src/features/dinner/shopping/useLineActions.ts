@@ -1,11 +1,10 @@
 import { useMemo } from 'react';
 import { isOffline } from '@/foundation/offline/offline';
-import { withTick } from '@/foundation/offline/patches/shopping';
 import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { setListLeft } from '../kit/listLeft';
 import { orToast, undoToast } from '../kit/toast';
-import { deleteLines, idsOf, restoreLines, toggleLine } from './calls';
+import { deleteLines, idsOf, restoreLines, toggleLine, withTick } from './calls';
 import type { ShoppingItem, ShoppingList } from './records';
 
 export type ListChanges = Pick<Loaded<ShoppingList>, 'edit' | 'reload'>;
@@ -17,9 +16,9 @@ export function useLineActions(
   { edit, reload }: ListChanges,
   onEdit: (item: ShoppingItem) => void,
 ): LineActions {
-  const showTick = (id: string, on: boolean) =>
+  const showTick = ({ id, checked }: ShoppingItem) =>
     edit((list) => {
-      const ticked = withTick(list, id, on);
+      const ticked = withTick(list, id, !checked);
       setListLeft(ticked.open);
       return ticked;
     });
@@ -27,15 +26,8 @@ export function useLineActions(
   const toggle = useStable((item: ShoppingItem) =>
     orToast(async () => {
       // Without a network there is no answer to wait for, so the line moves before the tick is on disk.
-      const atOnce = isOffline();
-      if (atOnce) showTick(item.id, !item.checked);
-      try {
-        await toggleLine(item);
-      } catch (failure) {
-        if (atOnce) showTick(item.id, item.checked);
-        throw failure;
-      }
-      await reload();
+      if (isOffline()) showTick(item);
+      await toggleLine(item).finally(reload);
     }),
   );
 

@@ -1,5 +1,5 @@
 import { groupBy } from '@/foundation/groupBy';
-import type { ListItem, ListsPage } from './records';
+import type { ListItem } from './records';
 import { hasTag } from './tags';
 
 export type ListSort = 'new' | 'prio' | 'due';
@@ -42,20 +42,6 @@ export function arrange(allItems: ListItem[], listId: string, sort: ListSort): A
 
 export function shownItems(items: ListItem[], hideTicked: boolean, tag: string | null): ListItem[] {
   return items.filter((item) => !(hideTicked && item.done) && (!tag || hasTag(item.tags, tag)));
-}
-
-/** The page as the server will give it after this tick. Steps don't count among a list's open items. */
-export function withTick(page: ListsPage, id: string, done: boolean): ListsPage {
-  const ticked = page.items.find((item) => item.id === id);
-  if (!ticked || ticked.done === done) return page;
-  const opened = ticked.parent_id ? 0 : done ? -1 : 1;
-  return {
-    ...page,
-    lists: page.lists.map((list) =>
-      list.id === ticked.list_id ? { ...list, open: list.open + opened } : list,
-    ),
-    items: page.items.map((item) => (item === ticked ? { ...item, done } : item)),
-  };
 }
 
 /** The first reminder, of any list, whose time has come and that nobody has seen yet. */

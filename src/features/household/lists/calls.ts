@@ -1,3 +1,4 @@
+import { withWrite } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewest, overNewestIn } from '@/foundation/ui/edit/newest';
@@ -20,7 +21,10 @@ export const clearTicked = (id: string) => post<{ ids: string[] }>(path`/v1/list
 // These work offline too.
 export const addItem = (listId: string, item: { text: string; tags?: string[]; parentId?: string }) =>
   post(path`/v1/lists/${listId}/items`, item);
-export const tickItem = (id: string, done: boolean) => post(path`/v1/list-items/${id}/tick`, { done });
+const tickAt = (id: string) => path`/v1/list-items/${id}/tick`;
+export const tickItem = (id: string, done: boolean) => post(tickAt(id), { done });
+export const withTick = (page: ListsPage, id: string, done: boolean) =>
+  withWrite(LISTS, page, tickAt(id), { done });
 export const markReminded = (id: string) => post(path`/v1/list-items/${id}/reminded`);
 export async function changeItem(item: ListItem, changes: ItemChanges) {
   const newest = await overNewest(changesOf(item), changes, async () => {

@@ -2,7 +2,6 @@ import { t } from '@/foundation/language/t';
 import { ask } from '@/kits/household/ask';
 import type { UndoBarValue } from '@/kits/household/UndoBar';
 import { whenIdle } from '@/native/idle';
-import { withTick } from './arrange';
 import * as calls from './calls';
 import type { ItemChanges, ListDraft, ListItem, ListsPage, TodoList } from './records';
 
@@ -32,7 +31,7 @@ export function listWrites({ write, edit, toast, select }: ListsScreen) {
       write(async () => {
         await calls.tickItem(item.id, done);
         // A long list takes a while to load again, so the tick is drawn first.
-        edit((shown) => withTick(shown, item.id, done));
+        edit((shown) => calls.withTick(shown, item.id, done));
         await whenIdle();
       }),
 

@@ -1,0 +1,35 @@
+import { daysBetween, nextDay } from '@/foundation/clock/days';
+import { answersId, byId, patchOf, quoted, setsAgain, type OfflineRule } from '@/foundation/offline/rule';
+import { DEFAULT_EMOJI, type CountdownsAnswer, type CountdownSave } from './records';
+
+export const COUNTDOWN_RULES: OfflineRule[] = [
+  {
+    re: /^\/v1\/countdowns$/,
+    label: (body) => `Countdown ${quoted(body.name)}`,
+    ...answersId,
+    patch: patchOf<CountdownsAnswer, Pick<CountdownSave, 'day'> & Partial<CountdownSave>>(
+      '/v1/countdowns',
+      (answer, { body, local }) => {
+        const id = body.id || local;
+        const old = byId(answer.list, id);
+        answer.list = answer.list.filter((entry) => entry !== old);
+
+        const yearly = Boolean(body.yearly);
+        const next = nextDay(body.day, yearly, answer.today);
+        if (next < answer.today) return;
+        answer.list.push({
+          id,
+          name: (body.name ?? '').trim(),
+          emoji: body.emoji ?? DEFAULT_EMOJI,
+          day: body.day,
+          yearly,
+          next,
+          days: daysBetween(answer.today, next),
+          canEdit: old?.canEdit ?? true,
+        });
+        answer.list.sort((a, b) => a.days - b.days || a.name.localeCompare(b.name));
+      },
+    ),
+    replaces: setsAgain,
+  },
+];

@@ -1,0 +1,79 @@
+import { midnightUtc } from '@/foundation/clock/days';
+import { familyWallMs, plusDays } from '@/foundation/clock/familyTime';
+import { minuteOfDay } from '@/foundation/clock/timeOfDay';
+import { MINUTE_MS } from '@/foundation/clock/units';
+import { answersId, patchOf, quoted, setsAgain, type OfflineRule } from '@/foundation/offline/rule';
+import { FAMILY_LAYER, type CalendarEvent, type CalendarPage, type EventSave } from './records';
+
+const DAY_FORM = /^\d{4}-\d{2}-\d{2}$/;
+const DEFAULT_MINS = 60;
+
+/** "YYYY-MM-DDTHH:MM", some minutes after a wall time. */
+function stamp(day: string, time: string, minutes: number): string {
+  const at = midnightUtc(day) + (minuteOfDay(time) + minutes) * MINUTE_MS;
+  return new Date(at).toISOString().slice(0, 16);
+}
+
+function familyEvent(eventId: string, day: string, body: Partial<EventSave>) {
+  const name = (body.title ?? '').trim();
+  return {
+    id: `family:${eventId}`,
+    layer: FAMILY_LAYER,
+    title: body.emoji ? `${body.emoji} ${name}` : name,
+    name,
+    emoji: body.emoji ?? '',
+    place: body.place ?? '',
+    notes: body.notes ?? '',
+    people: body.people ?? [],
+    eventId,
+    day,
+    time: body.time ?? null,
+    mins: body.mins ?? DEFAULT_MINS,
+    days: Math.max(1, Number(body.days) || 1),
+    remind: body.remind ?? 0,
+    canEdit: true,
+  };
+}
+
+/** The event as the page shows it, or null when it lies outside. */
+function placed(event: ReturnType<typeof familyEvent>, { from, to, tz }: CalendarPage): CalendarEvent | null {
+  const { day, time } = event;
+  if (day >= to) return null;
+  if (!time) {
+    const end = plusDays(day, event.days);
+    return end > from ? { ...event, allDay: true, start: day, end } : null;
+  }
+  if (day < from) return null;
+  return {
+    ...event,
+    allDay: false,
+    start: stamp(day, time, 0),
+    end: stamp(day, time, Number(event.mins) || DEFAULT_MINS),
+    at: familyWallMs(day, time, tz),
+  };
+}
+
+export const EVENT_RULES: OfflineRule[] = [
+  {
+    re: /^\/v1\/calendar\/events$/,
+    label: (body) => `${quoted(body.title)} ${body.id ? 'changed' : 'added'}`,
+    ...answersId,
+    patch: patchOf<CalendarPage, Partial<EventSave>>(
+      (getPath) => getPath.startsWith('/v1/calendar?'),
+      (page, { body, local }) => {
+        // Repeats and outside calendars are worked out by the server.
+        if (body.calendarId || body.repeat || body.occurrence) return;
+
+        const eventId = body.id || local;
+        page.events = page.events.filter((event) => event.eventId !== eventId);
+        if (!body.day || !DAY_FORM.test(body.day)) return;
+
+        const event = placed(familyEvent(eventId, body.day, body), page);
+        if (event) page.events.push(event);
+        page.events.sort((a, b) => a.start.localeCompare(b.start));
+      },
+    ),
+    // One day of a series that is changed becomes an event of its own.
+    replaces: (older, body) => older.scope !== 'one' && body.scope !== 'one' && setsAgain(older, body),
+  },
+];
