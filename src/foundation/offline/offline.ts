@@ -15,7 +15,7 @@ export const {
   withWrite,
 } = client.offline;
 
-export const { copySaver } = client.roads;
+export const { copySaver } = client.router;
 
 /** Whether the app is offline, how many changes wait, and the last refusal until it is dismissed. */
 export function useOffline(): OfflineStatus & { dismiss(): void } {

@@ -1,4 +1,4 @@
-import type { Roads } from '@/foundation/offline/roads';
+import type { RequestRouter } from '@/foundation/offline/requestRouter';
 import type { UploadFile } from '@/native/fileUpload.types';
 import { errorText, isGatewayFailure, isOk, isTokenAnswer, NoAnswer, parseBody } from './answers';
 import { ApiError, messageOf, NEEDS_INTERNET, SOMETHING_WRONG, type PinNeed } from './errors';
@@ -31,13 +31,13 @@ export interface CallPorts extends Pick<SenderPorts, 'network' | 'appHeader'> {
 interface Below {
   tokens: Tokens;
   transport: Transport;
-  roads: Roads;
+  router: RequestRouter;
   offline: { markOnline(): void; markOffline(): void };
 }
 
 /** The calls that screens and engines make. All of them fail with an `ApiError`. */
 export function createCalls({ network, appHeader, uploadFile }: CallPorts, below: Below) {
-  const { tokens, transport, roads, offline } = below;
+  const { tokens, transport, router, offline } = below;
   let askPin: PinAsker | null = null;
   let turnAsker: TurnAsker | null = null;
 
@@ -46,13 +46,13 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
   /** Asks for a kid's missing PIN. */
   async function callWithPin(path: string, options: CallOptions): Promise<unknown> {
     try {
-      return await roads.call(path, options);
+      return await router.call(path, options);
     } catch (error) {
       if (!(error instanceof ApiError) || !error.needPin || error.needPin.area === 'recipes') throw error;
       if (!askPin || !tokens.holds('kid') || isAuthPath(path)) throw error;
       // Rethrown without `needPin`, so that the caller does not ask again.
       if (!(await askPin(error.needPin))) throw new ApiError(error.status, error.message);
-      return roads.call(path, options);
+      return router.call(path, options);
     }
   }
 
@@ -104,7 +104,7 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
 
     /** Posts with the device's own token, whoever is taking a turn. Never queued. */
     basePost: async <T = unknown>(path: string, json: object = {}) =>
-      (await roads.writeNow(path, { method: 'POST', json, timeoutMs: SCREEN_POST_MS }, 'base')) as T,
+      (await router.writeNow(path, { method: 'POST', json, timeoutMs: SCREEN_POST_MS }, 'base')) as T,
 
     /** Reads with the device's own token. Never cached, and null on any failure. */
     async baseGet<T = unknown>(path: string): Promise<T | null> {

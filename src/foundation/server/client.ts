@@ -1,4 +1,4 @@
-import { createRoads, outboxTransport } from '@/foundation/offline/roads';
+import { createRequestRouter, outboxTransport } from '@/foundation/offline/requestRouter';
 import type { OfflineRule } from '@/foundation/offline/rule';
 import { createOfflineStore, type OfflinePorts } from '@/foundation/offline/store';
 import type { SecureStore } from '@/native/secureStore.types';
@@ -17,15 +17,15 @@ export function createClient(ports: ClientPorts) {
   const tokens = createTokens(ports.secureStore);
   const transport = createTransport(ports, tokens);
   const offline = createOfflineStore(ports);
-  const roads = createRoads(tokens, transport, offline);
-  const calls = createCalls(ports, { tokens, transport, roads, offline });
+  const router = createRequestRouter(tokens, transport, offline);
+  const calls = createCalls(ports, { tokens, transport, router, offline });
   tokens.onIdentityLost(() => offline.setIdentity(null));
 
   return {
     tokens,
     transport,
     offline,
-    roads,
+    router,
     calls,
     /** Opens the store and lets it send what waits. Returns the function that stops it. */
     connect: (rules: readonly OfflineRule[]) => offline.connect(outboxTransport(transport), rules),

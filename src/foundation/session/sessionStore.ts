@@ -31,7 +31,7 @@ const SUPPORT_END_PATH = '/v1/staff/support/end';
 const FAREWELL_MS = 8000;
 
 /** Who is using the app, and the ways in which that changes. */
-export function createSession({ calls, tokens, transport, offline, roads }: Client, ports: SessionPorts) {
+export function createSession({ calls, tokens, transport, offline, router }: Client, ports: SessionPorts) {
   const state = createStore<SessionState>(() => ({ me: null, loading: true }));
   const current: { me: MeRecord | null } = { me: null };
   const householdLeft = signal();
@@ -61,7 +61,7 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
     if (me !== 'no answer') hold(me);
     else if (isOurs()) state.setState({ loading: false });
     else hold(null);
-    askAgain.note(roads.recordIsStale() || (!current.me && !!tokens.device()));
+    askAgain.note(router.recordIsStale() || (!current.me && !!tokens.device()));
     return me !== 'no answer';
   }
 
@@ -99,7 +99,7 @@ export function createSession({ calls, tokens, transport, offline, roads }: Clie
   /** The logout ends the turn's token on the server, so it comes after the writes that need that token. */
   function logOut(turn: TurnToken) {
     // With any other token than the turn's, this would log the screen itself out.
-    roads.afterWritesOf(turn, () => void transport.request(LOGOUT_PATH, { method: 'POST', json: {} }, turn));
+    router.afterWritesOf(turn, () => void transport.request(LOGOUT_PATH, { method: 'POST', json: {} }, turn));
   }
 
   function endTurn(): Promise<void> {

@@ -17,7 +17,7 @@ const PING_MS = 8000;
 const NOT_SAVED_YET = 'No internet right now, and this wasn’t saved on this device yet.';
 const NO_INTERNET = 'No internet right now.';
 
-export type Roads = ReturnType<typeof createRoads>;
+export type RequestRouter = ReturnType<typeof createRequestRouter>;
 
 export function outboxTransport({ request, raw }: Transport): OfflineTransport {
   const answerTo = async (...call: Parameters<typeof request>) => {
@@ -32,7 +32,7 @@ export function outboxTransport({ request, raw }: Transport): OfflineTransport {
 }
 
 /** Routes reads and writes, and decides what happens to each when no answer comes. */
-export function createRoads(tokens: Tokens, transport: Transport, store: OfflineStore) {
+export function createRequestRouter(tokens: Tokens, transport: Transport, store: OfflineStore) {
   const turnWrites = createTurnWrites(store);
   const { write, writeNow } = createWrites(tokens, transport, store, bodyOf);
   /** Whether the saved session record is surely that of the sign-in in use. */
