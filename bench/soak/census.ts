@@ -1,4 +1,5 @@
 import fs from 'node:fs';
+import path from 'node:path';
 import type { CDPSession, Page } from '@playwright/test';
 import { untilSaved } from '../../e2e/support/saved';
 import { medianOf } from '../browser';
@@ -92,5 +93,6 @@ export async function keepHeapSnapshot(page: Page, file: string): Promise<void> 
   devTools.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => chunks.push(chunk));
   await devTools.send('HeapProfiler.takeHeapSnapshot');
   await devTools.detach();
+  fs.mkdirSync(path.dirname(file), { recursive: true });
   fs.writeFileSync(file, chunks.join(''));
 }
