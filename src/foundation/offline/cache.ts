@@ -16,7 +16,7 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
   const index = new Map<string, CacheEntry>();
   const hashes = new Map<string, number>();
   /** The newest answers, until the screen has drawn them. Hashing and storing a long one would hold that up. */
-  const unsaved = new Map<string, string>();
+  const unsaved = new Map<string, { text: string; at: number }>();
 
   return {
     async load() {
@@ -26,22 +26,23 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
     },
 
     async get(key: string): Promise<unknown> {
-      const text = unsaved.get(key);
-      return text === undefined ? table.read(key) : parseJson(text);
+      const answer = unsaved.get(key);
+      return answer ? parseJson(answer.text) : table.read(key);
     },
 
     /** When the answer came, or undefined. */
-    timeOf: (key: string) => index.get(key)?.at,
+    timeOf: (key: string) => (unsaved.get(key) ?? index.get(key))?.at,
 
     async put(key: string, text: string) {
-      unsaved.set(key, text);
+      const answer = { text, at: now() };
+      unsaved.set(key, answer);
       await whenIdle();
       // A newer answer may have come meanwhile, or the household may have left.
-      if (unsaved.get(key) !== text) return;
+      if (unsaved.get(key) !== answer) return;
       unsaved.delete(key);
 
       // An unchanged answer is not written again, but counts as used and so is evicted last.
-      const at = timeOfUse(index.values(), now());
+      const at = timeOfUse(index.values(), answer.at);
       index.set(key, { at, size: text.length });
       const textHash = hash(text);
       if (hashes.get(key) === textHash) return;

@@ -92,6 +92,7 @@ describe('the cache', () => {
     const phone = await openDevice(server, { ...disk, whenIdle: () => sleep(MINUTE) });
     await goOffline(server, phone);
     expect(await phone.api(LISTS)).toMatchObject({ lists: listsPage(server.demo).lists });
+    expect(await phone.offline.cachedAt(LISTS)).toBe(Date.now());
 
     await phone.signOut();
     await pass(MINUTE);
