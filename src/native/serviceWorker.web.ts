@@ -8,14 +8,17 @@ const SCRIPT = '/sw.js';
 const hasWorker =
   process.env.NODE_ENV === 'production' && typeof navigator === 'object' && 'serviceWorker' in navigator;
 
-/** The worker of the version that this page runs. At a first visit it comes only after the page. */
+/** The worker of the version that this page runs. */
 let ownWorker: ServiceWorker | null = null;
 
 export function registerServiceWorker(): void {
   if (!hasWorker) return;
-  ownWorker = navigator.serviceWorker.controller;
+  const workers = navigator.serviceWorker;
+  ownWorker = workers.controller;
+  // At a first visit the worker comes only after the page.
+  workers.addEventListener('controllerchange', () => (ownWorker ??= workers.controller));
   // Without the worker the site still works online.
-  navigator.serviceWorker.register(SCRIPT).catch(() => undefined);
+  workers.register(SCRIPT).catch(() => undefined);
 }
 
 /** Settles when the worker has taken over, with all its files, or was given up. */
@@ -30,7 +33,6 @@ const newerSite: ScriptUpdates = {
   runningMadeAt: () => null,
   async check() {
     const workers = navigator.serviceWorker;
-    ownWorker ??= workers.controller;
     const registration = await workers.getRegistration();
     await registration?.update();
     if (registration?.installing) await settled(registration.installing);
