@@ -1,7 +1,7 @@
 import type { OneTabAtATime } from '@/native/tabLock.types';
 import { isBusy, isOk, isTokenAnswer, NoAnswer } from './answers';
 import type { Raw } from './sender';
-import type { Tokens } from './tokens';
+import type { StillSo, Tokens } from './tokens';
 
 export const SIGNED_OUT = 'Please sign in.';
 
@@ -22,7 +22,7 @@ export function refreshOn401(path: string, error?: string): boolean {
 
 /** Makes `refresh`, which renews the device token that was `refused` and tells whether there is a new one. */
 export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtATime) {
-  let running: Promise<boolean> | undefined;
+  let running: { isOurs: StillSo; renewal: Promise<boolean> } | undefined;
 
   async function renew(): Promise<boolean> {
     const sameSignIn = tokens.sameSignIn();
@@ -50,11 +50,15 @@ export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtA
   }
 
   return async function refresh(refused: string | null): Promise<boolean> {
-    if (running) return running;
+    // The renewal of an earlier sign-in says nothing about this one.
+    if (running?.isOurs()) return running.renewal;
     // A slow 401 may arrive after the refresh that another one caused.
     if (tokens.device() && tokens.device() !== refused) return true;
     // Tabs share a single-use refresh token, so without the lock the slower tab would seem signed out.
-    running = oneTabAtATime(TAB_LOCK, renew).finally(() => (running = undefined));
-    return running;
+    const renewal = oneTabAtATime(TAB_LOCK, renew);
+    const mine = (running = { isOurs: tokens.sameSignIn(), renewal });
+    return renewal.finally(() => {
+      if (running === mine) running = undefined;
+    });
   };
 }

@@ -298,7 +298,14 @@ test('a sign-in in one tab reaches the others, and so does a sign-out', async ()
   const first = await openDevice(server, { ...phone.disk, otherTabs: listening });
   const second = await openDevice(server, { ...phone.disk, otherTabs: telling });
 
+  // The first tab is just renewing the token of the sign-in that ends.
+  server.expireTokens();
+  const renewal = server.hold('POST /v1/auth/refresh');
+  first.api('/v1/people').catch(() => null);
+  await renewal.arrived;
   await second.signIn('/v1/auth/login', DAD.account);
+  await vi.advanceTimersByTimeAsync(100);
+  renewal.release();
   await vi.waitFor(() => expect(first.me()?.me?.id).toBe(DAD.id));
   await second.signOut();
   await vi.waitFor(() => expect(first.me()).toBeNull());
