@@ -36,7 +36,7 @@ export function createOutbox(table: Table, rules: Rules, now: () => number, chan
   }
 
   /** Records the server's id for the thing that `item` created, and puts it into the waiting writes. */
-  function sentNow({ local, method, path }: OutboxItem, answer: unknown) {
+  function nameCreated({ local, method, path }: OutboxItem, answer: unknown) {
     const serverId = local && rules.findRule(method, path)?.rule.idOf?.(answer);
     if (!local || !serverId) return;
     serverIds.set(local, serverId);
@@ -75,10 +75,15 @@ export function createOutbox(table: Table, rules: Rules, now: () => number, chan
         await save(items.map((each) => (each.id === item.id ? { ...each, tried: true } : each)));
     },
 
-    sentNow,
+    /** For a write that went through without waiting. An older one may have begun to wait meanwhile. */
+    async sentNow(item: OutboxItem, answer: unknown) {
+      nameCreated(item, answer);
+      const left = items.filter((older) => older.at >= item.at || !rules.replaces(item, older));
+      if (left.length < items.length) await save(left);
+    },
 
     done(item: OutboxItem, answer: unknown) {
-      sentNow(item, answer);
+      nameCreated(item, answer);
       return save(without(item));
     },
 

@@ -18,7 +18,7 @@ export interface OfflineRule {
    */
   soAnyway?: { path: string; isSo: (answer: unknown, id: string, personId: unknown) => boolean };
   /** Whether this write makes an older one to the same path unnecessary. */
-  replaces?: (older: WriteBody, body: WriteBody) => boolean;
+  replaces?: (older: WriteBody, body: WriteBody, bySamePerson: boolean) => boolean;
 }
 
 const LABEL_TEXT_LENGTH = 40;

@@ -20,17 +20,15 @@ export function createRules() {
     return null;
   }
 
-  /** Whether a write makes an older one unnecessary. */
+  /** Whether a write makes an older one unnecessary, once it has gone through. */
   function replaces(item: OutboxItem, older: OutboxItem): boolean {
     const found = findRule(item.method, item.path);
     return (
       older.path === item.path &&
-      // Two kids reading the same book each keep their own page.
-      older.person === item.person &&
       older.household === item.household &&
       // What the older one creates is not there yet.
       !older.local &&
-      !!found?.rule.replaces?.(fieldsOf(older.body), fieldsOf(item.body))
+      !!found?.rule.replaces?.(fieldsOf(older.body), fieldsOf(item.body), older.person === item.person)
     );
   }
 
@@ -43,9 +41,12 @@ export function createRules() {
     findRule,
     replaces,
 
-    /** The outbox with a write at its end, less the older writes that it makes unnecessary. */
+    /**
+     * The outbox with a write at its end, less the same person's older writes that it makes unnecessary. Another
+     * person's stay: this one may yet be refused.
+     */
     enqueue: (list: OutboxItem[], item: OutboxItem): OutboxItem[] => [
-      ...list.filter((older) => !replaces(item, older)),
+      ...list.filter((older) => older.person !== item.person || !replaces(item, older)),
       item,
     ],
 

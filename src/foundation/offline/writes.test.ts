@@ -97,6 +97,37 @@ describe('a save without an answer', () => {
     expect([saved(), phone.status().waiting]).toEqual(['Newer', 0]);
   });
 
+  test('is not sent again when the newer one is answered after it has begun to wait', async () => {
+    const { phone, server, save, older, saved } = await twoSaves();
+    await vi.advanceTimersByTimeAsync(1000);
+    const slower = server.hold(NOTES);
+    const newer = save('Newer');
+    await slower.arrived;
+    await vi.advanceTimersByTimeAsync(14_000);
+    await older;
+    expect(phone.status().waiting).toBe(1);
+    slower.release();
+    await newer;
+    await vi.advanceTimersByTimeAsync(MINUTE);
+    expect([saved(), phone.status().waiting]).toEqual(['Newer', 0]);
+  });
+
+  test('is not sent again over what the next person has saved', async () => {
+    const { screen, server } = await pairedScreen();
+    const note = notesOf(server.demo).live[0];
+    const save = (text: string) => screen.post('/v1/notes', { id: note?.id, text });
+    await screen.takeTurn(MOM);
+    const slow = server.hold(NOTES);
+    const older = save('Mom’s');
+    await slow.arrived;
+    await screen.takeTurn(DAD);
+    await save('Dad’s');
+    await vi.advanceTimersByTimeAsync(15_000);
+    await older;
+    await vi.advanceTimersByTimeAsync(MINUTE);
+    expect(note?.text).toBe('Dad’s');
+  });
+
   test('is sent again when the newer one was refused', async () => {
     const { server, save, older, saved } = await twoSaves();
     server.fail(NOTES, { status: 400 });

@@ -76,7 +76,7 @@ export function createWrites(
       attempt.end(answer);
       if (isOk(answer)) {
         underWay.settle(item);
-        store.sentNow(item, answer.body);
+        await store.sentNow(item, answer.body);
       } else underWay.remove(item);
       return bodyOfWrite(answer);
     }

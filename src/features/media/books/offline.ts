@@ -13,7 +13,8 @@ export const BOOK_RULES: OfflineRule[] = [
         book.progress = { page: body.page, finished };
       },
     ),
-    // A finished book is counted by the server, so that write has to arrive.
-    replaces: (older, body) => older.book === body.book && !older.finished,
+    // Two kids reading the same book each keep their own page. A finished book is counted by the server, so that write
+    // has to arrive.
+    replaces: (older, body, bySamePerson) => bySamePerson && older.book === body.book && !older.finished,
   },
 ];
