@@ -35,8 +35,6 @@ export function outboxTransport({ request, raw }: Transport): OfflineTransport {
 export function createRequestRouter(tokens: Tokens, transport: Transport, store: OfflineStore) {
   const turnWrites = createTurnWrites(store);
   const { write, writeNow } = createWrites(tokens, transport, store, bodyOf);
-  /** Whether the saved session record is surely that of the sign-in in use. */
-  let savedRecordIsOurs = tokens.sameSignIn();
   let recordIsStale = false;
 
   function bodyOf(answer: Answer): unknown {
@@ -74,10 +72,7 @@ export function createRequestRouter(tokens: Tokens, transport: Transport, store:
 
     const me = bodyOf(answer) as MeRecord;
     if (own) await store.rememberMe(me, sameCaller);
-    if (sameCaller()) {
-      if (own) savedRecordIsOurs = tokens.sameSignIn();
-      store.setIdentity(me);
-    }
+    if (sameCaller()) store.setIdentity(me);
     return me;
   }
 
@@ -96,7 +91,7 @@ export function createRequestRouter(tokens: Tokens, transport: Transport, store:
       await store.clearOffline();
       throw new ApiError(401, SIGNED_OUT);
     }
-    const me = tokens.person() || !savedRecordIsOurs() ? null : await store.lastMe();
+    const me = tokens.person() ? null : await store.lastMe();
     if (me && sameCaller()) store.setIdentity(me);
     return me;
   }

@@ -20,6 +20,8 @@ import { createRules } from './rules';
 import { forgivingTable } from './table';
 
 const ME_KEY = 'm:me';
+/** Its row is there from a sign-in until that person's record has come. */
+const NEW_SIGN_IN_KEY = 'm:new';
 
 export interface OfflinePorts {
   openTable(): Promise<KvStore>;
@@ -101,7 +103,8 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     return who && cacheKey(who.scope, path);
   }
 
-  async function lastMe(): Promise<MeRecord | null> {
+  /** The record of whoever the cache and the waiting writes belong to. */
+  async function owner(): Promise<MeRecord | null> {
     const saved = await table.read(ME_KEY);
     return isMeRecord(saved) ? saved : null;
   }
@@ -170,13 +173,19 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       waitingChanged();
     },
 
-    lastMe,
+    /** Another person may be signed in from now on, also after a restart. */
+    signInChanged: () => void table.put(NEW_SIGN_IN_KEY, 'true', now()),
+
+    /** The saved record, if it is that of the sign-in in use. */
+    lastMe: async () => ((await table.read(NEW_SIGN_IN_KEY)) ? null : owner()),
+
     /** Saves the record of the device's own sign-in. What another person or household left behind goes first. */
     async rememberMe(me: MeRecord, stillTheirs: StillSo) {
       await loaded();
-      const saved = await lastMe();
-      if (saved && scopeOf(saved) !== scopeOf(me) && stillTheirs()) await clearOffline();
-      if (stillTheirs()) await table.put(ME_KEY, JSON.stringify(me), now());
+      const before = await owner();
+      if (before && scopeOf(before) !== scopeOf(me) && stillTheirs()) await clearOffline();
+      if (!stillTheirs()) return;
+      await Promise.all([table.put(ME_KEY, JSON.stringify(me), now()), table.del([NEW_SIGN_IN_KEY])]);
     },
 
     async cachePut(path: string, text: string, stillTheirs: StillSo) {

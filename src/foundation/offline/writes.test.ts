@@ -3,7 +3,7 @@ import { MINUTE } from '../../../dev-server/core/clock';
 import { post } from '../../../dev-server/core/route';
 import { DAD, MOM, NORA, THEO } from '../../../dev-server/demo';
 import { notesOf } from '../../../dev-server/routes/household/notes';
-import { pairedScreen, signedInPhone } from '../../../test/device';
+import { pairedScreen, restart, signedInPhone } from '../../../test/device';
 
 const PAY = '/v1/pay';
 const NOTES = 'POST /v1/notes';
@@ -139,18 +139,22 @@ describe('a save without an answer', () => {
   });
 });
 
-test('what one person wrote offline is never sent as the next one who signs in', async () => {
-  const { phone, server } = await signedInPhone(MOM);
-  server.loseRequest(NOTES);
-  await phone.post('/v1/notes', { text: 'Mom was here' });
-  await phone.signIn('/v1/auth/login', DAD.account);
-  // While Dad's record doesn't come, the saved one of Mom's must not pass for it.
-  server.loseAnswer('/v1/me');
-  await phone.reload();
-  expect(phone.me()).toBeNull();
+test.each(['', ', also after a restart'])(
+  'what one person wrote offline is never sent as the next one who signs in%s',
+  async (restarts) => {
+    const { phone, server } = await signedInPhone(MOM);
+    server.loseRequest(NOTES);
+    await phone.post('/v1/notes', { text: 'Mom was here' });
+    await phone.signIn('/v1/auth/login', DAD.account);
+    // While Dad's record doesn't come, the saved one of Mom's must not pass for it.
+    server.loseAnswer('/v1/me');
+    const dads = restarts ? await restart(server, phone) : phone;
+    if (!restarts) await phone.reload();
+    expect(dads.me()).toBeNull();
 
-  await vi.advanceTimersByTimeAsync(5 * MINUTE);
-  expect(phone.me()?.me?.id).toBe(DAD.id);
-  expect(phone.status()).toEqual({ offline: false, waiting: 0, notice: null });
-  expect(notesOf(server.demo).live.map(({ text }) => text)).not.toContain('Mom was here');
-});
+    await vi.advanceTimersByTimeAsync(5 * MINUTE);
+    expect(dads.me()?.me?.id).toBe(DAD.id);
+    expect(dads.status()).toEqual({ offline: false, waiting: 0, notice: null });
+    expect(notesOf(server.demo).live.map(({ text }) => text)).not.toContain('Mom was here');
+  },
+);

@@ -20,6 +20,8 @@ export function createClient(ports: ClientPorts) {
   const router = createRequestRouter(tokens, transport, offline);
   const calls = createCalls(ports, { tokens, transport, router, offline });
   tokens.onIdentityLost(() => offline.setIdentity(null));
+  tokens.onSignedIn(offline.signInChanged);
+  tokens.onSignInLost(offline.signInChanged);
 
   return {
     tokens,
