@@ -18,7 +18,7 @@ const CHANNEL: PushChannel = {
   lightColor: HUE.tomato,
 };
 
-/** A token that is being given up must not be handed out again. */
+/** A token that is being given up must neither be handed out again nor registered late. */
 const inOrder = workQueue();
 
 /** Background failures are not shown. The next start registers again. */
@@ -44,11 +44,14 @@ async function register(push: AppPush, token: string): Promise<void> {
 }
 
 /** Registers a token in place of the stored one, unless push was turned off meanwhile. */
-async function renew(push: AppPush, token: string): Promise<void> {
-  await register(push, token);
-  const known = await stored(TOKEN_KEY);
-  if (known && known !== token) await secureStore.set(TOKEN_KEY, token);
-}
+const renew = (push: AppPush, newest: () => Promise<string>) =>
+  inOrder(async () => {
+    if (!(await appPushOn())) return;
+    const token = await newest();
+    await register(push, token);
+    const known = await stored(TOKEN_KEY);
+    if (known && known !== token) await secureStore.set(TOKEN_KEY, token);
+  });
 
 async function mayNotify(push: AppPush): Promise<boolean> {
   const { granted, canAskAgain } = await push.permission();
@@ -113,7 +116,7 @@ export async function refreshAppPush(): Promise<void> {
   setTimersPush(true);
   try {
     await appPush.makeChannel(CHANNEL);
-    await renew(appPush, await appPush.token());
+    await renew(appPush, appPush.token);
   } catch {
     // If this fails, the stored token goes on working.
   }
@@ -137,9 +140,7 @@ export function watchAppPush(open: (url: unknown) => void): () => void {
   push.showInFront();
   push.lastTap().then(tapped).catch(ignore);
   const stopTaps = push.onTap(tapped);
-  const stopTokens = push.onToken(async (token) => {
-    if (await appPushOn()) await renew(push, token).catch(ignore);
-  });
+  const stopTokens = push.onToken((token) => void renew(push, async () => token).catch(ignore));
   return () => {
     stopTaps();
     stopTokens();

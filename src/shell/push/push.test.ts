@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { sleep } from '@/foundation/sleep';
 import type { PushTap } from '@/native/appPush.types';
 import type { WebPush, WebSubscription } from '@/native/serviceWorker.types';
 import { pushesOf, pushKeyOf } from '../../../dev-server/routes/shell/push';
@@ -87,6 +88,19 @@ describe('in the app', () => {
     const heard = server.requests.length;
     await endAppPush();
     expect(server.requests.length).toBe(heard);
+  });
+
+  test('it is off on the server too when it is turned off as the phone registers again', async () => {
+    await enableAppPush();
+    const slow = server.hold(/^POST .*native$/);
+    const registered = refreshAppPush();
+    await slow.arrived;
+    await disableAppPush();
+    const ended = endAppPush();
+    await Promise.race([ended, sleep(50)]);
+    slow.release();
+    await Promise.all([registered, ended]);
+    expect(targets()).toEqual([]);
   });
 
   test('it counts as off once Android allows no notifications any more', async () => {
