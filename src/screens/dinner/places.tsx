@@ -34,7 +34,7 @@ export default function Places() {
         places={data?.places}
         error={error}
         onOpen={(place) => sheet.open({ kind: 'detail', place })}
-        onStar={({ id, favorite }) => orToast(() => starPlace(id, !favorite).then(reload))}
+        onStar={({ id }, on) => orToast(() => starPlace(id, on).then(reload))}
       />
       <PlaceFlow view={sheet.subject} setView={sheet.open} close={sheet.close} onChanged={reload} />
       {finder.subject && <FindNearby onClose={finder.close} onAdded={reload} />}

@@ -145,7 +145,7 @@ export function Star({
   /** Whose star it is. */
   of: string;
   on: boolean;
-  onPress?: () => unknown;
+  onPress?: (on: boolean) => unknown;
   disabled?: boolean;
 }) {
   const [lit, press] = useAtOnce(on, onPress);
@@ -164,7 +164,13 @@ export function Star({
   );
 }
 
-export function Tick({ on, onPress, label }: { on: boolean; onPress?: () => unknown; label: string }) {
+interface TickProps {
+  on: boolean;
+  onPress?: (on: boolean) => unknown;
+  label: string;
+}
+
+export function Tick({ on, onPress, label }: TickProps) {
   const [ticked, press] = useAtOnce(on, onPress);
   return (
     <Tap role="checkbox" label={label} on={ticked} onPress={press} hitSlop={8}>

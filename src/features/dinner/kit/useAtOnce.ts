@@ -1,17 +1,21 @@
 import { useState } from 'react';
+import { saveQueue } from '@/foundation/server/saveQueue';
 
-/** For a switch whose write may take long: it shows its new state at once, and the saved one when the write has ended. */
-export function useAtOnce(on: boolean, onPress: (() => unknown) | undefined) {
-  const [next, setNext] = useState<boolean>();
+/** For a switch whose write may take long: each press shows at once, and is saved after the one before it. */
+export function useAtOnce(saved: boolean, save: ((on: boolean) => unknown) | undefined) {
+  const [inOrder] = useState(saveQueue);
+  const [wanted, setWanted] = useState<{ on: boolean }>();
+  const on = wanted?.on ?? saved;
 
   async function press() {
-    setNext(!on);
+    const next = { on: !on };
+    setWanted(next);
     try {
-      await onPress?.();
+      await inOrder(async () => save?.(next.on));
     } finally {
-      setNext(undefined);
+      setWanted((latest) => (latest === next ? undefined : latest));
     }
   }
 
-  return [next ?? on, press] as const;
+  return [on, press] as const;
 }

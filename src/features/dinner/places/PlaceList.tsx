@@ -22,14 +22,16 @@ const MORE_EVERY_MS = 60;
 
 interface PlaceActions {
   onOpen: (place: DinnerPlace) => void;
-  onStar: (place: DinnerPlace) => unknown;
+  onStar: (place: DinnerPlace, on: boolean) => unknown;
 }
 
 function PlaceCard({ place, onOpen, onStar }: PlaceActions & { place: DinnerPlace }) {
   const grown = useGrown();
   const { name, miles, hours, cuisine, price, address, favorite } = place;
   const facts = dotted(miles !== null && `${miles} mi`, hoursToday(hours), cuisine, price, address);
-  const star = <Star of={name} on={favorite} disabled={!grown} onPress={asGrown(() => onStar(place))} />;
+  const star = (
+    <Star of={name} on={favorite} disabled={!grown} onPress={asGrown((lit) => onStar(place, lit))} />
+  );
   return (
     <ListCard a11y={name} also={[facts]} onPress={() => onOpen(place)} end={star}>
       <Thumb letter={initial(name)} />

@@ -39,7 +39,7 @@ function Line({ item, grown, actions }: Shared & { item: ShoppingItem }) {
       <Tick
         on={checked}
         label={`${checked ? 'Uncheck' : 'Check off'} ${name}`}
-        onPress={() => actions.toggle(item)}
+        onPress={(on) => actions.tick(item, on)}
       />
       {grown ? (
         <Tap onPress={asGrown(() => actions.edit(item))} style={s.words}>

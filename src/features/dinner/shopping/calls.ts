@@ -33,8 +33,8 @@ export const clearLines = (all: boolean) => post<{ ids: string[] }>('/v1/dinner/
 export const moveToPantry = () => post('/v1/dinner/shopping/to-pantry');
 
 const checkAt = (id: string) => path`/v1/dinner/shopping/${id}/check`;
-export const toggleLine = (item: ShoppingItem) =>
-  Promise.all(idsOf(item).map((id) => post(checkAt(id), { on: !item.checked })));
+export const tickLine = (item: ShoppingItem, on: boolean) =>
+  Promise.all(idsOf(item).map((id) => post(checkAt(id), { on })));
 export const withTick = (list: ShoppingList, id: string, on: boolean) =>
   withWrite(LIST, list, checkAt(id), { on });
 

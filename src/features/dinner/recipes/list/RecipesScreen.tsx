@@ -57,7 +57,7 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
   const reload = useStable(() => Promise.all([list.reload(), pantry.reload()]));
   const open = useStable(({ id }: RecipeSummary) => setView({ kind: 'detail', id }));
   const star = useStable(
-    asGrown(({ id, favorite }: RecipeSummary) => orToast(() => setFavorite(id, !favorite).then(reload))),
+    asGrown(({ id }: RecipeSummary, on: boolean) => orToast(() => setFavorite(id, on).then(reload))),
   );
 
   function card({ rep, versions }: DishGroup) {
