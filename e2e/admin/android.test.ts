@@ -27,3 +27,24 @@ test('the Android app finds a newer package and switches its own notifications',
   await press(page, 'Check now');
   await expect(text(page, 'Hobri 1.1.0 is ready. Restart the app to see the Update card.')).toBeVisible();
 });
+
+test('a timer that was started without signal is announced by the server once it can be reached', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('grownup', '/admin/me', { before: asAndroid() });
+  await press(page, 'Turn on');
+  await expect(button(page, 'Send a test')).toBeVisible();
+  await press(page, 'Home');
+  await press(page, 'Timers');
+
+  server.goDown();
+  await press(page, 'Start');
+  await expect(page.getByRole('timer')).toBeVisible();
+  server.comeUp();
+  await expect(async () => {
+    await clock.skip(5000);
+    expect(pushesOf(server.demo).timers.size).toBe(1);
+  }).toPass();
+});

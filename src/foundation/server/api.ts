@@ -20,4 +20,3 @@ export const { onKidLock, kidLockNow, channelNow, onChannel } = client.transport
 export const { authHeaders, baseHeaders, forgetTokens, sameCaller, sameFamily } = client.tokens;
 
 export const hasKidToken = () => client.tokens.holds('kid');
-export const hasGrownupToken = () => client.tokens.holds('grown');
