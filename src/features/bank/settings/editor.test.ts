@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { signIn } from '@/foundation/server/api';
+import { sessionActions } from '@/foundation/session/session';
 import { getSettings } from '@/kits/money/calls';
-import { MOM, NORA, THEO } from '../../../../dev-server/demo';
+import { GRANDMA, MOM, NORA, THEO } from '../../../../dev-server/demo';
 import { accountOf, bankOf } from '../../../../dev-server/routes/bank/rules';
 import { signedInApp } from '../../../../test/app';
 import { inSection } from './draft';
@@ -72,4 +74,18 @@ test('saving everything stops at the first refusal, and goes on from there next 
   expect(server.requestsTo(`POST /v1/bank/kids/${NORA.id}`)).toHaveLength(1);
   expect(accountOf(server.demo, THEO.id).pay).toBe(9);
   expect(server.demo.grownups.find(({ id }) => id === MOM.id)?.pin).toBe('5555');
+});
+
+test('a PIN that waits behind a slow save never becomes that of the next one who signs in', async () => {
+  const { server, editor } = await openEditor();
+  editor.edit(inSection('save', 'interestPct', 9));
+  editor.typePin('5555');
+  const slow = server.holdAnswer('POST /v1/bank/settings');
+  const saving = editor.saveAll();
+  await slow.arrived;
+  await sessionActions.signOut();
+  await signIn('/v1/auth/login', GRANDMA.account);
+  slow.release();
+  await saving;
+  expect(server.requestsTo('/v1/bank/my-pin')).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla';
 import { setMyPin } from '@/foundation/pins/calls';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { messageOf } from '@/foundation/server/errors';
-import { saveQueue } from '@/foundation/server/saveQueue';
+import { forThisFamily, saveQueue } from '@/foundation/server/saveQueue';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
 import { newest, overNewest } from '@/foundation/ui/edit/newest';
 import { replay } from '@/foundation/ui/edit/replay';
@@ -154,9 +154,10 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
     saveAll: () =>
       inErrorLine(async () => {
         const { edited, saved } = get();
+        const toThisFamily = forThisFamily();
         if (!same(edited, saved)) await saveWith((current) => replay(saved, edited, current));
-        for (const row of changedRows(get())) await sendRow(row);
-        if (get().pin.length >= SHORTEST_PIN) await sendPin();
+        for (const row of changedRows(get())) await toThisFamily(() => sendRow(row));
+        if (get().pin.length >= SHORTEST_PIN) await toThisFamily(sendPin);
       }),
   };
 }
