@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+import { nextBirthday } from '@/features/calendar/birthdays/next';
 import {
   MEMBER_PREFIX,
   MOST_REMINDERS,
@@ -9,8 +10,7 @@ import {
 } from '@/features/calendar/birthdays/records';
 import { addDays } from '@/kits/calendar/days';
 import type { CardDraft } from '@/features/home/cards/records';
-import { daysBetween, nextDay } from '@/foundation/clock/days';
-import { twoDigits } from '@/foundation/clock/familyTime';
+import { daysBetween } from '@/foundation/clock/days';
 import { whoMain } from '@/foundation/who';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
@@ -60,9 +60,6 @@ export const birthdaysOf = perHousehold((household): Birthdays => {
   }
   return state;
 });
-
-const nextBirthday = ({ month, day }: BirthDate, from: string) =>
-  nextDay(`${LEAP_YEAR}-${twoDigits(month)}-${twoDigits(day)}`, true, from);
 
 function membersWithDates(household: Household) {
   return household.people.flatMap((person) => {

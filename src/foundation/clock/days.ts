@@ -22,12 +22,6 @@ function isLeap(year: number): boolean {
   return year % 4 === 0 && (year % 100 !== 0 || year % 400 === 0);
 }
 
-/** How many days off things are, as counted on the day `then`, is counted on to `now`. What has passed falls out. */
-export function countOn<Thing extends { days: number }>(things: Thing[], then: string, now: string): Thing[] {
-  const passed = daysBetween(then, now);
-  return things.map((thing) => ({ ...thing, days: thing.days - passed })).filter(({ days }) => days >= 0);
-}
-
 /** 0 is Sunday. */
 export function weekday(day: string): number {
   return noonUtc(day).getUTCDay();

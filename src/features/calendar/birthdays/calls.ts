@@ -1,21 +1,15 @@
-import { countOn } from '@/foundation/clock/days';
 import { familyToday } from '@/foundation/clock/familyTime';
 import { peek } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { asOf } from './next';
 import type { AddedPerson, BirthDate, BirthdayCard, BirthdaysInfo } from './records';
 
 const BIRTHDAYS = '/v1/birthdays';
 
-/** Offline, the answer can be days old. */
-function asOfToday(info: BirthdaysInfo): BirthdaysInfo {
-  const today = familyToday();
-  return info.today < today
-    ? { ...info, today, birthdays: countOn(info.birthdays, info.today, today) }
-    : info;
-}
+const asOfToday = (info: BirthdaysInfo) => asOf(familyToday(), info);
 
 export const loadBirthdays = () => api<BirthdaysInfo>(BIRTHDAYS).then(asOfToday);
 const savedBirthdays = () => peek<BirthdaysInfo>(BIRTHDAYS).then((copy) => copy && asOfToday(copy));

@@ -1,4 +1,4 @@
-import { countOn } from '@/foundation/clock/days';
+import { daysBetween, nextDay } from '@/foundation/clock/days';
 import { familyToday } from '@/foundation/clock/familyTime';
 import { peek } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
@@ -12,7 +12,12 @@ const COUNTDOWNS = '/v1/countdowns';
 /** Offline, the answer can be days old. */
 function asOfToday(answer: CountdownsAnswer): CountdownsAnswer {
   const today = familyToday();
-  return answer.today < today ? { list: countOn(answer.list, answer.today, today), today } : answer;
+  if (answer.today >= today) return answer;
+  const list = answer.list.map((one) => {
+    const next = nextDay(one.day, one.yearly, today);
+    return { ...one, next, days: daysBetween(today, next) };
+  });
+  return { list: list.filter(({ days }) => days >= 0).sort((a, b) => a.days - b.days), today };
 }
 
 const loadCountdowns = () => api<CountdownsAnswer>(COUNTDOWNS).then(asOfToday);

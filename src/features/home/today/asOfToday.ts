@@ -1,4 +1,4 @@
-import { countOn } from '@/foundation/clock/days';
+import { daysBetween } from '@/foundation/clock/days';
 import { familyToday, type Moment } from '@/foundation/clock/familyTime';
 import type { HomeToday } from './records';
 
@@ -7,10 +7,14 @@ export function asOfToday(answer: HomeToday, answeredAt: Moment | undefined, now
   const { tz, countdowns = [], birthdays = [], dinner } = answer;
   const [then, today] = [familyToday(answeredAt, tz), familyToday(now, tz)];
   if (then >= today) return answer;
+
+  const passed = daysBetween(then, today);
+  const stillAhead = <Counted extends { days: number }>(list: Counted[]) =>
+    list.map((one) => ({ ...one, days: one.days - passed })).filter(({ days }) => days >= 0);
   return {
     ...answer,
-    countdowns: countOn(countdowns, then, today),
-    birthdays: countOn(birthdays, then, today),
+    countdowns: stillAhead(countdowns),
+    birthdays: stillAhead(birthdays),
     dinner: dinner && { ...dinner, tonight: null },
   };
 }
