@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SavedNote } from './edit/SavedNote';
 import { Card } from './layout';
+import { WIDE_PAGE, WIDEST_PAGE } from './pageWidth';
 import { IN_SIGHT_FROM, useScrollTo } from './scroll';
 import { Err, P } from './text';
 import { c, themed } from './theme';
@@ -49,9 +50,16 @@ export function Outcome({ error, note, saving, pinned, wide }: Props) {
 const s = themed(() => ({
   box: { gap: 10 },
   // Many lines must leave room for the page.
-  pinned: { width: '100%', maxWidth: 960, maxHeight: 190, flexGrow: 0, flexShrink: 0, alignSelf: 'center' },
+  pinned: {
+    width: '100%',
+    maxWidth: WIDEST_PAGE,
+    maxHeight: 190,
+    flexGrow: 0,
+    flexShrink: 0,
+    alignSelf: 'center',
+  },
   margins: { paddingHorizontal: 16, paddingVertical: 8 },
-  wide: { maxWidth: 1240 },
+  wide: { maxWidth: WIDE_PAGE },
   card: { borderColor: c.basil },
   slimCard: { minHeight: 46, paddingVertical: 10, justifyContent: 'center' },
 }));

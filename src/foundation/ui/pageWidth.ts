@@ -1,9 +1,10 @@
 import { scrollBarWidth } from '@/native/scrollBar';
 
-/** The width of a normal page, including its margins. */
+/** The width of a normal page and of a wide one, including their margins. */
 export const WIDEST_PAGE = 960;
+export const WIDE_PAGE = 1240;
 export const PAGE_MARGIN = 16;
 
-/** The width inside a page of normal width, beside its scroll bar. */
-export const contentWidth = (windowWidth: number) =>
-  Math.min(windowWidth - scrollBarWidth(), WIDEST_PAGE) - 2 * PAGE_MARGIN;
+/** The width inside a page, beside its scroll bar. */
+export const contentWidth = (windowWidth: number, widest = WIDEST_PAGE) =>
+  Math.min(windowWidth - scrollBarWidth(), widest) - 2 * PAGE_MARGIN;

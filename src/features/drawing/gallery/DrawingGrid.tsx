@@ -2,17 +2,16 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { chunks } from '@/foundation/chunks';
 import { LongScroll } from '@/foundation/ui/LongScroll';
-import { PAGE_MARGIN } from '@/foundation/ui/pageWidth';
+import { contentWidth, WIDE_PAGE } from '@/foundation/ui/pageWidth';
 import { pageColumn } from '@/foundation/ui/Screen';
 import type { GalleryItem } from '../records';
 import { CARD_WIDTH } from './DrawingCard';
 
 const GAP = 12;
-const WIDEST = 1240;
 const LEAST_CARD_HEIGHT = 250;
 
 const columnsFor = (windowWidth: number) =>
-  Math.max(1, Math.floor((Math.min(windowWidth, WIDEST) - 2 * PAGE_MARGIN + GAP) / (CARD_WIDTH + GAP)));
+  Math.max(1, Math.floor((contentWidth(windowWidth, WIDE_PAGE) + GAP) / (CARD_WIDTH + GAP)));
 
 interface Props {
   drawings: readonly GalleryItem[];

@@ -1,3 +1,4 @@
+import { contentWidth, WIDE_PAGE } from '@/foundation/ui/pageWidth';
 import { WIDTH } from '@/foundation/ui/widths';
 
 export const GRID_GAP = 10;
@@ -8,7 +9,7 @@ export const STAGGER_MS = 400;
 
 export function tileWidth(windowWidth: number): number {
   const columns = windowWidth >= WIDTH.threeCameras ? 3 : windowWidth >= WIDTH.smallTablet ? 2 : 1;
-  return Math.min(MAX_GRID_WIDTH, windowWidth - 32) / columns - GRID_GAP;
+  return Math.min(MAX_GRID_WIDTH, contentWidth(windowWidth, WIDE_PAGE)) / columns - GRID_GAP;
 }
 
 /** The pause between pictures grows with the cameras, so a small home server gets at most one request in 700 ms. */

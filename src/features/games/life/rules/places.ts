@@ -1,4 +1,5 @@
 import { HUE } from '@/foundation/ui/colors';
+import { contentWidth, WIDE_PAGE } from '@/foundation/ui/pageWidth';
 import { WIDTH } from '@/foundation/ui/widths';
 
 export const PLACES = [
@@ -59,5 +60,5 @@ export const NEED_FACTS: readonly Place['key'][] = ['career', 'home', 'store', '
 
 export function placeCardWidth(windowWidth: number): number {
   const columns = windowWidth < WIDTH.pastPhone ? 2 : windowWidth < WIDTH.wide ? 3 : 5;
-  return Math.floor((Math.min(windowWidth, 1240) - 32 - 12 * (columns - 1)) / columns);
+  return Math.floor((contentWidth(windowWidth, WIDE_PAGE) - 12 * (columns - 1)) / columns);
 }
