@@ -49,4 +49,9 @@ test('an opened screen says its name, and going back returns to what opened it',
   await expect(page.getByRole('region', { name: 'Chores' })).toBeFocused();
   await press(page, '← Back');
   await expect(button(page, /^Chores/)).toBeFocused();
+
+  await press(page, /^Lists/);
+  await expect(page.getByRole('region', { name: 'Lists' }).locator(':focus')).toBeVisible();
+  await press(page, '← Back');
+  await expect(button(page, /^Lists/)).toBeFocused();
 });

@@ -7,7 +7,7 @@ import { useNarrow, useWidthFrom } from './hooks/useWidth';
 import { keyboard } from './keyboard/keyboard';
 import { useScrollsByKey } from './keyboard/useKeyboard';
 import { goBack, goHome } from './navigation';
-import { PAGE_MARGIN, WIDEST_PAGE } from './pageWidth';
+import { PAGE_MARGIN, WIDE_PAGE, WIDEST_PAGE } from './pageWidth';
 import { useEndSpace } from './overlay/foot';
 import { PageScrollContext } from './scroll';
 import { Tap } from './Tap';
@@ -39,6 +39,7 @@ export const pageColumn = (wide?: boolean) => [s.column, wide && s.wide];
 /** The page frame of every screen. */
 export function Screen({ title, back = true, right, top, scroll = true, scrollRef, wide, children }: Props) {
   const view = useRef<ScrollView>(null);
+  const own = useRef<View>(null);
   const heading = useRef<Text>(null);
   const [locked, lock] = useState(false);
   const paddingBottom = useEndSpace();
@@ -48,7 +49,7 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
     () => (scroll === true ? view.current : null),
     [scroll],
   );
-  useScrollsByKey(view, heading);
+  useScrollsByKey(scroll === true ? view : own, heading);
 
   const body = [pageColumn(wide), s.body];
   return (
@@ -67,7 +68,9 @@ export function Screen({ title, back = true, right, top, scroll = true, scrollRe
               {children}
             </ScrollView>
           ) : (
-            <View style={[!scroll && body, s.fill]}>{children}</View>
+            <View ref={own} style={[!scroll && body, s.fill]}>
+              {children}
+            </View>
           )}
         </KeyboardAvoidingView>
       </PageScrollContext>
@@ -193,5 +196,5 @@ const s = themed(() => ({
   buttonLabel: { fontSize: 15, fontWeight: '800', color: c.ink },
   column: { width: '100%', maxWidth: WIDEST_PAGE, alignSelf: 'center', padding: PAGE_MARGIN },
   body: { gap: 14 },
-  wide: { maxWidth: 1240 },
+  wide: { maxWidth: WIDE_PAGE },
 }));

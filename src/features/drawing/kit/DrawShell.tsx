@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
+import { useScrollsByKey } from '@/foundation/ui/keyboard/useKeyboard';
 import { HomeAndBack } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -18,11 +19,14 @@ interface Props {
 /** The drawing screens' page frame, which leaves as much room as it can to the paper. */
 export function DrawShell({ title, right, children }: Props) {
   const narrow = !useWidthFrom('tablet');
+  const page = useRef<View>(null);
+  const heading = useRef<Text>(null);
+  useScrollsByKey(page, heading);
   return (
-    <SafeAreaView style={s.page}>
+    <SafeAreaView ref={page} style={s.page}>
       <View style={s.top}>
         <HomeAndBack />
-        <Text role="heading" numberOfLines={1} style={s.title}>
+        <Text ref={heading} role="heading" numberOfLines={1} style={s.title}>
           {title}
         </Text>
         {!narrow && right}

@@ -9,8 +9,9 @@ export const keyboard: Keyboard = {
   enterMovesOn: {},
   spacePresses: () => ({}),
   listen: () => nothing,
-  focus(_scroller, heading) {
+  focus(_view, heading, name) {
     if (heading?.current) AccessibilityInfo.sendAccessibilityEvent(heading.current, 'focus');
+    else if (name) AccessibilityInfo.announceForAccessibility(name);
   },
   remember: () => nothing,
 };

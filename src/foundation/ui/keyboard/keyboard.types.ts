@@ -13,8 +13,11 @@ export interface Keyboard {
    * Hears the keys typed while `view` can be reached and no field has the focus. Returns the function that stops it.
    */
   listen(view: RefObject<View | null>, take: (key: string) => boolean): () => void;
-  /** Lets the keys scroll this view, unless a field in reach has the focus. A screen reader says its heading. */
-  focus(scroller: RefObject<ScrollView | null>, heading?: RefObject<Text | null>): void;
+  /**
+   * Lets the keys scroll this view, unless something in it or a field in reach has the focus. A screen reader begins at
+   * its heading; without one, it says the name.
+   */
+  focus(view: RefObject<ScrollView | View | null>, heading?: RefObject<Text | null>, name?: string): void;
   /** Notes what has the focus now, and returns a function that gives it back. */
   remember(): () => void;
 }

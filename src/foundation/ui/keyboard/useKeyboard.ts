@@ -1,4 +1,13 @@
-import { useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
+import {
+  createContext,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type RefCallback,
+  type RefObject,
+} from 'react';
 import type { ScrollView, Text, View } from 'react-native';
 import { useFocused } from '../hooks/useFocused';
 import { useStable } from '../hooks/useStable';
@@ -14,13 +23,29 @@ export function useKeys(take: (key: string) => boolean): RefObject<View | null> 
 
 /** Whenever the caller's screen comes on top, the keys scroll this view, and a screen reader says its heading. */
 export function useScrollsByKey(
-  scroller: RefObject<ScrollView | null>,
+  view: RefObject<ScrollView | View | null>,
   heading?: RefObject<Text | null>,
+  name?: string,
 ): void {
   const onTop = useFocused();
+  const begin = useStable(() => keyboard.focus(view, heading, name));
   useLayoutEffect(() => {
-    if (onTop) keyboard.focus(scroller, heading);
-  }, [onTop, scroller, heading]);
+    if (onTop) begin();
+  }, [onTop, begin]);
+}
+
+/** Gives a sheet the first heading that is drawn in it. */
+export const FirstHeadingContext = createContext<RefCallback<Text> | undefined>(undefined);
+
+export function useFirstHeading() {
+  const heading = useRef<Text>(null);
+  const note = useCallback((text: Text | null) => {
+    heading.current ??= text;
+    return () => {
+      if (heading.current === text) heading.current = null;
+    };
+  }, []);
+  return [heading, note] as const;
 }
 
 /** When the caller closes, the focus returns to where it was before the caller opened. */

@@ -4,15 +4,20 @@ import {
   ScrollView,
   StyleSheet,
   View,
+  type ScrollViewProps,
   type StyleProp,
-  type Text,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useBack } from '../hooks/useBack';
 import { keyboard } from '../keyboard/keyboard';
-import { useGivesFocusBack, useScrollsByKey } from '../keyboard/useKeyboard';
+import {
+  FirstHeadingContext,
+  useFirstHeading,
+  useGivesFocusBack,
+  useScrollsByKey,
+} from '../keyboard/useKeyboard';
 import { Tap } from '../Tap';
 import { H } from '../text';
 import { c, darkNow, themed } from '../theme';
@@ -72,10 +77,7 @@ export function Sheet(props: SheetProps) {
   } = props;
   const insets = useSafeAreaInsets();
   const atBottom = anchor === 'bottom';
-  const scroller = useRef<ScrollView>(null);
-  const heading = useRef<Text>(null);
   useBack(() => onClose?.());
-  useScrollsByKey(scroller, heading);
   useGivesFocusBack();
 
   // The turn chip and the offline chip lie above most sheets, and would cover their last buttons.
@@ -106,8 +108,8 @@ export function Sheet(props: SheetProps) {
               style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}
             >
               {head}
-              <ScrollView
-                ref={scroller}
+              <Content
+                name={label}
                 keyboardShouldPersistTaps="handled"
                 contentContainerStyle={[
                   s.content,
@@ -115,13 +117,9 @@ export function Sheet(props: SheetProps) {
                   contentStyle,
                 ]}
               >
-                {!!title && (
-                  <H ref={heading} style={s.title}>
-                    {title}
-                  </H>
-                )}
+                {!!title && <H style={s.title}>{title}</H>}
                 {children}
-              </ScrollView>
+              </Content>
               {!!foot && (
                 <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>{foot}</View>
               )}
@@ -131,6 +129,18 @@ export function Sheet(props: SheetProps) {
         {overlay}
       </FadeIn>
     </Overlay>
+  );
+}
+
+/** A component of its own, because phones draw what lies in an overlay later than the sheet itself. */
+function Content({ name, children, ...scrolling }: ScrollViewProps & { name?: string }) {
+  const scroller = useRef<ScrollView>(null);
+  const [heading, noteHeading] = useFirstHeading();
+  useScrollsByKey(scroller, heading, name);
+  return (
+    <ScrollView ref={scroller} {...scrolling}>
+      <FirstHeadingContext value={noteHeading}>{children}</FirstHeadingContext>
+    </ScrollView>
   );
 }
 
