@@ -1,6 +1,8 @@
+import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDraftsAside } from '@/foundation/ui/edit/useAside';
 import { FOOT_GAP, useReachOf, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
@@ -19,22 +21,28 @@ interface Props {
   games?: boolean;
 }
 
-/** Points to the board games that wait for the family and, on a kitchen screen, to birthdays. */
+/** Points to the board games that wait for the family and, on a kitchen screen, to birthdays and unsaved drafts. */
 export function FamilyChips({ shared, games }: Props) {
   useTheme();
   const route = usePathname();
   const waiting = useWaitingGames(!!games, route);
   const birthdays = useFamilyBirthdays(shared);
-  const chips = chipsHiddenOn(route) ? [] : familyChips(waiting, birthdays);
+  const draft = useDraftsAside((drafts) => drafts.at(-1));
+  const chips = [
+    draft && <Chip key="draft" text={`✏️ ${draft.writer} was writing`} tone="warm" onPress={draft.goOn} />,
+    ...familyChips(waiting, birthdays).map(({ key, text, tone, route }) => (
+      <Chip key={key} text={text} tone={tone} onPress={() => router.push(route)} />
+    )),
+  ];
   return (
     <Guarded>
-      {chips.length > 0 && <ChipStack chips={chips} />}
+      {chips.some(Boolean) && !chipsHiddenOn(route) && <ChipStack>{chips}</ChipStack>}
       {birthdays && <BirthdayParty info={birthdays} />}
     </Guarded>
   );
 }
 
-function ChipStack({ chips }: { chips: FamilyChip[] }) {
+function ChipStack({ children }: { children: ReactNode }) {
   const { bottom, left } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const below = useReachOf('offlineChip', 'tabBar');
@@ -47,18 +55,14 @@ function ChipStack({ chips }: { chips: FamilyChip[] }) {
       style={[s.corner, { paddingLeft: left + MARGIN, paddingBottom: bottom + lift }]}
     >
       <View onLayout={onLayout} style={s.stack}>
-        {chips.map(({ key, text, route, tone }) => (
-          <Pill
-            key={key}
-            label={text}
-            numberOfLines={1}
-            onPress={() => router.push(route)}
-            style={[s.chip, s[tone]]}
-          />
-        ))}
+        {children}
       </View>
     </Overlay>
   );
+}
+
+function Chip({ text, tone, onPress }: Pick<FamilyChip, 'text' | 'tone'> & { onPress: () => void }) {
+  return <Pill label={text} numberOfLines={1} onPress={onPress} style={[s.chip, s[tone]]} />;
 }
 
 const tinted = (pale: string, borderColor: string) => ({

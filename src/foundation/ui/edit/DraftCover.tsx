@@ -9,18 +9,19 @@ import { themed, useTheme } from '../theme';
 
 interface Props {
   writer: MeRecord;
-  onCancel: () => void;
+  onHome: () => void;
+  onThrowAway: () => void;
 }
 
 /** Stands in for a screen whose writer's turn has ended, until they or a grown-up go on. */
-export function DraftCover({ writer, onCancel }: Props) {
+export function DraftCover({ writer, onHome, onThrowAway }: Props) {
   useTheme();
   const name = writer.me?.name ?? '';
   const who = `${name} or ${writer.role === 'grownup' ? 'another' : 'a'} grown-up can go on.`;
 
-  async function cancel() {
+  async function throwAway() {
     const title = `Throw away what ${name} wrote?`;
-    if (await confirm({ title, yes: 'Throw away', no: 'Keep it', destructive: true })) onCancel();
+    if (await confirm({ title, yes: 'Throw away', no: 'Keep it', destructive: true })) onThrowAway();
   }
 
   return (
@@ -29,7 +30,8 @@ export function DraftCover({ writer, onCancel }: Props) {
         <H>✏️ {name} was writing here</H>
         <P muted>Nothing is lost. {who}</P>
         <EndRow>
-          <Btn label="Cancel" onPress={cancel} />
+          <Btn label="Throw away" kind="danger" onPress={throwAway} />
+          <Btn label="⌂ Home" onPress={onHome} />
           <Btn label="Go on" kind="primary" onPress={() => askTurn(who, sameKid(writer))} />
         </EndRow>
       </Card>

@@ -1,21 +1,27 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation, usePathname } from 'expo-router';
-import { CommonActions, usePreventRemove, useRoute } from 'expo-router/react-navigation';
+import { usePreventRemove } from 'expo-router/react-navigation';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { SessionOf, useSession } from '@/foundation/session/session';
 import { keepAddress, warnBeforeClosing } from '@/native/back';
 import { Btn } from '../Btn';
 import { useAction } from '../hooks/useAction';
 import { useUntakenBack } from '../hooks/useBack';
 import { FocusContext, useFocused } from '../hooks/useFocused';
+import { useTimeout } from '../hooks/useTimeout';
 import { Row } from '../layout';
 import { goBack, goHome } from '../navigation';
 import { Dialog } from '../overlay/Dialog';
 import { P } from '../text';
 import { useTheme } from '../theme';
 import { DraftCover } from './DraftCover';
+import { useAside } from './useAside';
 import { LeaveGuardContext, type Draft, type Save, type ScreenLeaveGuard } from './useUnsaved';
 import { mayGoOn, useWriter } from './useWriter';
+
+/** Then an untouched kitchen screen goes home, as it does from anywhere. */
+const COVER_STAYS_MS = 10 * MINUTE_MS;
 
 /**
  * Wraps each screen, and stops navigation away from it while any of its cards has unsaved changes. On a kitchen screen
@@ -23,7 +29,6 @@ import { mayGoOn, useWriter } from './useWriter';
  */
 export function LeaveGuard({ children }: { children: ReactNode }) {
   const navigation = useNavigation();
-  const { name, params } = useRoute();
   const focused = useFocused();
   const { me } = useSession();
   const [drafts, setDrafts] = useState<Draft[]>([]);
@@ -33,7 +38,8 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   const saves = drafts.flatMap(({ save }) => save ?? []);
   const writer = useWriter(me, drafts.length > 0);
   const covered = !!me && !!writer && !mayGoOn(me, writer);
-  const guarding = !!me && (saves.length > 0 || covered);
+  const { aside, layAside } = useAside(writer?.me?.name, drafts.length > 0);
+  const guarding = !!me && (saves.length > 0 || covered || aside);
 
   const guard = useMemo<ScreenLeaveGuard>(
     () => ({
@@ -51,11 +57,13 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   usePreventRemove(guarding, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     if (released.current) leave();
-    // Whoever is here now can't answer for the draft, so they get to see its cover.
-    else if (covered) navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
+    // Whoever is here now can't answer for the draft, but may go home.
+    else if (covered || aside) layAside();
     else setHeldLeave(() => leave);
   });
   useEffect(() => (guarding ? warnBeforeClosing() : undefined), [guarding]);
+
+  useTimeout(layAside, COVER_STAYS_MS, { on: covered && focused });
 
   function leave() {
     guard.letGo();
@@ -63,7 +71,7 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     heldLeave?.();
   }
 
-  function cancelDraft() {
+  function throwAway() {
     guard.letGo();
     goHome();
   }
@@ -76,7 +84,7 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
         </FocusContext>
       </SessionOf>
       {guarding && <HistoryGuard />}
-      {covered && <DraftCover writer={writer} onCancel={cancelDraft} />}
+      {covered && <DraftCover writer={writer} onHome={layAside} onThrowAway={throwAway} />}
       {heldLeave && !covered && (
         <SaveQuestion saves={saves} onLeave={leave} onStay={() => setHeldLeave(null)} />
       )}
