@@ -19,7 +19,8 @@ export function ListPicker({ lists, selectedId, onSelect, onNew }: Props) {
     (list) => [list.id, listTitle(list) + (list.open > 0 ? ` · ${list.open}` : '')] as const,
   );
   return (
-    <ChipRow>
+    // What adds must stay in sight.
+    <ChipRow oneLine={!onNew}>
       <ChipChoices options={options} value={selectedId} color={c.sky} onChange={onSelect} />
       {onNew && <Chip label={t('+ New list')} onPress={onNew} />}
     </ChipRow>
