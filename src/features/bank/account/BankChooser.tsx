@@ -3,11 +3,11 @@ import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { personColor } from '@/foundation/ui/personColor';
+import { Places } from '@/foundation/ui/Places';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
-import { Tile } from '@/foundation/ui/Tile';
 import { Section } from '@/foundation/ui/Section';
+import { PERSON_WIDTH, PersonTile } from './PersonTile';
 import type { BankKid, BankKids } from './records';
 
 export const NO_KIDS = 'No kids yet. Add them in Family.';
@@ -27,18 +27,17 @@ export function BankChooser({ list, error, onPick }: Props) {
   const others = rows.filter(({ id, role }) => role === 'grownup' && id !== myId);
 
   const cards = (people: BankKid[]) => (
-    <Row>
+    <Places least={PERSON_WIDTH}>
       {people.map((person) => (
-        <Tile
+        <PersonTile
           key={person.id}
+          person={person}
           label={person.id === myId ? 'My bank' : person.name}
           sub={`${person.tokens} to spend · ${person.saved} saved`}
-          color={personColor(person)}
-          basis={240}
           onPress={() => onPick(person.id)}
         />
       ))}
-    </Row>
+    </Places>
   );
 
   return (

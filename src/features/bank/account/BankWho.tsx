@@ -8,12 +8,12 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card, Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { personColor } from '@/foundation/ui/personColor';
+import { Places } from '@/foundation/ui/Places';
 import { Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
-import { Tile } from '@/foundation/ui/Tile';
 import { Section } from '@/foundation/ui/Section';
 import { NO_KIDS } from './BankChooser';
+import { PERSON_WIDTH, PersonTile } from './PersonTile';
 
 /** A kitchen screen asks who is opening the bank, and starts their turn. */
 export function BankWho() {
@@ -40,12 +40,12 @@ function People({ people, onPick }: { people: Person[]; onPick: (person: Person)
   const grownups = people.filter(isGrownupWithPin);
   return (
     <>
-      <Row>
-        {kids.length === 0 && <P muted>{NO_KIDS}</P>}
+      {kids.length === 0 && <P muted>{NO_KIDS}</P>}
+      <Places least={PERSON_WIDTH}>
         {kids.map((kid) => (
-          <Tile key={kid.id} label={kid.name} color={personColor(kid)} onPress={() => onPick(kid)} />
+          <PersonTile key={kid.id} person={kid} onPress={() => onPick(kid)} />
         ))}
-      </Row>
+      </Places>
       <Row>
         {grownups.map((grownup) => (
           <Btn key={grownup.id} label={`🔑 ${grownup.name}`} onPress={() => onPick(grownup)} />

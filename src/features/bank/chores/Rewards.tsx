@@ -6,6 +6,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
+import { Place, Places } from '@/foundation/ui/Places';
 import { Section } from '@/foundation/ui/Section';
 import { H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
@@ -19,6 +20,8 @@ import { kidsOf } from './board';
 import { addReward } from './calls';
 import type { BoardProps } from './props';
 import { TitleFields } from './TitleFields';
+
+const CARD_WIDTH = 280;
 
 export function Rewards({ board, run, reload }: BoardProps) {
   const { role, me } = useMe();
@@ -56,11 +59,13 @@ export function Rewards({ board, run, reload }: BoardProps) {
         </H>
       )}
       {board.rewards.length === 0 && <P muted>{t('No rewards yet.')}</P>}
-      <Row style={s.shelf}>
+      <Places least={CARD_WIDTH}>
         {board.rewards.map((reward) => (
-          <RewardCard key={reward.id} reward={reward} balance={served?.tokens} onBuy={() => buy(reward)} />
+          <Place key={reward.id} least={CARD_WIDTH}>
+            <RewardCard reward={reward} balance={served?.tokens} onBuy={() => buy(reward)} />
+          </Place>
         ))}
-      </Row>
+      </Places>
       {grown && <NewReward run={run} />}
     </>
   );
@@ -113,8 +118,7 @@ function NewReward({ run }: Pick<BoardProps, 'run'>) {
 }
 
 const s = themed(() => ({
-  shelf: { alignItems: 'stretch', gap: 14 },
-  card: { flexGrow: 1, flexShrink: 1, flexBasis: 280, flexDirection: 'row', alignItems: 'center' },
+  card: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   words: { flex: 1, gap: 4 },
   title: { fontSize: 18 },
 }));

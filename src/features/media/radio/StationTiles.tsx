@@ -1,47 +1,47 @@
 import { Text, View } from 'react-native';
+import { Place, Places } from '@/foundation/ui/Places';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { playStation, stopMusic, useMusic } from './music';
 import type { Station } from './records';
+
+const TILE_WIDTH = 280;
 
 export function StationTiles({ stations }: { stations: Station[] }) {
   const { now, buffering } = useMusic();
   const status = buffering ? '… starting' : '▶ Playing · tap to stop';
 
   return (
-    <View style={s.tiles}>
+    <Places least={TILE_WIDTH}>
       {stations.map((station) => {
         const current = station.id === now?.id;
         return (
-          <Tap
-            key={station.id}
-            label={`${current ? 'Stop' : 'Play'} ${station.name}`}
-            onPress={current ? stopMusic : () => playStation(station)}
-            style={[s.tile, current && s.currentTile]}
-          >
-            <Text style={s.emoji}>{station.emoji || '📻'}</Text>
-            <View style={s.words}>
-              <Text numberOfLines={2} style={[s.name, current && s.white]}>
-                {station.name}
-              </Text>
-              <Text style={[s.status, current && s.white]}>{current ? status : 'Tap to play'}</Text>
-            </View>
-          </Tap>
+          <Place key={station.id} least={TILE_WIDTH}>
+            <Tap
+              label={`${current ? 'Stop' : 'Play'} ${station.name}`}
+              onPress={current ? stopMusic : () => playStation(station)}
+              style={[s.tile, current && s.currentTile]}
+            >
+              <Text style={s.emoji}>{station.emoji || '📻'}</Text>
+              <View style={s.words}>
+                <Text numberOfLines={2} style={[s.name, current && s.white]}>
+                  {station.name}
+                </Text>
+                <Text style={[s.status, current && s.white]}>{current ? status : 'Tap to play'}</Text>
+              </View>
+            </Tap>
+          </Place>
         );
       })}
-    </View>
+    </Places>
   );
 }
 
 const s = themed(() => ({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
-    flexGrow: 1,
-    flexBasis: 280,
-    minWidth: 200,
-    maxWidth: 420,
+    flex: 1,
     minHeight: 110,
     gap: 14,
     padding: 16,
