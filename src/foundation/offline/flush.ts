@@ -40,7 +40,13 @@ export async function sendWaiting(flush: Flush): Promise<number> {
   const { outbox, connection, transport, next, refused } = flush;
   let sent = 0;
   for (let item = next(); item; item = next()) {
-    if (outbox.isOrphan(item)) {
+    const stale = outbox.isStale(item);
+    // Until the server can be asked, what is shown goes on counting on the write.
+    if (stale && !(await transport.ping())) {
+      connection.writeKept(0);
+      break;
+    }
+    if (stale || outbox.isOrphan(item)) {
       await outbox.drop(item);
       continue;
     }

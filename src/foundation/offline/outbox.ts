@@ -55,6 +55,8 @@ export function createOutbox(table: Table, rules: Rules, now: () => number, chan
     turnOf: (item: OutboxItem) => turnTokens.get(item.id) ?? null,
     turns: () => [...turnTokens.values()],
     isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
+    isStale: ({ method, path, at }: OutboxItem) =>
+      now() - at > (rules.findRule(method, path)?.rule.staleAfterMs ?? Infinity),
 
     /** The write with each local id replaced by the server's id, where that is known. */
     withServerIds(write: Write): Write {

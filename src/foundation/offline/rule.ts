@@ -17,6 +17,8 @@ export interface OfflineRule {
    * another screen. They are told nothing then.
    */
   soAnyway?: { path: string; isSo: (answer: unknown, id: string, personId: unknown) => boolean };
+  /** After so long it would do harm, and is dropped. */
+  staleAfterMs?: number;
   /** Whether this write makes an older one to the same path unnecessary. */
   replaces?: (older: WriteBody, body: WriteBody, bySamePerson: boolean) => boolean;
 }

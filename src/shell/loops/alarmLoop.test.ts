@@ -1,12 +1,14 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { AlarmList, AlarmSetting } from '@/features/timers/alarms/records';
+import { ApiError } from '@/foundation/server/errors';
 import { alarmsOf } from '../../../dev-server/routes/timers/alarms';
 import { pairedScreen, restart } from '../../../test/device';
 import { minutesToNextAlarm } from '../rest/sunrise';
 import { alarmLine, alarmName, startAlarmLoop } from './alarmLoop';
 
 const MINUTE = 60_000;
-const DAY = 1440 * MINUTE;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
 const FRIDAY_0659_IN_TOKYO = Date.parse('2026-05-15T06:59:00+09:00');
 
 beforeEach(() => void vi.useFakeTimers({ now: FRIDAY_0659_IN_TOKYO }));
@@ -69,7 +71,18 @@ test('one that fails to ring says so, is tried again, and holds up no other', as
   expect([complaint.mock.calls.length, reportRang.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('a one-off alarm whose report was lost rings on no other day, and is reported once that works', async () => {
+test('a report that the server fails to take is made again, and a refused one is not', async () => {
+  const { reportRang } = loopOver(alarm('once', { days: 0 }));
+  reportRang.mockRejectedValueOnce(new ApiError(500, '')).mockRejectedValueOnce(new ApiError(404, ''));
+  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  expect(reportRang.mock.calls).toEqual([['once'], ['once']]);
+});
+
+// By the evening, the family may have set it again for the next morning.
+test.each([
+  ['is reported later the same day', 6 * HOUR, false],
+  ['is not reported a day later', DAY, true],
+])('a one-off alarm that rang offline rings on no other day, and %s', async (_, outage, staysOn) => {
   const { server, screen } = await pairedScreen();
   alarmsOf(server.demo).splice(0, Infinity, alarm('once', { days: 0 }));
   server.demo.settings.tz = 'Asia/Tokyo';
@@ -89,11 +102,11 @@ test('a one-off alarm whose report was lost rings on no other day, and is report
   stop();
   const restarted = await restart(server, screen);
   onTestFinished(run(restarted));
-  await vi.advanceTimersByTimeAsync(DAY);
+  await vi.advanceTimersByTimeAsync(outage);
   expect([rung, alarmsOf(server.demo)[0]?.enabled]).toEqual([['once'], true]);
   server.comeUp();
   await vi.advanceTimersByTimeAsync(10 * MINUTE);
-  expect(alarmsOf(server.demo)[0]?.enabled).toBe(false);
+  expect(alarmsOf(server.demo)[0]?.enabled).toBe(staysOn);
 });
 
 test('a missed minute is not caught up', async () => {

@@ -1,6 +1,8 @@
 import type { AlarmList, AlarmSetting } from '@/features/timers/alarms/records';
 import { ampm, familyNow } from '@/foundation/clock/familyNow';
 import { DEFAULT_ZONE } from '@/foundation/session/zone';
+import { isBusy } from '@/foundation/server/answers';
+import { ApiError } from '@/foundation/server/errors';
 import type { Unsubscribe } from '@/foundation/signal';
 import { setAlarmList } from '../rest/sunrise';
 import { attempt, startListLoop } from './listLoop';
@@ -23,20 +25,30 @@ interface AlarmPorts {
 /** Rings each alarm once in its minute. A minute in which no check ran is not caught up. */
 export function startAlarmLoop({ now, loadAlarms, reportRang, ring }: AlarmPorts): Unsubscribe {
   const lastRung = new Map<string, string>();
+  const unreported = new Set<string>();
+
+  async function report(id: string, reload: () => Promise<void>) {
+    unreported.delete(id);
+    try {
+      await reportRang(id);
+    } catch (error) {
+      // Refused: the alarm stays switched on, where the family can see it.
+      if (error instanceof ApiError && isBusy(error.status)) unreported.add(id);
+      return;
+    }
+    await reload();
+  }
 
   function check({ alarms, tz }: AlarmList, reload: () => Promise<void>) {
     const { hm, bit, day } = familyNow(tz || DEFAULT_ZONE, now());
+    for (const id of unreported) void report(id, reload);
     for (const alarm of alarms) {
       const { id, enabled, at, days } = alarm;
       const due = enabled && at === hm && (days === 0 || days & bit);
       if (!due || lastRung.get(id) === day + hm) continue;
       if (!attempt(() => ring(alarm))) continue;
       lastRung.set(id, day + hm);
-      if (days === 0) {
-        reportRang(id).then(reload, () => {
-          // Refused: the alarm stays switched on, where the family can see it.
-        });
-      }
+      if (days === 0) void report(id, reload);
     }
   }
 

@@ -1,3 +1,4 @@
+import { HOUR_MS } from '@/foundation/clock/units';
 import { byId, patchOf, type OfflineRule } from '@/foundation/offline/rule';
 import type { AlarmList } from './records';
 
@@ -10,5 +11,7 @@ export const ALARM_RULES: OfflineRule[] = [
       const alarm = byId(alarms, id);
       if (alarm?.days === 0) alarm.enabled = false;
     }),
+    // By the evening, the family may have set the alarm again for the next morning.
+    staleAfterMs: 12 * HOUR_MS,
   },
 ];
