@@ -74,8 +74,9 @@ test('an alarm that nobody answers lets the screen rest and lock when it has gon
   await clock.skip(MINUTE + 5000);
   await expect(cover(page)).toBeHidden();
   await clock.skip(MINUTE);
-  await expect(cover(page)).toBeAttached();
+  await expect(cover(page)).toBeVisible();
   await look(page, 'ring-gone-silent');
+  await cover(page).click();
   await press(ringing, 'OK');
   await expect(locked(page)).toBeVisible();
 });

@@ -13,6 +13,11 @@ export function touched(): void {
   touch.emit();
 }
 
+/** For the start of an app that restarted itself: nobody had touched the screen for so long by then. */
+export function idleBefore(ms: number): void {
+  lastTouch -= ms;
+}
+
 /** How long nobody has touched the screen; at first, how long the app has been running. */
 export function idleMs(): number {
   return mono() - lastTouch;

@@ -6,16 +6,18 @@ import { themed } from '@/foundation/ui/theme';
 import type { TimerRecord } from '@/kits/timers/records';
 import { removeTimer, snooze } from '@/kits/timers/timers';
 import { SNOOZE_MIN } from '@/kits/timers/timersEngine';
+import { useRingSounds } from '../screenUse';
 
 /** The first of the ringing timers and alarms, above whatever else is open. */
 export function RingingCard({ ringing: [timer, ...more] }: { ringing: TimerRecord[] }) {
+  const isHeard = useRingSounds();
   if (!timer) return null;
   const { id, name, kind, snoozeMin } = timer;
   const isAlarm = kind === 'alarm';
   const heading = isAlarm ? name : 'Time’s up!';
 
   return (
-    <Dialog layer="ringingTimer" role="alertdialog" label={heading}>
+    <Dialog layer={isHeard ? 'ringingTimer' : 'silentTimer'} role="alertdialog" label={heading}>
       <View style={s.words}>
         <Text aria-hidden style={s.bell}>
           ⏰

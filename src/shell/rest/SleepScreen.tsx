@@ -42,6 +42,5 @@ function useLitFromAbove(): boolean {
   const top = useTopModal();
   const [stale, setStale] = useState<typeof top>();
   useTimeout(() => setStale(top), LIT_FOR_MS, { restartOn: top });
-  // While a timer is heard nothing sleeps, so this one has gone silent.
-  return !!top && top !== stale && top.layer !== 'sleep' && top.layer !== 'ringingTimer';
+  return !!top && top !== stale && top.layer !== 'sleep';
 }

@@ -2,11 +2,15 @@ import { useEffect } from 'react';
 import { create } from 'zustand';
 import { isRecord, parseJson } from '@/foundation/json';
 import { cancelPrompts } from '@/foundation/pins/kidPin';
+import { idleBefore, idleMs } from '@/foundation/session/idle';
 import type { MeRecord } from '@/foundation/session/records';
 import { current, onHouseholdLeft } from '@/foundation/session/session';
 import { secureStore } from '@/native/secureStore';
 
 const CARRIED_KEY = 'orvo.rest';
+
+/** How long a screen is left alone before it rests. */
+export const NIGHT_IDLE_MS = 60_000;
 
 // The app starts awake and unlocked, unless it restarted itself.
 export const useManualSleep = create(() => false);
@@ -39,11 +43,12 @@ export const unlockScreen = () => useScreenLocked.setState(false);
 export const screenLocked = useScreenLocked.getState;
 
 /**
- * Call this before the app restarts itself, so that it comes back locked or asleep as it was. Otherwise an update would
- * open the lock. If it can't be noted, the update matters more.
+ * Call this before the app restarts itself, so that it comes back locked, asleep and left alone as it was. Otherwise an
+ * update would open the lock, or light up the night. If it can't be noted, the update matters more.
  */
 export async function carryRestOver(): Promise<void> {
-  const rest = { locked: screenLocked(), asleep: useManualSleep.getState() };
+  const alone = idleMs() >= NIGHT_IDLE_MS;
+  const rest = { locked: screenLocked(), asleep: useManualSleep.getState(), alone };
   await secureStore.set(CARRIED_KEY, JSON.stringify(rest)).catch(() => undefined);
 }
 
@@ -53,6 +58,7 @@ export async function takeUpRest(): Promise<void> {
   if (!isRecord(rest)) return;
   if (rest.locked) useScreenLocked.setState(true);
   if (rest.asleep) sleepNow();
+  if (rest.alone) idleBefore(NIGHT_IDLE_MS);
   await secureStore.remove(CARRIED_KEY).catch(() => undefined);
 }
 

@@ -3,9 +3,8 @@ import { now, onClockJump } from '@/foundation/clock/clock';
 import { idleMs, touched } from '@/foundation/session/idle';
 import { signal } from '@/foundation/signal';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
-import { wakeFromManual } from './restState';
+import { NIGHT_IDLE_MS, wakeFromManual } from './restState';
 
-export const NIGHT_IDLE_MS = 60_000;
 const CHECK_MS = 5000;
 
 const woken = signal();

@@ -10,6 +10,8 @@ export const LAYERS = {
   screensaver: 50,
   turnChip: 50,
   reminder: 50,
+  /** A ring that nobody answered waits beneath whatever darkens the room. */
+  silentTimer: 51,
   nightClock: 55,
   offlineChip: 55,
   refusedWrite: 56,
