@@ -30,7 +30,7 @@ export function DraftCover({ writer, onHome, onThrowAway }: Props) {
         <H>✏️ {name} was writing here</H>
         <P muted>Nothing is lost. {who}</P>
         <EndRow>
-          <Btn label="Throw away" kind="danger" onPress={throwAway} />
+          <Btn label="Throw away" kind="danger" onPress={throwAway} style={s.apart} />
           <Btn label="⌂ Home" onPress={onHome} />
           <Btn label="Go on" kind="primary" onPress={() => askTurn(who, sameKid(writer))} />
         </EndRow>
@@ -42,4 +42,5 @@ export function DraftCover({ writer, onHome, onThrowAway }: Props) {
 const s = themed(() => ({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
   card: { width: '100%', maxWidth: 440, padding: 20, gap: 14 },
+  apart: { marginRight: 'auto' },
 }));
