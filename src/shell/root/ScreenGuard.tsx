@@ -5,6 +5,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { startOver } from '@/foundation/ui/navigation';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { useIdleRestart } from '../loops/useIdleHome';
+import { reloadOutdated } from './reloadOutdated';
 
 /** Stands in for a screen that fails to draw. The layers above the screens go on running. */
 export class ScreenGuard extends Component<{ children: ReactNode }, { failed: boolean }> {
@@ -17,6 +18,7 @@ export class ScreenGuard extends Component<{ children: ReactNode }, { failed: bo
   override componentDidCatch(failure: unknown) {
     // oxlint-disable-next-line no-console -- the app's only log line
     console.error('Screen crashed', failure);
+    void reloadOutdated(failure);
   }
 
   override render() {
