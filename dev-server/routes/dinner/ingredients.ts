@@ -1,4 +1,4 @@
-import { amountValue, GLYPH, withMixedNumbers } from '@/features/dinner/kit/amounts/amounts';
+import { amountOrRange, amountValue, withMixedNumbers } from '@/features/dinner/kit/amounts/readAmount';
 import { unitInfo } from '@/features/dinner/kit/amounts/units';
 
 interface Ingredient {
@@ -8,8 +8,7 @@ interface Ingredient {
   name: string;
 }
 
-const AMOUNT = `(?:\\d+\\s*)?${GLYPH}|(?:\\d+\\s+)?\\d+/\\d+|\\d*\\.\\d+|\\d+`;
-const LEADING = new RegExp(`^(?:(${AMOUNT})(?:\\s*(?:-|–|to)\\s*(${AMOUNT}))?|an?(?= ))\\s*`, 'i');
+const LEADING = new RegExp(`^(?:${amountOrRange()}|an?(?= ))\\s*`, 'i');
 const DESCRIBING =
   /^(?:(?:of|large|medium|small|ripe|fresh|frozen|dried|grated|shredded|chopped|cooked|warm|cold)\s+)+/i;
 

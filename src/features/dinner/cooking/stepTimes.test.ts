@@ -7,11 +7,9 @@ const firstTime = (text: string) => stepTimes(text)[0] as StepTime;
 
 test.each<[string, ...(number | number[])[]]>([
   ['Simmer 10–15 minutes.', [10, 15]],
-  ['Boil 5 or 6 min', [5, 6]],
   ['15-10 minutes', 15],
   ['Bake for 1½ hours, then rest 10mins', 90, 10],
   ['Cook half an hour, then An Hour', 30, 60],
-  ['1 1/2 hours or 1.5 hours or 1/2 hour', 90, 90, 30],
   ['1 hour, 30 minutes; 2 minutes and 30 seconds', 90, 2.5],
   ['30 minutes 1 hour', 30, 60],
   ['20 secs', 0.33],
@@ -20,7 +18,6 @@ test.each<[string, ...(number | number[])[]]>([
   ['a few minutes, an hours, 3/0 minutes, a 5-minute rest, 10 hams'],
   ['twenty-five minutes, Twenty five minutes, fifty-five minutes', 25, 25, 55],
   ['twenty to twenty-five minutes', [20, 25]],
-  ['1-1/2 hours', 90],
   ['1,500 seconds'],
 ])('the times in “%s”', (text, ...times) => {
   expect(stepTimes(text).map(({ minutes, upTo }) => (upTo ? [minutes, upTo] : minutes))).toEqual(times);

@@ -1,5 +1,6 @@
 import { sumOf } from '@/foundation/sum';
-import { amountValue, roundTo, withMixedNumbers } from '../kit/amounts/amounts';
+import { roundTo } from '../kit/amounts/amounts';
+import { AMOUNT, amountOrRange, amountValue, withMixedNumbers } from '../kit/amounts/readAmount';
 
 /** A time that is written in a step's text. */
 export interface StepTime {
@@ -22,17 +23,14 @@ const WORD_VALUES: Record<string, number> = { ...SINGLE_WORDS, ...OTHER_TENS };
 
 const anyOf = (words: object) => `(?:${Object.keys(words).join('|')})`;
 
-const SIGN = '[½⅓⅔¼¾]';
-const FRACTION = '\\d+\\s*/\\s*\\d+';
-const IN_DIGITS = [`\\d+\\s*${SIGN}`, `\\d+\\s+${FRACTION}`, FRACTION, '\\d*\\.\\d+', '\\d+', SIGN];
 const IN_WORDS = [`${anyOf({ ...TENS, ...OTHER_TENS })}[- ]${anyOf(ONES)}`, anyOf(SINGLE_WORDS)];
-const NUMBER = [...IN_DIGITS, ...IN_WORDS].join('|');
+const NUMBER = [AMOUNT, ...IN_WORDS].join('|');
 const UNIT = 'hours?|hrs?|h|minutes?|mins?|seconds?|secs?';
 
 /** Not inside a word or a number: the "500" of "1,500" starts nothing. */
 const MAY_START = '(?<![\\w./⁄])(?!(?<=\\d,)\\d)';
 const HALF = 'half an? (hour|minute)';
-const COUNTED = `(${NUMBER})(?:\\s*(?:[-–—]|to|or)\\s*(${NUMBER}))?\\s*(${UNIT})`;
+const COUNTED = `${amountOrRange(NUMBER)}\\s*(${UNIT})`;
 const TIME = new RegExp(`${MAY_START}(?:${HALF}|${COUNTED})(?!\\w)`, 'gi');
 
 function numberValue(written: string): number {

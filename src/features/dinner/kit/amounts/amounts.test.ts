@@ -1,8 +1,38 @@
 import fc from 'fast-check';
 import { numericQuantity } from 'numeric-quantity';
 import { expect, test } from 'vitest';
-import { amountValue, factorLabel, fmtAmount, FRACTION_GLYPHS, scaleQty, servingsOf } from './amounts';
+import { readIngredient } from '../../../../../dev-server/routes/dinner/ingredients';
+import { stepTimes } from '../../cooking/stepTimes';
+import { factorLabel, fmtAmount, scaleQty, servingsOf } from './amounts';
+import { amountValue, FRACTION_GLYPHS } from './readAmount';
 import { scaleLine } from './scaleLine';
+
+test.each([
+  ['2½', 2.5],
+  ['2 ½', 2.5],
+  ['⅝', 0.625],
+  ['1 1/2', 1.5],
+  ['1-1/2', 1.5],
+  ['1-½', 1.5],
+  ['3 / 4', 0.75],
+  ['2⁄3', 2 / 3],
+  ['.5', 0.5],
+  ['12', 12],
+  ['1-2', 1, 2],
+  ['1 to 1-1/2', 1, 1.5],
+  ['½ or ¾', 0.5, 0.75],
+])(
+  '“%s” is the same in an ingredient, in a step and on the shopping list',
+  (written: string, low: number, high?: number) => {
+    if (!high) expect(amountValue(written)).toBeCloseTo(low, 9);
+    expect(readIngredient(`${written} cups rice`)).toEqual({ qty: high ?? low, unit: 'cup', name: 'rice' });
+    expect(stepTimes(`Soak ${written} hours`)).toMatchObject([
+      { minutes: low * 60, upTo: high ? high * 60 : null },
+    ]);
+    const scaled = [low, high].flatMap((value) => (value ? fmtAmount(value * 8) : []));
+    expect(scaleLine(`${written} cups rice`, 8)).toBe(`${scaled.join('–')} cups rice`);
+  },
+);
 
 test.each([
   ['1 ½ tsp salt', 2, '1 tbsp salt'],

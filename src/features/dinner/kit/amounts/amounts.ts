@@ -1,23 +1,5 @@
 import { sizeOf, SLACK, tidyUnit, unitInfo } from './units';
 
-export const FRACTION_GLYPHS: Record<string, number> = {
-  '½': 1 / 2,
-  '⅓': 1 / 3,
-  '⅔': 2 / 3,
-  '¼': 1 / 4,
-  '¾': 3 / 4,
-  '⅕': 1 / 5,
-  '⅖': 2 / 5,
-  '⅗': 3 / 5,
-  '⅘': 4 / 5,
-  '⅙': 1 / 6,
-  '⅚': 5 / 6,
-  '⅛': 1 / 8,
-  '⅜': 3 / 8,
-  '⅝': 5 / 8,
-  '⅞': 7 / 8,
-};
-
 /** What a written amount is rounded to. Fifths and sixths are read but never written. */
 const NICE_FRACTIONS: [value: number, glyph: string][] = [
   [0, ''],
@@ -36,36 +18,8 @@ const NICE_FRACTIONS: [value: number, glyph: string][] = [
 const HALVES = NICE_FRACTIONS.filter(([value]) => value % 0.5 === 0);
 const MOST_SERVINGS = 500;
 
-/** A pattern for any one fraction glyph. */
-export const GLYPH = `[${Object.keys(FRACTION_GLYPHS).join('')}]`;
-
-const WITH_GLYPH = new RegExp(`^(?:(\\d+)\\s*)?(${GLYPH})$`);
-const WITH_SLASH = /^(?:(\d+)\s+)?(\d+)\s*[/⁄]\s*(\d+)$/;
-const DECIMAL = /^(?:\d+|\d*\.\d+)$/;
-const HYPHENED = new RegExp(`(?<![\\d.]|[/⁄] ?)(\\d+)-(?=${GLYPH}|(\\d+)[/⁄](\\d+))`, 'g');
-
-/** "1-1/2" is one and a half and no range, so its hyphen becomes a blank. Every offset stays as it was. */
-export function withMixedNumbers(text: string): string {
-  return text.replace(HYPHENED, (written, whole: string, above?: string, below?: string) =>
-    above === undefined || Number(above) < Number(below) ? `${whole} ` : written,
-  );
-}
-
 export function roundTo(decimals: number, n: number): number {
   return Math.round(n * 10 ** decimals) / 10 ** decimals;
-}
-
-/** The value of one written amount: "2½", "1 1/2", "3/4", ".5". */
-export function amountValue(written: string): number | null {
-  const text = withMixedNumbers(written.trim());
-
-  const [, before = 0, glyph] = WITH_GLYPH.exec(text) ?? [];
-  if (glyph) return Number(before) + (FRACTION_GLYPHS[glyph] ?? 0);
-
-  const [, whole = 0, above, below] = WITH_SLASH.exec(text) ?? [];
-  if (below) return Number(below) === 0 ? null : Number(whole) + Number(above) / Number(below);
-
-  return DECIMAL.test(text) ? Number(text) : null;
 }
 
 function kitchenFraction(n: number): string {

@@ -1,10 +1,8 @@
-import { amountValue, fmtAmount, GLYPH, withMixedNumbers } from './amounts';
+import { fmtAmount } from './amounts';
+import { amountOrRange, amountValue, withMixedNumbers } from './readAmount';
 import { sizeOf, SLACK, tidyUnit, unitInfo, unitWord } from './units';
 
-const FRACTION = '\\d+\\s*[/⁄]\\s*\\d+';
-const AMOUNT = [`\\d+\\s*${GLYPH}`, `\\d+\\s+${FRACTION}`, FRACTION, '\\d*\\.\\d+', '\\d+', GLYPH].join('|');
-
-const LEADING_AMOUNT = new RegExp(`^(\\s*)(${AMOUNT})(?:\\s*(?:[-–—]|to|or)\\s*(${AMOUNT}))?(?![\\d/⁄.])`);
+const LEADING_AMOUNT = new RegExp(`^(\\s*)${amountOrRange()}(?![\\d/⁄.])`);
 const ONE_THING = /^(\s*)(?:a|an|one)\s+(\S+)/i;
 const BRACKETED_NOTE = /^\s*\([^)]{0,40}\)/;
 const UNIT_WORD = /^(\s*)([A-Za-z]+\.?)(?=[\s,;)]|$)/;

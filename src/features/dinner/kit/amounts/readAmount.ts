@@ -1,0 +1,56 @@
+import { sumOf } from '@/foundation/sum';
+
+export const FRACTION_GLYPHS: Record<string, number> = {
+  '½': 1 / 2,
+  '⅓': 1 / 3,
+  '⅔': 2 / 3,
+  '¼': 1 / 4,
+  '¾': 3 / 4,
+  '⅕': 1 / 5,
+  '⅖': 2 / 5,
+  '⅗': 3 / 5,
+  '⅘': 4 / 5,
+  '⅙': 1 / 6,
+  '⅚': 5 / 6,
+  '⅛': 1 / 8,
+  '⅜': 3 / 8,
+  '⅝': 5 / 8,
+  '⅞': 7 / 8,
+};
+
+const GLYPH = `[${Object.keys(FRACTION_GLYPHS).join('')}]`;
+const FRACTION = '\\d+\\s*[/⁄]\\s*\\d+';
+
+/** A pattern for one written amount: "2½", "1 1/2", "3/4", ".5", "12". */
+export const AMOUNT = `(?:\\d+\\s*)?${GLYPH}|(?:\\d+\\s+)?${FRACTION}|\\d*\\.\\d+|\\d+`;
+
+/** A pattern for one amount or a range of two, each in a group of its own: "1-2", "1 to 2". */
+export const amountOrRange = (amount = AMOUNT): string =>
+  `(${amount})(?:\\s*(?:[-–—]|to|or)\\s*(${amount}))?`;
+
+const ONE_AMOUNT = new RegExp(`^(?:${AMOUNT})$`);
+const ANY_GLYPH = new RegExp(GLYPH, 'g');
+const HYPHENED = new RegExp(`(?<![\\d.]|[/⁄] ?)(\\d+)-(?=${GLYPH}|(\\d+)[/⁄](\\d+))`, 'g');
+
+/** "1-1/2" is one and a half and no range, so its hyphen becomes a blank. Every offset stays as it was. */
+export function withMixedNumbers(text: string): string {
+  return text.replace(HYPHENED, (written, whole: string, above?: string, below?: string) =>
+    above === undefined || Number(above) < Number(below) ? `${whole} ` : written,
+  );
+}
+
+/** The value of one written amount. */
+export function amountValue(written: string): number | null {
+  const text = withMixedNumbers(written.trim());
+  if (!ONE_AMOUNT.test(text)) return null;
+  const terms = text
+    .replace(ANY_GLYPH, (glyph) => ` ${FRACTION_GLYPHS[glyph]}`)
+    .replace(/\s*[/⁄]\s*/, '/')
+    .trim()
+    .split(/\s+/);
+  const value = sumOf(terms, (term) => {
+    const [above = 0, below = 1] = term.split('/').map(Number);
+    return above / below;
+  });
+  return Number.isFinite(value) ? value : null;
+}
