@@ -3,7 +3,6 @@ import type { FindKind } from '@/features/dinner/find/records';
 import { Results } from '@/features/dinner/find/Results';
 import { isEnough, useSearch } from '@/features/dinner/find/useSearch';
 import { DinnerOverlays } from '@/features/dinner/kit/DinnerShell';
-import { useGrown } from '@/features/dinner/kit/grown';
 import { RecipeFlow } from '@/features/dinner/recipes/RecipeFlow';
 import type { RecipeView } from '@/features/dinner/recipes/records';
 import { t } from '@/foundation/language/t';
@@ -24,7 +23,6 @@ export default function Find() {
   useTheme();
   const { what, q = '' } = useParams<'what' | 'q'>();
   const asked: FindKind = what === 'video' ? 'video' : 'recipe';
-  const grown = useGrown();
   const [kind, setKind] = useState(asked);
   const [words, setWords] = useState(q);
   const [view, setView] = useState<RecipeView | null>(null);
@@ -83,7 +81,7 @@ export default function Find() {
           {t('Find recipes or videos on the web. Tap a recipe to read it and save it to our recipes.')}
         </P>
       )}
-      <RecipeFlow view={view} setView={setView} grown={grown} />
+      <RecipeFlow view={view} setView={setView} />
     </Screen>
   );
 }

@@ -78,7 +78,6 @@ export default function Cooking() {
       <RecipeFlow
         view={view}
         setView={setView}
-        grown={grown}
         onChanged={() => choose((latest) => ({ ...latest, noted: true }))}
       />
       <TimerCard id={timerId} close={() => showTimer(null)} />

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useKitchen } from '@/features/dinner/decide/calls';
 import { Deciding } from '@/features/dinner/decide/Deciding';
 import { DinnerShell } from '@/features/dinner/kit/DinnerShell';
-import { useGrown } from '@/features/dinner/kit/grown';
 import { useWide } from '@/features/dinner/kit/look';
 import { Waiting } from '@/features/dinner/kit/Waiting';
 import { usePantry } from '@/features/dinner/pantry/calls';
@@ -16,7 +15,6 @@ export default function Decide() {
   useTheme();
   const { plan } = useParams<'plan'>();
   const { wide } = useWide();
-  const grown = useGrown();
   const { data: kitchen, error, reload: reloadKitchen } = useKitchen();
   const pantry = usePantry();
   const [view, setView] = useState<RecipeView | null>(null);
@@ -35,7 +33,7 @@ export default function Decide() {
       ) : (
         <Waiting error={error} text="Getting the kitchen ready…" />
       )}
-      <RecipeFlow view={view} setView={setView} grown={grown} onChanged={reload} />
+      <RecipeFlow view={view} setView={setView} onChanged={reload} />
     </DinnerShell>
   );
 }

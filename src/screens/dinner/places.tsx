@@ -1,7 +1,7 @@
 import { PageHead } from '@/features/dinner/kit/blocks';
 import { DBtn } from '@/features/dinner/kit/buttons';
 import { DinnerShell } from '@/features/dinner/kit/DinnerShell';
-import { asGrown, useGrown } from '@/features/dinner/kit/grown';
+import { useGrown } from '@/features/dinner/kit/grown';
 import { orToast } from '@/features/dinner/kit/toast';
 import { starPlace, usePlaces } from '@/features/dinner/places/calls';
 import { FindNearby } from '@/features/dinner/places/FindNearby';
@@ -23,12 +23,8 @@ export default function Places() {
   return (
     <DinnerShell>
       <PageHead title="Places">
-        {grown && (
-          <>
-            <DBtn label="Find nearby" onPress={asGrown(() => finder.open(true))} />
-            <DBtn label="+ Add" kind="primary" onPress={asGrown(() => sheet.open({ kind: 'form' }))} />
-          </>
-        )}
+        <DBtn grown label="Find nearby" onPress={() => finder.open(true)} />
+        <DBtn grown label="+ Add" kind="primary" onPress={() => sheet.open({ kind: 'form' })} />
       </PageHead>
       <PlaceList
         places={data?.places}

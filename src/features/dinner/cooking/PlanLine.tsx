@@ -5,7 +5,6 @@ import { PlusMinus } from '@/foundation/ui/Stepper';
 import { themed } from '@/foundation/ui/theme';
 import { Muted } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
-import { asGrown, useGrown } from '../kit/grown';
 import { firstMinutes, planLine, steppedMinutes } from './planWords';
 import type { StepPlan } from './records';
 
@@ -17,7 +16,6 @@ interface Props {
 
 /** How long the step is planned to take, which a grown-up can change. */
 export function PlanLine({ plan, onSet }: Props) {
-  const grown = useGrown();
   const { role } = useMe();
   const [minutes, setMinutes] = useState<number | null>(null);
   const editing = minutes !== null && role === 'grownup';
@@ -31,8 +29,8 @@ export function PlanLine({ plan, onSet }: Props) {
     <>
       <Row>
         <Muted style={s.line}>⏲️ {planLine(plan)}</Muted>
-        {grown && !editing && (
-          <DBtn size="small" label="✏️ Change time" onPress={asGrown(() => setMinutes(firstMinutes(plan)))} />
+        {!editing && (
+          <DBtn grown size="small" label="✏️ Change time" onPress={() => setMinutes(firstMinutes(plan))} />
         )}
       </Row>
       {editing && (

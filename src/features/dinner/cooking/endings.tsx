@@ -7,7 +7,6 @@ import { H } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { Empty, Muted } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
-import { asGrown } from '../kit/grown';
 import { HEAD } from '../kit/look';
 import type { CookingDish } from './records';
 
@@ -43,7 +42,7 @@ export function DonePanel({ title, others, onMade, onBackTo }: DoneProps) {
         </Muted>
       )}
       <Row style={s.buttons}>
-        {onMade && <DBtn kind="green" label="We made it" onPress={asGrown(onMade)} />}
+        {onMade && <DBtn grown kind="green" label="We made it" onPress={onMade} />}
         {others.map((dish) => (
           <DBtn key={dish.id} label={`Back to ${dish.title}`} onPress={() => onBackTo(dish.id)} />
         ))}

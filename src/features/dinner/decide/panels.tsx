@@ -4,7 +4,6 @@ import { fmtDay } from '@/foundation/clock/familyTime';
 import { c, themed } from '@/foundation/ui/theme';
 import { Boxed, Empty, Muted, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
-import { asGrown, useGrown } from '../kit/grown';
 import { HEAD } from '../kit/look';
 import { Plain } from '../kit/text';
 import type { Meal } from '../recipes/records';
@@ -24,11 +23,10 @@ function wayToAdd(mode: Mode, meal: Meal, hasRecipes: boolean) {
 }
 
 export function NoCandidates({ mode, meal, hasRecipes }: { mode: Mode; meal: Meal; hasRecipes: boolean }) {
-  const grown = useGrown();
   const { text, label, route } = wayToAdd(mode, meal, hasRecipes);
   return (
     <Empty text={text}>
-      {grown && <DBtn label={label} kind="primary" onPress={asGrown(() => router.replace(route))} />}
+      <DBtn grown label={label} kind="primary" onPress={() => router.replace(route)} />
     </Empty>
   );
 }

@@ -1,8 +1,7 @@
 import { DBtn } from './buttons';
-import { asGrown } from './grown';
 import { orToast } from './toast';
 
 /** A form's main button: for grown-ups, busy while it sends, and a failure is toasted. */
 export function SaveBtn({ onSave }: { onSave: () => unknown }) {
-  return <DBtn label="Save" kind="primary" grow onPress={asGrown(() => orToast(onSave))} />;
+  return <DBtn grown label="Save" kind="primary" grow onPress={() => orToast(onSave)} />;
 }

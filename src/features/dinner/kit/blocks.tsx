@@ -1,10 +1,10 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextProps, type ViewProps, type ViewStyle } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
-import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { H, LiveText } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { dinnerPalette, HEAD, useWide } from './look';
+import { Tap, type TapProps } from './Tap';
 
 export function PageHead({ title, children }: { title: string; children?: ReactNode }) {
   return (
@@ -60,26 +60,23 @@ export function ListCard({ children, onPress, dim, a11y, also, end, style }: Lis
   );
 }
 
-interface PickRowProps {
+interface PickRowProps extends Pick<TapProps, 'onPress' | 'grown' | 'disabled'> {
   /** If given, the row is a checkbox. Otherwise it is a button. */
   on?: boolean;
-  onPress?: () => unknown;
   title: string;
   /** One text is cut after two lines. A list of lines is shown whole. */
   sub?: string | string[];
   right?: string;
-  disabled?: boolean;
 }
 
-export function PickRow({ on, onPress, title, sub, right, disabled }: PickRowProps) {
+export function PickRow({ on, title, sub, right, ...press }: PickRowProps) {
   const ticks = on !== undefined;
   return (
     <Tap
       role={ticks ? 'checkbox' : 'button'}
       on={on}
-      onPress={onPress}
-      disabled={disabled}
-      style={[s.card, s.pickRow, disabled && s.dim]}
+      {...press}
+      style={[s.card, s.pickRow, press.disabled && s.dim]}
     >
       {ticks && (
         <View aria-hidden style={[s.box, on && s.boxTicked]}>

@@ -4,12 +4,13 @@ import { ButtonWords } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { TickBox as BaseTickBox } from '@/foundation/ui/marks';
 import { Pill } from '@/foundation/ui/Pill';
-import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, scaledSize, themed } from '@/foundation/ui/theme';
+import { useGrown } from './grown';
 import { dinnerPalette, unlitColor } from './look';
+import { Tap, type TapProps } from './Tap';
 import { useAtOnce } from './useAtOnce';
 
-export interface DBtnProps extends Pick<TapProps, 'onPress' | 'rapid' | 'busy' | 'disabled'> {
+export interface DBtnProps extends Pick<TapProps, 'onPress' | 'grown' | 'rapid' | 'busy' | 'disabled'> {
   label: string;
   /** What a screen reader says, where the label does not tell enough. */
   spoken?: string;
@@ -83,17 +84,13 @@ export function Chips({ children, style }: { children: ReactNode; style?: StyleP
   );
 }
 
-export function XBtn({
-  onPress,
-  label = 'Close',
-  size = 40,
-}: {
-  onPress: () => unknown;
-  label?: string;
+interface XBtnProps extends Pick<TapProps, 'onPress' | 'grown' | 'label'> {
   size?: number;
-}) {
+}
+
+export function XBtn({ label = 'Close', size = 40, ...press }: XBtnProps) {
   return (
-    <Tap label={label} onPress={onPress} hitSlop={4} style={[s.round, { width: size, height: size }]}>
+    <Tap label={label} {...press} hitSlop={4} style={[s.round, { width: size, height: size }]}>
       <Text style={size > 36 ? s.cross : s.smallCross}>×</Text>
     </Tap>
   );
@@ -136,26 +133,25 @@ export function Seg<Value>({ options, value, onChange, color = c.tomato, slim }:
   );
 }
 
-export function Star({
-  of,
-  on,
-  onPress,
-  disabled,
-}: {
+interface StarProps {
   /** Whose star it is. */
   of: string;
   on: boolean;
-  onPress?: (on: boolean) => unknown;
-  disabled?: boolean;
-}) {
+  onPress: (on: boolean) => unknown;
+}
+
+/** Everybody sees which are the favorites. Grown-ups choose them. */
+export function Star({ of, on, onPress }: StarProps) {
+  const grown = useGrown();
   const [lit, press] = useAtOnce(on, onPress);
   return (
     <Tap
       label="Favorite"
       also={[of]}
       on={lit}
+      grown={grown}
+      disabled={!grown}
       onPress={press}
-      disabled={disabled}
       hitSlop={6}
       style={s.starRoom}
     >

@@ -5,7 +5,7 @@ import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Empty, Grid, Muted, PageHead, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
 import { finds } from '../kit/finds';
-import { asGrown, useGrown } from '../kit/grown';
+import { useGrown } from '../kit/grown';
 import { SearchBox } from '../kit/inputs';
 import { useWide } from '../kit/look';
 import { Bold } from '../kit/text';
@@ -37,7 +37,6 @@ function NothingYet() {
 /** The pantry's page. */
 export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => Promise<void> }) {
   const { items, soon, staples } = pantry;
-  const grown = useGrown();
   const { wide } = useWide();
   const form = useSheet<PantryDraft>();
   const [scanning, setScanning] = useState(false);
@@ -69,12 +68,8 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
   return (
     <>
       <PageHead title="Pantry">
-        {grown && (
-          <>
-            <DBtn label="📷 Scan" onPress={asGrown(() => setScanning(true))} />
-            <DBtn label="+ Add" kind="primary" onPress={asGrown(() => form.open(BLANK_DRAFT))} />
-          </>
-        )}
+        <DBtn grown label="📷 Scan" onPress={() => setScanning(true)} />
+        <DBtn grown label="+ Add" kind="primary" onPress={() => form.open(BLANK_DRAFT)} />
       </PageHead>
       {items.length > 0 && (
         <View style={[s.notices, wide && s.abreast]}>
@@ -119,7 +114,7 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
       {scanning && (
         <BarcodeScan onCode={(code) => orToast(() => scanned(code))} onClose={() => setScanning(false)} />
       )}
-      <RecipeFlow view={recipeView} setView={setRecipeView} grown={grown} onChanged={reload} />
+      <RecipeFlow view={recipeView} setView={setRecipeView} onChanged={reload} />
     </>
   );
 }

@@ -4,7 +4,7 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Tap } from '@/foundation/ui/Tap';
 import { Boxed, Muted } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
-import { asGrown, useGrown } from '../kit/grown';
+import { useGrown } from '../kit/grown';
 import { Field } from '../kit/inputs';
 import { Bold, Plain } from '../kit/text';
 import { orToast, toast } from '../kit/toast';
@@ -48,7 +48,7 @@ export function Staples({ staples, reload }: { staples: string[]; reload: () => 
             onChangeText={(typed) => setEdited({ start, text: typed })}
           />
           <View style={s.button}>
-            <DBtn label="Save" size="small" onPress={asGrown(() => orToast(save))} />
+            <DBtn grown label="Save" size="small" onPress={() => orToast(save)} />
           </View>
         </>
       )}

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Arrows } from '@/foundation/ui/Arrows';
 import { MINUS_PLUS } from '@/foundation/ui/Stepper';
-import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import { Boxed, ListCard, Muted, SectionTitle } from '../kit/blocks';
 import { asGrown, useGrown } from '../kit/grown';
 import { fmtQty } from '../kit/lines';
+import { Editable } from '../kit/Tap';
 import { Bold, Plain } from '../kit/text';
 import { useBy as dueText, warningColor } from './freshness';
 import type { PantryItem } from './records';
@@ -48,36 +48,26 @@ interface CardProps {
 }
 
 export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
-  const grown = useGrown();
   const { name, key, qty } = item;
   const ranOut = (qty ?? 0) <= 0;
   const due = !ranOut && dueText(item) !== '';
   const countsAs = key && key !== name.toLowerCase() ? `counts as “${key}”` : '';
-  const words = (
-    <>
-      <Plain bold>{name}</Plain>
-      {(ranOut || due || countsAs !== '') && (
-        <Muted small numberOfLines={1}>
-          {due && (
-            <>
-              <DueText item={item} />{' '}
-            </>
-          )}
-          {ranOut ? dotted('Ran out', countsAs) : countsAs}
-        </Muted>
-      )}
-    </>
-  );
   return (
     <View role="group" aria-label={name} style={s.grow}>
       <ListCard dim={ranOut} style={s.card}>
-        {grown ? (
-          <Tap onPress={asGrown(() => onEdit(item))} style={s.words}>
-            {words}
-          </Tap>
-        ) : (
-          <View style={s.words}>{words}</View>
-        )}
+        <Editable onPress={() => onEdit(item)} style={s.words}>
+          <Plain bold>{name}</Plain>
+          {(ranOut || due || countsAs !== '') && (
+            <Muted small numberOfLines={1}>
+              {due && (
+                <>
+                  <DueText item={item} />{' '}
+                </>
+              )}
+              {ranOut ? dotted('Ran out', countsAs) : countsAs}
+            </Muted>
+          )}
+        </Editable>
         <Amount item={item} onAdjust={onAdjust} />
       </ListCard>
     </View>
@@ -85,24 +75,18 @@ export function ItemCard({ item, onEdit, onAdjust }: CardProps) {
 }
 
 export function UseSoon({ soon, onEdit }: { soon: PantryItem[]; onEdit: (item: PantryItem) => void }) {
-  const grown = useGrown();
   return (
     <Boxed role="group" aria-label="Use soon" style={s.soon}>
       <SectionTitle>Use soon</SectionTitle>
       {soon.map((item, row) => (
-        <Tap
-          key={item.id}
-          disabled={!grown}
-          onPress={asGrown(() => onEdit(item))}
-          style={[s.soonRow, row > 0 && s.parted]}
-        >
+        <Editable key={item.id} onPress={() => onEdit(item)} style={[s.soonRow, row > 0 && s.parted]}>
           <Plain bold style={s.soonName}>
             {item.name}
           </Plain>
           <Muted small>
             <DueText item={item} />
           </Muted>
-        </Tap>
+        </Editable>
       ))}
     </Boxed>
   );

@@ -61,12 +61,13 @@ export function FindNearby({ onClose, onAdded }: { onClose: () => void; onAdded:
   const footer = !!result?.places.length && (
     <>
       <DBtn
+        grown
         label={toAdd.length > 0 ? `Add ${plural(toAdd.length, 'place')}` : 'Tick the ones to add'}
         kind="primary"
         grow
         busy={busy}
         disabled={toAdd.length === 0}
-        onPress={asGrown(() => add(result.near))}
+        onPress={() => add(result.near)}
       />
       <DBtn label="Close" onPress={onClose} />
     </>

@@ -4,7 +4,7 @@ import { Row } from '@/foundation/ui/layout';
 import { dotted } from '@/foundation/words';
 import { Muted } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
-import { asGrown, useGrown } from '../kit/grown';
+import { useGrown } from '../kit/grown';
 import { mapsUrl } from '../kit/links';
 import { openLink } from '../kit/openLink';
 import { Sheet, SheetHead } from '../kit/Sheet';
@@ -38,7 +38,7 @@ export function PlaceDetail({ place, close, onEdit, onChanged }: Props) {
 
   const footer = grown && (
     <>
-      <DBtn label="Edit" onPress={asGrown(onEdit)} />
+      <DBtn grown label="Edit" onPress={onEdit} />
       <DeleteBtn onDelete={() => orToast(remove)} />
     </>
   );

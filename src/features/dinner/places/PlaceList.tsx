@@ -4,7 +4,7 @@ import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { dotted } from '@/foundation/words';
 import { Empty, Grid, ListCard, Muted } from '../kit/blocks';
 import { Star } from '../kit/buttons';
-import { asGrown, useGrown } from '../kit/grown';
+import { useGrown } from '../kit/grown';
 import { SearchBox } from '../kit/inputs';
 import { remember, remembered } from '../kit/memory';
 import { initial } from '../kit/pictures';
@@ -26,12 +26,9 @@ interface PlaceActions {
 }
 
 function PlaceCard({ place, onOpen, onStar }: PlaceActions & { place: DinnerPlace }) {
-  const grown = useGrown();
   const { name, miles, hours, cuisine, price, address, favorite } = place;
   const facts = dotted(miles !== null && `${miles} mi`, hoursToday(hours), cuisine, price, address);
-  const star = (
-    <Star of={name} on={favorite} disabled={!grown} onPress={asGrown((lit) => onStar(place, lit))} />
-  );
+  const star = <Star of={name} on={favorite} onPress={(lit) => onStar(place, lit)} />;
   return (
     <ListCard a11y={name} also={[facts]} onPress={() => onOpen(place)} end={star}>
       <Thumb letter={initial(name)} />

@@ -11,14 +11,12 @@ import { RecipeRefresh } from './versions/RecipeRefresh';
 interface Props {
   view: RecipeView | null | undefined;
   setView: (view: RecipeView | null) => void;
-  /** Whether the controls that change recipes show. */
-  grown: boolean;
   /** Called after every change that the screen should reload for. */
   onChanged?: () => unknown;
 }
 
 /** Shows the one recipe sheet that the view names. Every new view, even an equal one, builds its sheet afresh. */
-export function RecipeFlow({ view, setView, grown, onChanged }: Props) {
+export function RecipeFlow({ view, setView, onChanged }: Props) {
   const [shown, setShown] = useState({ view, serial: 0 });
   if (shown.view !== view) setShown({ view, serial: shown.serial + 1 });
 
@@ -37,13 +35,13 @@ export function RecipeFlow({ view, setView, grown, onChanged }: Props) {
       setView({ kind: 'detail', id });
     },
   };
-  return <SheetOf key={shown.serial} view={view} grown={grown} flow={flow} />;
+  return <SheetOf key={shown.serial} view={view} flow={flow} />;
 }
 
-function SheetOf({ view, grown, flow }: { view: RecipeView; grown: boolean; flow: FlowProps }) {
+function SheetOf({ view, flow }: { view: RecipeView; flow: FlowProps }) {
   switch (view.kind) {
     case 'detail':
-      return <RecipeDetail id={view.id} servings={view.servings} grown={grown} {...flow} />;
+      return <RecipeDetail id={view.id} servings={view.servings} {...flow} />;
     case 'made':
       return <MadeIt id={view.id} {...flow} />;
     case 'group':

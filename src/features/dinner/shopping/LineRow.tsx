@@ -1,39 +1,22 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { same } from '@/foundation/ui/edit/cardEdit';
-import { Tap } from '@/foundation/ui/Tap';
 import { themed, useTheme } from '@/foundation/ui/theme';
 import { Grid, ListCard, Muted } from '../kit/blocks';
 import { Tick, XBtn } from '../kit/buttons';
-import { asGrown } from '../kit/grown';
 import { itemLine } from '../kit/lines';
 import { dinnerPalette } from '../kit/look';
+import { Editable } from '../kit/Tap';
 import type { ShoppingItem } from './records';
 import type { LineActions } from './useLineActions';
 
-interface Shared {
-  grown: boolean;
+interface Props {
+  items: ShoppingItem[];
   actions: LineActions;
 }
 
-function Line({ item, grown, actions }: Shared & { item: ShoppingItem }) {
+function Line({ item, actions }: { item: ShoppingItem; actions: LineActions }) {
   const { name, note, sources, checked, mine } = item;
-  const remove = () => actions.remove(item);
-  const words = (
-    <>
-      <Text style={[s.line, checked && s.bought]}>{itemLine(item)}</Text>
-      {!!note && (
-        <Muted small numberOfLines={1}>
-          {note}
-        </Muted>
-      )}
-      {!!sources && (
-        <Muted small numberOfLines={1}>
-          for {sources}
-        </Muted>
-      )}
-    </>
-  );
   return (
     <ListCard style={s.card}>
       <Tick
@@ -41,28 +24,32 @@ function Line({ item, grown, actions }: Shared & { item: ShoppingItem }) {
         label={`${checked ? 'Uncheck' : 'Check off'} ${name}`}
         onPress={(on) => actions.tick(item, on)}
       />
-      {grown ? (
-        <Tap onPress={asGrown(() => actions.edit(item))} style={s.words}>
-          {words}
-        </Tap>
-      ) : (
-        <View style={s.words}>{words}</View>
-      )}
-      {(mine || grown) && (
-        <XBtn label={`Remove ${name}`} size={32} onPress={mine ? remove : asGrown(remove)} />
-      )}
+      <Editable onPress={() => actions.edit(item)} style={s.words}>
+        <Text style={[s.line, checked && s.bought]}>{itemLine(item)}</Text>
+        {!!note && (
+          <Muted small numberOfLines={1}>
+            {note}
+          </Muted>
+        )}
+        {!!sources && (
+          <Muted small numberOfLines={1}>
+            for {sources}
+          </Muted>
+        )}
+      </Editable>
+      <XBtn grown={!mine} label={`Remove ${name}`} size={32} onPress={() => actions.remove(item)} />
     </ListCard>
   );
 }
 
 // Every load brings new records. Comparing them by `same` is far cheaper than drawing them again.
-export const LineRow = memo(function LineRow({ items, ...shared }: Shared & { items: ShoppingItem[] }) {
+export const LineRow = memo(function LineRow({ items, actions }: Props) {
   useTheme();
   return (
     <View style={s.row}>
       <Grid>
         {items.map((item) => (
-          <Line key={item.id} item={item} {...shared} />
+          <Line key={item.id} item={item} actions={actions} />
         ))}
       </Grid>
     </View>

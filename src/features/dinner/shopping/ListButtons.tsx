@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { DBtn } from '../kit/buttons';
-import { asGrown, useGrown } from '../kit/grown';
 import { shareOut } from '../kit/shareOut';
 import { SureBtn } from '../kit/SureBtn';
 import { orToast, toast, undoToast } from '../kit/toast';
@@ -13,9 +12,6 @@ const ARMED_MS = 4000;
 
 /** What can be done with the whole list. */
 export function ListButtons({ list, reload }: { list: ShoppingList; reload: () => Promise<void> }) {
-  const grown = useGrown();
-  const grownUps = (work: () => unknown) => asGrown(() => orToast(work));
-
   async function clear(all: boolean) {
     const { ids } = await clearLines(all);
     undoToast(all ? `Cleared ${ids.length} items` : `Removed ${ids.length} checked`, () =>
@@ -32,22 +28,20 @@ export function ListButtons({ list, reload }: { list: ShoppingList; reload: () =
 
   return (
     <Row style={s.buttons}>
-      {grown && list.done.length > 0 && (
+      {list.done.length > 0 && (
         <>
-          <DBtn label="Put checked items in the pantry" kind="green" onPress={grownUps(putAway)} />
-          <DBtn label="Remove checked" onPress={grownUps(() => clear(false))} />
+          <DBtn grown label="Put checked items in the pantry" kind="green" onPress={() => orToast(putAway)} />
+          <DBtn grown label="Remove checked" onPress={() => orToast(() => clear(false))} />
         </>
       )}
       <DBtn label="Share list" onPress={() => shareOut(listText(list))} />
-      {grown && (
-        <SureBtn
-          grown
-          label="Clear everything"
-          question="Tap again to clear"
-          armedMs={ARMED_MS}
-          onSure={() => orToast(() => clear(true))}
-        />
-      )}
+      <SureBtn
+        grown
+        label="Clear everything"
+        question="Tap again to clear"
+        armedMs={ARMED_MS}
+        onSure={() => orToast(() => clear(true))}
+      />
     </Row>
   );
 }

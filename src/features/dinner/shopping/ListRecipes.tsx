@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Tap } from '@/foundation/ui/Tap';
 import { legible, themed } from '@/foundation/ui/theme';
 import { Muted, SectionTitle } from '../kit/blocks';
 import { Chips, DBtn } from '../kit/buttons';
-import { asGrown, useGrown } from '../kit/grown';
 import { dinnerPalette } from '../kit/look';
 import { Sheet, SheetHead } from '../kit/Sheet';
+import { Tap } from '../kit/Tap';
 import { Bold, Plain } from '../kit/text';
 import { orToast, undoToast } from '../kit/toast';
 import { removeRecipe, undoRemoveRecipe } from './calls';
@@ -21,7 +20,6 @@ interface PillProps {
 }
 
 function RecipePill({ recipe, on, onPress, onRemove }: PillProps) {
-  const grown = useGrown();
   const [name, count] = [recipeName(recipe), recipeCount(recipe)];
   return (
     <View style={[s.pill, on && s.lit]}>
@@ -34,15 +32,9 @@ function RecipePill({ recipe, on, onPress, onRemove }: PillProps) {
           <Bold>{name}</Bold> <Text style={s.count}>· {count}</Text>
         </Text>
       </Tap>
-      {(grown || recipe.mine) && (
-        <Tap
-          label={`Remove ${name} from the list`}
-          onPress={recipe.mine ? onRemove : asGrown(onRemove)}
-          style={s.remove}
-        >
-          <Text style={s.removeLabel}>Remove</Text>
-        </Tap>
-      )}
+      <Tap grown={!recipe.mine} label={`Remove ${name} from the list`} onPress={onRemove} style={s.remove}>
+        <Text style={s.removeLabel}>Remove</Text>
+      </Tap>
     </View>
   );
 }

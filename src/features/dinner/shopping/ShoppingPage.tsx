@@ -5,7 +5,6 @@ import { LongScroll } from '@/foundation/ui/LongScroll';
 import { Empty, PageHead, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
 import { useColumn } from '../kit/DinnerShell';
-import { useGrown } from '../kit/grown';
 import { inRows } from '../kit/inRows';
 import { useWide } from '../kit/look';
 import { AddBox } from './AddBox';
@@ -29,7 +28,6 @@ function rowsOf({ groups, done }: ShoppingList, columns: number): ListRow[] {
 }
 
 export function ShoppingPage({ list, edit, reload }: ListChanges & { list: ShoppingList }) {
-  const grown = useGrown();
   const { wide } = useWide();
   const column = useColumn();
   const editing = useSheet<ShoppingItem>();
@@ -56,7 +54,7 @@ export function ShoppingPage({ list, edit, reload }: ListChanges & { list: Shopp
   );
 
   function drawRow(row: ListRow) {
-    if ('cards' in row) return <LineRow items={row.cards} grown={grown} actions={actions} />;
+    if ('cards' in row) return <LineRow items={row.cards} actions={actions} />;
     return (
       <View style={s.aisle}>
         <SectionTitle>{row.title}</SectionTitle>

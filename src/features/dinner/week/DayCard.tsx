@@ -6,7 +6,7 @@ import { legible, themed } from '@/foundation/ui/theme';
 import { Boxed, Muted, SectionTitle, Tag } from '../kit/blocks';
 import { DBtn, XBtn } from '../kit/buttons';
 import { addDays, dayLabel, weekdayOf } from '../kit/days';
-import { asGrown, useGrown } from '../kit/grown';
+import { useGrown } from '../kit/grown';
 import { fmtQty } from '../kit/lines';
 import { dinnerPalette } from '../kit/look';
 import { mealLabel } from '../kit/meals';
@@ -26,7 +26,6 @@ function KindTag({ kind }: { kind: MealPlanEntry['kind'] }) {
 }
 
 function Entry({ entry, onOpen, onMade, onRemove }: EntryActions & { entry: MealPlanEntry }) {
-  const grown = useGrown();
   const { kind, meal, title, servings } = entry;
   const words = (
     <Plain>
@@ -41,10 +40,8 @@ function Entry({ entry, onOpen, onMade, onRemove }: EntryActions & { entry: Meal
         {meal !== 'dinner' && <Muted small>{mealLabel(meal)}</Muted>}
         {kind === 'note' ? words : <Tap onPress={() => onOpen(entry)}>{words}</Tap>}
       </View>
-      {grown && isRecipe(entry) && (
-        <DBtn label="We made it" size="small" onPress={asGrown(() => onMade(entry))} />
-      )}
-      {grown && <XBtn label={`Remove ${title}`} size={32} onPress={asGrown(() => onRemove(entry))} />}
+      {isRecipe(entry) && <DBtn grown label="We made it" size="small" onPress={() => onMade(entry)} />}
+      <XBtn grown label={`Remove ${title}`} size={32} onPress={() => onRemove(entry)} />
     </View>
   );
 }
@@ -75,8 +72,8 @@ export function DayCard({ day, entries, today, onPick, onPlay, ...actions }: Pro
       ))}
       {grown ? (
         <Row style={s.buttons}>
-          <DBtn label="+ Pick" size="small" onPress={asGrown(() => onPick(day))} />
-          <DBtn label="Let a game decide" size="small" onPress={asGrown(() => onPlay(day))} />
+          <DBtn grown label="+ Pick" size="small" onPress={() => onPick(day)} />
+          <DBtn grown label="Let a game decide" size="small" onPress={() => onPlay(day)} />
         </Row>
       ) : (
         entries.length === 0 && <Muted small>Nothing planned.</Muted>

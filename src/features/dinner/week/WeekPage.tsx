@@ -4,7 +4,6 @@ import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Grid, PageHead } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
 import { dayInText } from '../kit/days';
-import { useGrown } from '../kit/grown';
 import { orToast, toast, undoToast } from '../kit/toast';
 import { loadPlaces } from '../places/calls';
 import { PlaceFlow } from '../places/PlaceFlow';
@@ -19,7 +18,6 @@ import { ShopWeek } from './ShopWeek';
 import { isRecipe, weekFrom, type RecipeEntry } from './weekDays';
 
 export function WeekPage({ week: { today, plan }, reload }: { week: WeekPlan; reload: () => Promise<void> }) {
-  const grown = useGrown();
   const picking = useSheet<string>();
   const shopping = useSheet<RecipeEntry[]>();
   const placeSheet = useSheet<PlaceView>();
@@ -70,7 +68,7 @@ export function WeekPage({ week: { today, plan }, reload }: { week: WeekPlan; re
         <PickForDay day={picking.subject} today={today} onClose={picking.close} onPlanned={reload} />
       )}
       {shopping.subject && <ShopWeek entries={shopping.subject} onClose={shopping.close} />}
-      <RecipeFlow view={recipeView} setView={setRecipeView} grown={grown} onChanged={reload} />
+      <RecipeFlow view={recipeView} setView={setRecipeView} onChanged={reload} />
       <PlaceFlow
         view={placeSheet.subject}
         setView={placeSheet.open}

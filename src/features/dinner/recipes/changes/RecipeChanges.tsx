@@ -6,7 +6,6 @@ import { Err, P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { ListCard, Muted, PickRow, SectionTitle } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
-import { asGrown } from '../../kit/grown';
 import { Sheet, SheetHead } from '../../kit/Sheet';
 import { toast } from '../../kit/toast';
 import type { RecipeChange } from '../records';
@@ -23,7 +22,7 @@ export function RecipeChanges({ close, onChanged }: { close: () => void; onChang
   const { data, error, busy, write } = useRecipeChanges();
   const [undoing, setUndoing] = useState<string | null>(null);
 
-  const undo = asGrown(async (id: string) => {
+  async function undo(id: string) {
     setUndoing(id);
     await write(async () => {
       await undoChange(id);
@@ -31,7 +30,7 @@ export function RecipeChanges({ close, onChanged }: { close: () => void; onChang
       onChanged?.();
     });
     setUndoing(null);
-  });
+  }
 
   return (
     <Sheet onClose={close} wideMax={720}>
@@ -53,6 +52,7 @@ export function RecipeChanges({ close, onChanged }: { close: () => void; onChang
           </View>
           {!change.undoneAt && (
             <DBtn
+              grown
               size="small"
               label="Undo"
               spoken={`Undo: ${change.summary}`}
@@ -67,13 +67,14 @@ export function RecipeChanges({ close, onChanged }: { close: () => void; onChang
         <>
           <SectionTitle>Grown-up PIN</SectionTitle>
           <PickRow
+            grown
             on={data.pinOn}
             title="Ask for a grown-up PIN before recipe changes"
             sub={[
               `Edit, delete, versions and updates from a link, on every phone and screen. After the PIN, ${data.minutes} minutes without asking again.`,
             ]}
             disabled={busy}
-            onPress={asGrown(() => write(() => setPinRule(!data.pinOn)))}
+            onPress={() => write(() => setPinRule(!data.pinOn))}
           />
         </>
       )}

@@ -7,6 +7,7 @@ import { servingsOf } from '../../kit/amounts/amounts';
 import { heldFactor } from '../../kit/amounts/servings';
 import { Muted, SectionTitle } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
+import { useGrown } from '../../kit/grown';
 import { cookedLine, nutriLine } from '../../kit/lines';
 import { host, isWebLink } from '../../kit/links';
 import { mealLabel, mealsOf } from '../../kit/meals';
@@ -33,7 +34,6 @@ interface Props extends FlowProps {
   id: string;
   /** How many to scale it for at first. */
   servings?: number;
-  grown: boolean;
 }
 
 function firstFactor(recipe: Recipe | undefined, servings: number | undefined): number {
@@ -41,7 +41,8 @@ function firstFactor(recipe: Recipe | undefined, servings: number | undefined): 
   return servings && base ? heldFactor(servings / base) : 1;
 }
 
-export function RecipeDetail({ id, servings, grown, ...flow }: Props) {
+export function RecipeDetail({ id, servings, ...flow }: Props) {
+  const grown = useGrown();
   const { recipe, error, reload } = useRecipe(id);
   const [chosenFactor, setFactor] = useState<number>();
   const [sharing, setSharing] = useState(false);

@@ -4,7 +4,6 @@ import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { Chip, DBtn } from '../../kit/buttons';
 import { versionTitle } from '../../kit/dishes';
-import { asGrown } from '../../kit/grown';
 import { SheetLine } from '../../kit/SheetLine';
 import { makeOwnDish, makeUsual } from '../calls';
 import { Note } from '../Note';
@@ -61,28 +60,24 @@ export function VersionButtons({ recipe, moveTo, change }: DetailProps) {
     <>
       {several && (
         <Row>
-          {!isUsual && <DBtn size="small" label="★ Make this our usual" onPress={asGrown(becomeUsual)} />}
-          <DBtn size="small" label="Not a version (own dish)" onPress={asGrown(() => setAsking(true))} />
+          {!isUsual && <DBtn grown size="small" label="★ Make this our usual" onPress={becomeUsual} />}
+          <DBtn grown size="small" label="Not a version (own dish)" onPress={() => setAsking(true)} />
         </Row>
       )}
       {asking && (
         <Note role="alert" lead="Are you sure? " text={ownDishWarning(recipe)}>
-          <DBtn
-            size="small"
-            kind="primary"
-            label="Yes, make it its own dish"
-            onPress={asGrown(becomeOwnDish)}
-          />
+          <DBtn grown size="small" kind="primary" label="Yes, make it its own dish" onPress={becomeOwnDish} />
           <DBtn size="small" label="Cancel" onPress={() => setAsking(false)} />
         </Note>
       )}
       <Row>
         <DBtn
+          grown
           size="small"
           label="+ Add another version"
-          onPress={asGrown(() => moveTo({ kind: 'form', versionOf: id }))}
+          onPress={() => moveTo({ kind: 'form', versionOf: id })}
         />
-        <DBtn size="small" label="Same dish as…" onPress={asGrown(() => moveTo({ kind: 'group', id }))} />
+        <DBtn grown size="small" label="Same dish as…" onPress={() => moveTo({ kind: 'group', id })} />
       </Row>
     </>
   );

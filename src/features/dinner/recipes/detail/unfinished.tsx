@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Row } from '@/foundation/ui/layout';
 import { DBtn } from '../../kit/buttons';
-import { asGrown } from '../../kit/grown';
 import { markChecked, setPhoto } from '../calls';
 import { Note } from '../Note';
 import { PhotoButtons } from '../PhotoButtons';
@@ -26,11 +25,12 @@ export function CheckNote({ recipe: { id, check }, grown, moveTo, change }: Deta
     <Note {...words}>
       {grown && (
         <>
-          <DBtn size="small" label={edit} onPress={asGrown(() => moveTo({ kind: 'form', id }))} />
+          <DBtn grown size="small" label={edit} onPress={() => moveTo({ kind: 'form', id })} />
           <DBtn
+            grown
             size="small"
             label="✓ Looks right"
-            onPress={asGrown(() => change(() => markChecked(id), 'Marked as checked'))}
+            onPress={() => change(() => markChecked(id), 'Marked as checked')}
           />
         </>
       )}
@@ -49,11 +49,12 @@ export function NoRecipeYet({ recipe, grown, moveTo }: DetailProps) {
       {grown && (
         <>
           <DBtn
+            grown
             size="small"
             label="Update from a link"
-            onPress={asGrown(() => moveTo({ kind: 'refresh', id }))}
+            onPress={() => moveTo({ kind: 'refresh', id })}
           />
-          <DBtn size="small" label="Edit" onPress={asGrown(() => moveTo({ kind: 'form', id }))} />
+          <DBtn grown size="small" label="Edit" onPress={() => moveTo({ kind: 'form', id })} />
         </>
       )}
     </Note>
@@ -71,9 +72,10 @@ export function NewPicture({ recipe: { id, image }, change }: DetailProps) {
   return (
     <Row>
       <DBtn
+        grown
         size="small"
         label={image ? '📷 New picture' : '📷 Add a picture'}
-        onPress={asGrown(() => setChoosing(true))}
+        onPress={() => setChoosing(true)}
       />
     </Row>
   );

@@ -3,7 +3,6 @@ import { Row } from '@/foundation/ui/layout';
 import { PageHead } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
 import { go } from '../../kit/go';
-import { asGrown } from '../../kit/grown';
 
 interface Props {
   grown: boolean;
@@ -16,8 +15,8 @@ export function Heading({ grown, onAdd, onChanges }: Props) {
   const find = <DBtn size="small" label="🔎 Find on the web" onPress={() => go('/find?what=recipe')} />;
   if (!grown) return <PageHead title="Recipes">{find}</PageHead>;
 
-  const changes = <DBtn size="small" label="🕘 Recent changes" onPress={asGrown(onChanges)} />;
-  const add = <DBtn size="small" kind="primary" label="+ Add recipe" onPress={asGrown(onAdd)} />;
+  const changes = <DBtn grown size="small" label="🕘 Recent changes" onPress={onChanges} />;
+  const add = <DBtn grown size="small" kind="primary" label="+ Add recipe" onPress={onAdd} />;
   // Left to wrap, the title and the three buttons would take three lines of a phone.
   return narrow ? (
     <>

@@ -38,13 +38,12 @@ export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
     return asGrown(send)();
   }
 
-  const undo = asGrown((id: string) =>
+  const undo = (id: string) =>
     orToast(async () => {
       await deleteRecipe(id);
       setAdded((rows) => rows.filter((row) => row.id !== id));
       onChanged?.();
-    }),
-  );
+    });
 
   return (
     <Boxed>
@@ -75,7 +74,7 @@ export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
           <P numberOfLines={1} style={s.title}>
             ✓ {title}
           </P>
-          <DBtn size="small" label="Undo" spoken={`Undo ${title}`} onPress={() => undo(id)} />
+          <DBtn grown size="small" label="Undo" spoken={`Undo ${title}`} onPress={() => undo(id)} />
         </View>
       ))}
     </Boxed>

@@ -15,14 +15,13 @@ interface Props {
   recipe: RecipeSummary;
   facts: string;
   onOpen: (recipe: RecipeSummary) => void;
-  /** Without it, the star can't be pressed. */
-  onStar?: (recipe: RecipeSummary, on: boolean) => unknown;
+  onStar: (recipe: RecipeSummary, on: boolean) => unknown;
 }
 
 export const RecipeCard = memo(function RecipeCard({ recipe, facts, onOpen, onStar }: Props) {
   useTheme();
   const { title, favorite, dishCooked, dishLastCooked } = recipe;
-  const star = <Star of={title} on={favorite} disabled={!onStar} onPress={(lit) => onStar?.(recipe, lit)} />;
+  const star = <Star of={title} on={favorite} onPress={(lit) => onStar(recipe, lit)} />;
   return (
     <ListCard a11y={title} also={[facts]} onPress={() => onOpen(recipe)} end={star}>
       <Thumb image={recipePic(recipe, true)} letter={initial(title)} />

@@ -10,7 +10,7 @@ import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { Empty, Grid, Muted } from '../../kit/blocks';
 import { DinnerFrame, useColumn } from '../../kit/DinnerShell';
 import { dishCount, dishGroups } from '../../kit/dishes';
-import { asGrown, useGrown } from '../../kit/grown';
+import { useGrown } from '../../kit/grown';
 import { inRows } from '../../kit/inRows';
 import { useWide } from '../../kit/look';
 import { isMeal } from '../../kit/meals';
@@ -56,23 +56,21 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
 
   const reload = useStable(() => Promise.all([list.reload(), pantry.reload()]));
   const open = useStable(({ id }: RecipeSummary) => setView({ kind: 'detail', id }));
-  const star = useStable(
-    asGrown(({ id }: RecipeSummary, on: boolean) => orToast(() => setFavorite(id, on).then(reload))),
+  const star = useStable(({ id }: RecipeSummary, on: boolean) =>
+    orToast(() => setFavorite(id, on).then(reload)),
   );
 
   function card({ rep, versions }: DishGroup) {
     const found = versions.find((version) => match(version, wanted));
     const facts = factsLine(rep, found === rep ? undefined : found?.title, keepsPantry);
-    return (
-      <RecipeCard key={rep.id} recipe={rep} facts={facts} onOpen={open} onStar={grown ? star : undefined} />
-    );
+    return <RecipeCard key={rep.id} recipe={rep} facts={facts} onOpen={open} onStar={star} />;
   }
 
   const head = (
     <View style={s.head}>
       <Heading grown={grown} onAdd={() => setView({ kind: 'form' })} onChanges={() => setChangesOpen(true)} />
       <StarterRemove area="recipes" onChanged={reload} />
-      <SharedWithYou grown={grown} onSaved={reload} />
+      <SharedWithYou onSaved={reload} />
       {grown && <QuickAdd onChanged={reload} />}
       <FilterBar wanted={wanted} onChange={changeWanted} keepsPantry={keepsPantry} />
       {!recipes && <NotLoaded error={list.error} />}
@@ -100,7 +98,7 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
           shown.length === 0 && <NoDishes any={all.length > 0} search={wanted.search.trim()} grown={grown} />
         }
       />
-      <RecipeFlow view={view} setView={setView} grown={grown} onChanged={reload} />
+      <RecipeFlow view={view} setView={setView} onChanged={reload} />
       {changesOpen && <RecipeChanges close={() => setChangesOpen(false)} onChanged={reload} />}
     </DinnerFrame>
   );

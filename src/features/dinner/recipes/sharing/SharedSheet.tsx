@@ -3,7 +3,7 @@ import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { Muted, SectionTitle } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
-import { asGrown } from '../../kit/grown';
+import { useGrown } from '../../kit/grown';
 import { onOurServer } from '../../kit/pictures';
 import { Sheet, SheetHead } from '../../kit/Sheet';
 import { WidePicture } from '../../kit/Thumb';
@@ -15,12 +15,12 @@ import { answerShare } from './calls';
 
 interface Props {
   share: SharedRecipe;
-  grown: boolean;
   close: () => void;
   done: (saved: boolean) => void;
 }
 
-export function SharedSheet({ share, grown, close, done }: Props) {
+export function SharedSheet({ share, close, done }: Props) {
+  const grown = useGrown();
   const { title, from, image, time, servings, tags, ingredients, steps, notes } = share;
   const { busy, run } = useAction();
 
@@ -29,12 +29,12 @@ export function SharedSheet({ share, grown, close, done }: Props) {
     toast(save ? `Saved ${title} to our recipes` : 'OK, not saved');
     done(save);
   }
-  const answer = asGrown((save: boolean) => run(() => orToast(() => send(save))));
+  const answer = (save: boolean) => run(() => orToast(() => send(save)));
 
   const footer = grown && (
     <>
-      <DBtn grow kind="green" label="Save to our recipes" busy={busy} onPress={() => answer(true)} />
-      <DBtn label="No thanks" disabled={busy} onPress={() => answer(false)} />
+      <DBtn grown grow kind="green" label="Save to our recipes" busy={busy} onPress={() => answer(true)} />
+      <DBtn grown label="No thanks" disabled={busy} onPress={() => answer(false)} />
     </>
   );
   return (

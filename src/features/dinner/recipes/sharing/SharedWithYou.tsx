@@ -13,7 +13,7 @@ import { useSharedRecipes } from './calls';
 import { SharedSheet } from './SharedSheet';
 
 /** The recipes that connected families sent, until a grown-up saves them or turns them down. */
-export function SharedWithYou({ grown, onSaved }: { grown: boolean; onSaved: () => unknown }) {
+export function SharedWithYou({ onSaved }: { onSaved: () => unknown }) {
   const { data, reload } = useSharedRecipes();
   const shares = data?.shares ?? [];
   const sheet = useSheet<SharedRecipe>();
@@ -45,7 +45,7 @@ export function SharedWithYou({ grown, onSaved }: { grown: boolean; onSaved: () 
           </View>
         </ListCard>
       ))}
-      {sheet.subject && <SharedSheet share={sheet.subject} grown={grown} close={sheet.close} done={done} />}
+      {sheet.subject && <SharedSheet share={sheet.subject} close={sheet.close} done={done} />}
     </>
   );
 }
