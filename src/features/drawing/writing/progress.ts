@@ -22,7 +22,11 @@ export const rowOf = (rows: Rows, set: SetKey, ch: string) =>
   rows.find((row) => row.set === set && row.ch === ch);
 
 /** The rows once a try is counted. Its row comes last. */
-export function withTry(rows: Rows, { set, ch, stars }: WritingTry, now: number): WritingStat[] {
+export function withTry(
+  rows: Rows,
+  { set, ch, stars }: Pick<WritingTry, 'set' | 'ch' | 'stars'>,
+  now: number,
+): WritingStat[] {
   const before = rowOf(rows, set, ch);
   const tries = (before?.tries ?? 0) + 1;
   const best = Math.max(before?.best ?? 0, stars);

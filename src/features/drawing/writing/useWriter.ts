@@ -21,7 +21,8 @@ export function useWriter(onPickUp: (place: Place) => void) {
   const begun = useRef(false);
 
   const take = useEffectEvent((loaded: WritingStat[]) => {
-    setRows(loaded);
+    // What was written while they were on their way counts as well.
+    setRows(rows.reduce((all, { set, ch, best }) => withTry(all, { set, ch, stars: best }, now()), loaded));
     const place = !begun.current && placeToPickUp(loaded, now());
     begun.current = true;
     if (place) onPickUp(place);
