@@ -9,7 +9,7 @@ import type { Row, Rows } from './harness';
 import { INTERPRET_ONLY, keepHeapSnapshot, takeCensus, trackObjectUrls, type Census } from './soak/census';
 import { liveThrough, offlineChip, pauseOnOnePhoto, QUIET_FROM, screensaver, seedDay } from './soak/day';
 import { installFastClock, runTo } from './soak/fastClock';
-import { doubledPolls, SLIDE } from './soak/polls';
+import { doubledPolls, PHOTO } from './soak/polls';
 
 const START = Date.parse('2026-05-13T15:00:00-05:00');
 const DAY_HOURS = 24;
@@ -127,7 +127,7 @@ async function soak(page: Page, server: StandIn): Promise<Row[]> {
     none('Soak: uncaught errors', [...crashes]),
     none(
       'Soak: requests that timed out',
-      timedOut.filter((address) => !SLIDE.test(address)),
+      timedOut.filter((address) => !PHOTO.test(address)),
     ),
   ];
 }

@@ -16,6 +16,8 @@ const TIMER_COUNTS = 5;
 const BETWEEN_COUNTS_MS = 2000;
 
 interface Tree {
+  nodeName: string;
+  attributes?: string[];
   children?: Tree[];
 }
 
@@ -46,13 +48,16 @@ async function emptyPictureCache(devTools: CDPSession) {
   await devTools.send('Network.setCacheDisabled', { cacheDisabled: false });
 }
 
+/** Up to eight sound players are kept for the next tap. How many of them are taken is chance. */
+const isSpare = ({ nodeName, attributes = [] }: Tree) => nodeName === 'AUDIO' && !attributes.includes('src');
+
 /**
  * Nodes that have left the page, but that something still holds. Chromium's own count of nodes won't do: it
  * includes the insides of pictures and players, and a node for each attribute that Playwright has read.
  */
 async function countDetached(devTools: CDPSession): Promise<number> {
   const { detachedNodes } = await devTools.send('DOM.getDetachedDomNodes');
-  return countNodes(detachedNodes.map(({ treeNode }) => treeNode));
+  return countNodes(detachedNodes.map(({ treeNode }) => treeNode).filter((tree) => !isSpare(tree)));
 }
 
 const countNodes = (trees: Tree[]): number =>

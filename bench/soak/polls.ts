@@ -16,12 +16,12 @@ const PERIODS: Record<string, number> = {
   '/v1/photos': 10 * MINUTE,
 };
 
-/** The screensaver shows each photo again and again, and gives one up when it is woken. */
-export const SLIDE = /\/v1\/photos\/[^/]+\/view$/;
+/** The screensaver shows each photo again and again, and a screen that is left gives up those on their way. */
+export const PHOTO = /\/v1\/photos\/[^/]+\/(view|thumb)$/;
 
 /** The paths asked for more often than one poll would in that time. One without a period may come once. */
 export function doubledPolls(requests: LoggedRequest[], ms: number): string[] {
-  const paths = requests.map(({ path }) => path.replace(/\?.*/, '')).filter((path) => !SLIDE.test(path));
+  const paths = requests.map(({ path }) => path.replace(/\?.*/, '')).filter((path) => !PHOTO.test(path));
   return [...new Set(paths)].filter((path) => {
     const mostByOnePoll = Math.floor(ms / (PERIODS[path] ?? Infinity)) + 1;
     return paths.filter((asked) => asked === path).length > mostByOnePoll;
