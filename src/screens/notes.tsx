@@ -19,7 +19,7 @@ import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { c, useTheme } from '@/foundation/ui/theme';
-import { ask } from '@/kits/household/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { WhoHint } from '@/kits/who/WhoHint';
 
@@ -52,7 +52,7 @@ export default function Notes() {
     });
 
   async function remove(id: string) {
-    if (!(await ask('Delete this note? You can undo it right after.', 'Delete'))) return;
+    if (!(await ask('Delete this note? You can undo it right after.', { danger: 'Delete' }))) return;
     await writeAndClose(() => deleteNote(id), {
       msg: 'Note deleted',
       undo: () => write(() => restoreNote(id)),

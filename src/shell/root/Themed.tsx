@@ -3,7 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { setFamilyLang, useLangNow } from '@/foundation/language/t';
 import { touched } from '@/foundation/session/idle';
 import { useSession } from '@/foundation/session/session';
-import { ConfirmHost } from '@/foundation/ui/overlay/confirm';
+import { AskHost } from '@/foundation/ui/overlay/ask';
 import { OverlayHost } from '@/foundation/ui/overlay/Overlay';
 import { applyTheme, c, ThemeContext } from '@/foundation/ui/theme';
 import { pageTheme } from '@/native/pageTheme';
@@ -33,7 +33,7 @@ export function Themed({ children }: { children: ReactNode }) {
         <StatusBar style={dark ? 'light' : 'dark'} />
         <OverlayHost>
           {children}
-          <ConfirmHost />
+          <AskHost />
         </OverlayHost>
       </TouchArea>
     </ThemeContext>

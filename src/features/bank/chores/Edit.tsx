@@ -8,7 +8,7 @@ import { useScrollTo } from '@/foundation/ui/scroll';
 import { Section } from '@/foundation/ui/Section';
 import { H } from '@/foundation/ui/text';
 import { dotted, withEmoji } from '@/foundation/words';
-import { ask } from '@/kits/household/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { useMoneyName } from '@/kits/money/names';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { ListLine } from '../kit/ListLine';
@@ -38,7 +38,7 @@ export function Edit({ board, run, reload }: BoardProps) {
   }
 
   async function remove({ id, title }: Chore) {
-    if (await ask(t('Remove “{title}”? Its history stays.', { title }), t('Remove')))
+    if (await ask(t('Remove “{title}”? Its history stays.', { title }), { danger: t('Remove') }))
       await run(() => archiveChore(id));
   }
 

@@ -3,7 +3,7 @@ import { same } from '@/foundation/ui/edit/cardEdit';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { plural } from '@/foundation/words';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { ListLine } from '../kit/ListLine';
 import { debt, nameIn } from './book';
 import { settle } from './calls';

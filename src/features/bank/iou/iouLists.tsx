@@ -3,7 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { ListLine } from '../kit/ListLine';
 import { debt } from './book';
 import { markNotPaid, markPaid, removeIou } from './calls';

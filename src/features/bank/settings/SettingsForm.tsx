@@ -7,7 +7,7 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { oreEmoji, setMoneyLook, useMoneyName } from '@/kits/money/names';
 import type { MoneySettings, SettingsAnswer } from '@/kits/money/records';
 import { applyTheme, MONEY_THEMES } from '@/kits/money/themes';

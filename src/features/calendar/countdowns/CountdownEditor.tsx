@@ -8,7 +8,7 @@ import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { PlusMinus } from '@/foundation/ui/Stepper';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { Chip } from '@/kits/calendar/Chip';
 import { addDays } from '@/kits/calendar/days';
 import { EmojiChips } from '@/kits/calendar/EmojiChips';

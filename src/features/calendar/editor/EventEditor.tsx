@@ -8,7 +8,7 @@ import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { Chip } from '@/kits/calendar/Chip';
 import type { Say } from '@/kits/calendar/useToast';
 import { deleteEvent, deleteSyncedEvent, restoreEvent, saveEvent } from '../calls';

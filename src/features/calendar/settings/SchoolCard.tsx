@@ -8,7 +8,7 @@ import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import type { CardProps } from '../kit/cardProps';
 import { importSchoolFile, removeSchoolCalendar } from './calls';
 import { MenuLayers } from './MenuLayers';

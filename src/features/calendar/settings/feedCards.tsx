@@ -8,7 +8,7 @@ import { Dot } from '@/foundation/ui/marks';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import type { CardProps } from '../kit/cardProps';
 import { COLORS } from '../kit/choices';
 import { ColorPick } from '../kit/ColorPick';

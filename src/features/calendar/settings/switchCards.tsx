@@ -3,7 +3,7 @@ import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import type { CardProps } from '../kit/cardProps';
 import { ChipChoice } from '../kit/ChipChoice';
 import { AccountProblems } from './AccountProblems';

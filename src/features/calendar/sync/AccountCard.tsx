@@ -7,7 +7,7 @@ import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { listed, plural } from '@/foundation/words';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { Chip } from '@/kits/calendar/Chip';
 import type { CardProps } from '../kit/cardProps';
 import { chooseCalendar, refreshAccount, removeAccount } from './calls';
@@ -28,7 +28,8 @@ export function AccountCard({ account, write, say }: CardProps & { account: Sync
       .map(({ name, notSynced }) => `${plural(notSynced, 'change')} to “${name}”`);
     const warning =
       lost.length > 0 ? `Not sent yet, and lost if you disconnect: ${listed(lost)}.` : undefined;
-    if ((await ask(question, warning)) && (await write(() => removeAccount(id)))) say('Disconnected');
+    if ((await ask(question, { message: warning })) && (await write(() => removeAccount(id))))
+      say('Disconnected');
   }
 
   return (

@@ -3,7 +3,7 @@ import { openAdminHere } from '@/foundation/pins/openAdminHere';
 import { unsentText } from '@/foundation/offline/unsent';
 import type { MeRecord } from '@/foundation/session/records';
 import { sessionActions } from '@/foundation/session/session';
-import { confirm } from '@/foundation/ui/overlay/confirm';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { SmallBtn } from '../kit/SmallBtn';
 
 /** Asks first when a stray tap would cost something. */
@@ -11,8 +11,7 @@ async function signOut({ role }: MeRecord) {
   const wayBack = t('Without a password of your own, only a grown-up can let you back in.');
   const message = [role === 'kid' && wayBack, unsentText()].filter(Boolean).join(' ');
   const yes = t('Sign out');
-  if (!message || (await confirm({ title: t('Sign out?'), message, yes, destructive: true })))
-    await sessionActions.signOut();
+  if (!message || (await ask(t('Sign out?'), { message, danger: yes }))) await sessionActions.signOut();
 }
 
 /**

@@ -5,7 +5,7 @@ import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
-import { ask } from '@/kits/household/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { AddRow } from '../kit/list/AddRow';
 import { Chip } from '../kit/list/Chip';
@@ -48,7 +48,8 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
   }
 
   async function clearDone() {
-    if (!(await ask(t('Clear {n} done cards? You can undo it right after.', { n }), t('Clear')))) return;
+    const question = t('Clear {n} done cards? You can undo it right after.', { n });
+    if (!(await ask(question, { danger: t('Clear') }))) return;
     await write(async () => {
       const { ids } = await calls.clearDone(person.id);
       toast({ msg: t('Cleared'), undo: () => write(() => calls.restoreCards(ids)) });

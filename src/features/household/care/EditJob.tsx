@@ -5,7 +5,7 @@ import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
-import { ask } from '@/kits/household/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { PillChoices } from '@/kits/household/Pill';
 import { Sheet } from '@/kits/household/Sheet';
 import { useSheetWrite, type SheetEnds } from '../kit/writes';
@@ -33,7 +33,7 @@ export function EditJob({ job, jobs, today, people, defArea, onClose, onSaved }:
   }
 
   async function remove(jobId: string) {
-    if (await ask(`Delete “${job.title}”? You can restore it later.`))
+    if (await ask(`Delete “${job.title}”? You can restore it later.`, { danger: 'Yes' }))
       await send(() => deleteJob(jobId), 'Deleted (restore it at the bottom)');
   }
 

@@ -1,5 +1,5 @@
 import { t } from '@/foundation/language/t';
-import { ask } from '@/kits/household/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import type { UndoBarValue } from '@/kits/household/UndoBar';
 import { whenIdle } from '@/native/idle';
 import * as calls from './calls';
@@ -44,7 +44,8 @@ export function listWrites({ write, edit, toast, select }: ListsScreen) {
       }),
 
     async clearTicked(list: TodoList, n: number) {
-      if (!(await ask(t('Clear {n} ticked items? You can undo it right after.', { n }), t('Clear')))) return;
+      const question = t('Clear {n} ticked items? You can undo it right after.', { n });
+      if (!(await ask(question, { danger: t('Clear') }))) return;
       await write(async () => offerBack(t('Cleared'), (await calls.clearTicked(list.id)).ids));
     },
 
@@ -56,8 +57,8 @@ export function listWrites({ write, edit, toast, select }: ListsScreen) {
     },
 
     async deleteList({ id, name }: TodoList) {
-      if (!(await ask(t('Delete the “{name}” list? You can undo it right after.', { name }), t('Delete'))))
-        return;
+      const question = t('Delete the “{name}” list? You can undo it right after.', { name });
+      if (!(await ask(question, { danger: t('Delete') }))) return;
       const undo = async () => (await write(() => calls.restoreList(id))) && select(id);
       if (await write(() => calls.deleteList(id))) toast({ msg: t('Deleted “{name}”', { name }), undo });
     },

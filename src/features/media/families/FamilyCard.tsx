@@ -3,7 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
-import { ask } from '@/kits/household/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import type { PhotoAlbum } from '../photos/records';
 import { disconnect, setSwitch, shareAlbum, unshareEvent, type ConnectionsPage } from './calls';
 import { dayOf } from './dates';
@@ -37,7 +37,8 @@ export function FamilyCard({ family, page: { albums, events }, busy, write, edit
 
   async function disconnectIfSure() {
     const question = `Disconnect from ${name}? All sharing between your families stops right away, and games with them stop.`;
-    if (await ask(question, 'Disconnect')) await write(() => disconnect(id), `Disconnected from ${name}`);
+    if (await ask(question, { danger: 'Disconnect' }))
+      await write(() => disconnect(id), `Disconnected from ${name}`);
   }
 
   return (

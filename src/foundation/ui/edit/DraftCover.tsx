@@ -3,7 +3,7 @@ import { askTurn, sameKid } from '@/foundation/pins/askGrownup';
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '../Btn';
 import { Card, EndRow } from '../layout';
-import { confirm } from '../overlay/confirm';
+import { ask } from '../overlay/ask';
 import { H, P } from '../text';
 import { themed, useTheme } from '../theme';
 
@@ -20,8 +20,8 @@ export function DraftCover({ writer, onHome, onThrowAway }: Props) {
   const who = `${name} or ${writer.role === 'grownup' ? 'another' : 'a'} grown-up can go on.`;
 
   async function throwAway() {
-    const title = `Throw away what ${name} wrote?`;
-    if (await confirm({ title, yes: 'Throw away', no: 'Keep it', destructive: true })) onThrowAway();
+    const question = `Throw away what ${name} wrote?`;
+    if (await ask(question, { danger: 'Throw away', no: 'Keep it' })) onThrowAway();
   }
 
   return (

@@ -7,7 +7,7 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { DeviceRecord, PairCodeKind, ShownPairCode, SupportRow } from '@/kits/family/deviceRecords';
 import { onlineNow } from '@/kits/family/devices';
-import { ask } from '../ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { endStaffHelp, loadDevices, makePairCode, revokeDevice, sendSetupAction } from './calls';
 
 const POLL_MS = 10_000;

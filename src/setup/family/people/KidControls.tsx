@@ -1,7 +1,7 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
-import { ask } from '../ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { makePairCode } from '../devices/calls';
 import { inviteTeen, setPicturePin, turnOffOwnLogin } from './calls';
 import { pairedLine } from './personLines';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { digitsOf } from '@/foundation/words';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { deleteKey, testKey } from '../calls';
 import type { AiChoice, AiProvider, AssistantConfig } from '../records';
 import { choiceOf, providerName, waitsForKey } from './rules';

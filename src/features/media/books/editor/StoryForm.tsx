@@ -8,7 +8,7 @@ import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { goBack } from '@/foundation/ui/navigation';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
-import { ask } from '@/kits/calendar/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { Toast } from '@/kits/calendar/Toast';
 import { useToast } from '@/kits/calendar/useToast';
 import { deleteStory, restoreStory, saveStory } from '../calls';

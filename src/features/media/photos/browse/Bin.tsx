@@ -5,7 +5,7 @@ import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
-import { ask } from '@/kits/household/ask';
+import { ask } from '@/foundation/ui/overlay/ask';
 import type { PhotoBinItem } from '../records';
 import { nameOf } from './words';
 
@@ -22,7 +22,7 @@ export function Bin({ items, keepDays, onRestore, onEmpty }: Props) {
   if (items.length === 0) return null;
 
   async function emptyIfSure() {
-    if (await ask('Delete these for good? This can’t be undone.', 'Delete')) await onEmpty?.();
+    if (await ask('Delete these for good? This can’t be undone.', { danger: 'Delete' })) await onEmpty?.();
   }
 
   return (

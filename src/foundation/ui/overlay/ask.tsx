@@ -8,18 +8,19 @@ import { EndRow } from '../layout';
 import { P } from '../text';
 import { useTheme } from '../theme';
 import { Dialog } from './Dialog';
-import type { Layer } from './layers';
 
-interface Question {
-  title: string;
+interface Options {
   message?: string;
-  yes?: string;
   no?: string;
-  destructive?: boolean;
-  /** Whether Back and a tap beside the dialog answer no. */
-  dismissable?: boolean;
-  /** For a question asked from an overlay that lies above the usual layer. */
-  layer?: Layer;
+  /**
+   * The yes button where it takes something away. Back, or a tap beside the dialog, then means no, while other
+   * questions wait for a button.
+   */
+  danger?: string;
+}
+
+interface Question extends Options {
+  title: string;
 }
 
 const useQuestion = create<(Question & { resolve: (yes: boolean) => void }) | null>(() => null);
@@ -31,13 +32,13 @@ function answer(yes: boolean): void {
 }
 
 /** Asks a yes-or-no question. A newer question, leaving the screen, or a change of person answers it no. */
-export function confirm(question: Question): Promise<boolean> {
+export function ask(title: string, options?: Options): Promise<boolean> {
   answer(false);
-  return new Promise((resolve) => useQuestion.setState({ ...question, resolve }, true));
+  return new Promise((resolve) => useQuestion.setState({ title, ...options, resolve }, true));
 }
 
 /** Draws the open question. Mounted once by the root layout. */
-export function ConfirmHost() {
+export function AskHost() {
   useTheme();
   const question = useQuestion();
   const route = usePathname();
@@ -45,27 +46,18 @@ export function ConfirmHost() {
   useEffect(() => () => answer(false), [route, personId]);
   if (!question) return null;
 
-  const {
-    title,
-    message,
-    yes = t('Yes'),
-    no = t('Cancel'),
-    destructive,
-    dismissable = true,
-    layer = 'confirm',
-  } = question;
+  const { title, message, no = t('Cancel'), danger } = question;
   return (
     <Dialog
       role="alertdialog"
       title={title}
-      layer={layer}
       backdropCloses
-      onClose={dismissable ? () => answer(false) : undefined}
+      onClose={danger ? () => answer(false) : undefined}
     >
       {!!message && <P muted>{message}</P>}
       <EndRow>
         <Btn label={no} onPress={() => answer(false)} />
-        <Btn label={yes} kind={destructive ? 'danger' : 'primary'} onPress={() => answer(true)} />
+        <Btn label={danger ?? t('Yes')} kind={danger ? 'danger' : 'primary'} onPress={() => answer(true)} />
       </EndRow>
     </Dialog>
   );

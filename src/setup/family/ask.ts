@@ -1,3 +1,0 @@
-import { confirm } from '@/foundation/ui/overlay/confirm';
-
-export const ask = (question: string) => confirm({ title: question });
