@@ -80,7 +80,7 @@ test('a toast takes only the taps on its button', async ({ open }) => {
   const page = await open('grownup', '/lists');
   await press(page, 'Clear ticked (1)');
   await press(dialog(page), 'Clear');
-  const toast = page.getByRole('status').filter({ has: button(page, 'Undo') });
+  const toast = page.getByRole('alert').filter({ has: button(page, 'Undo') });
   await expect(toast).toBeVisible();
   const takesTapOnItsWords = await toast.evaluate((bar) => {
     const { left, top, height } = bar.getBoundingClientRect();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { KITCHEN_SIZE } from '../support/devices';
-import { button, dialog, field, press, text } from '../support/find';
+import { button, dialog, field, press, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
@@ -102,7 +102,7 @@ test('a kid clears and removes on her own board, and only looks at the others', 
   await press(card(page, 'Thank-you card'), 'Change');
   await expect(text(page, 'Whose board')).toBeHidden();
   await press(page, 'Remove');
-  await expect(page.getByRole('status')).toContainText('Removed “Thank-you card for Grandma”');
+  await expect(toast(page, 'Removed “Thank-you card for Grandma”')).toBeVisible();
 
   await press(page, 'Theo');
   await expect(button(page, 'Build the birdhouse: move to Doing')).toBeDisabled();

@@ -1,5 +1,5 @@
 import { notesOf, notesPage } from '../../dev-server/routes/household/notes';
-import { button, dialog, field, heading, press, text } from '../support/find';
+import { button, dialog, field, heading, press, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
@@ -23,12 +23,12 @@ test('a note for one person is written, pinned, archived and brought back', asyn
   await press(page, /flute/);
   await field(dialog(page), 'Note').fill('Flute is at school');
   await press(dialog(page), '🗄 Archive');
-  await expect(page.getByRole('status')).toHaveText('Archived');
+  await expect(toast(page, 'Archived')).toBeVisible();
   await expect(notes).toHaveCount(2);
   await press(page, '🗄 Archive');
   await press(page, /Flute is at school/);
   await press(page, '🗄 Take out of archive');
-  await expect(page.getByRole('status')).toHaveText('Back in notes');
+  await expect(toast(page, 'Back in notes')).toBeVisible();
   await expect(notes).toHaveText([/plumber/]);
 });
 
@@ -41,7 +41,7 @@ test('a kid deletes her own note and takes it back, but only reads the others', 
   await press(page, /Priya/);
   await press(page, 'Delete');
   await press(dialog(page), 'Delete');
-  await expect(page.getByRole('status')).toContainText('Note deleted');
+  await expect(toast(page, 'Note deleted')).toBeVisible();
   await expect(button(page, /Priya/)).toBeHidden();
   await press(page, 'Undo');
   await expect(button(page, /Priya/)).toBeVisible();

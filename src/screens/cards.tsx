@@ -6,24 +6,24 @@ import type { CardDraft } from '@/features/home/cards/records';
 import { SentCard } from '@/features/home/cards/SentCard';
 import { useMe } from '@/foundation/session/useMe';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { Toast } from '@/foundation/ui/overlay/Toast';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, H, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import { WhoHint } from '@/kits/who/WhoHint';
-
-const UNDO_MS = 8000;
 
 export default function Cards() {
   useTheme();
   const me = useMe();
   const { data, error, reload, write } = useCards();
   const [shown, setShown] = useState<CardDraft | null>(null);
-  const [deletedId, setDeletedId] = useState<string | null>(null);
   const cards = data && (data.cards ?? []);
 
-  const remove = (id: string) => write(() => deleteCard(id).then(() => setDeletedId(id)));
-  const undo = (id: string) => write(() => restoreCard(id).then(() => setDeletedId(null)));
+  const remove = (id: string) =>
+    write(async () => {
+      await deleteCard(id);
+      toast('Card deleted', () => restoreCard(id).then(reload));
+    });
 
   return (
     <Screen title="Cards">
@@ -41,15 +41,6 @@ export default function Cards() {
       {cards?.map((card) => (
         <SentCard key={card.id} card={card} onShow={() => setShown(card)} onDelete={() => remove(card.id)} />
       ))}
-      {deletedId && (
-        <Toast
-          msg="Card deleted"
-          ms={UNDO_MS}
-          restartOn={deletedId}
-          onDone={() => setDeletedId(null)}
-          onUndo={() => undo(deletedId)}
-        />
-      )}
       {shown && <CardView card={shown} button="Close" onDone={() => setShown(null)} />}
     </Screen>
   );

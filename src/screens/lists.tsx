@@ -12,7 +12,6 @@ import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
-import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 
 export default function Lists() {
   useTheme();
@@ -20,8 +19,7 @@ export default function Lists() {
   const [selectedId, select] = useState<string>();
   const sheet = useSheet<ListDraft>();
   const draft = sheet.subject;
-  const [undo, toast] = useState<UndoBarValue | null>(null);
-  const writes = useMemo(() => listWrites({ write, edit, toast, select }), [write, edit]);
+  const writes = useMemo(() => listWrites({ write, edit, reload, select }), [write, edit, reload]);
   const editList = useStable(sheet.open);
   const list = data?.lists.find(({ id }) => id === selectedId) ?? data?.lists[0];
   // Remember the default list, or a refresh in another order would switch lists under the reader.
@@ -56,7 +54,6 @@ export default function Lists() {
         />
       )}
       <ReminderWatch reload={fresh} onDone={(item) => writes.tick(item, true)} />
-      <UndoBar value={undo} onDone={() => toast(null)} />
     </Screen>
   );
 }

@@ -16,47 +16,49 @@ import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
+import { ask } from '@/foundation/ui/overlay/ask';
+import { toastFor } from '@/foundation/ui/overlay/toast';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { c, useTheme } from '@/foundation/ui/theme';
-import { ask } from '@/foundation/ui/overlay/ask';
-import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { WhoHint } from '@/kits/who/WhoHint';
+
+const toast = toastFor(3000);
 
 export default function Notes() {
   useTheme();
   const me = useMe();
   const people = useLoad('people', loadPeople, { once: true }).data ?? [];
-  const { data, error, write } = useNotes();
+  const { data, error, write, reload } = useNotes();
   const [filter, setFilter] = useState<NoteFilter>({ personId: null, archive: false });
   const sheet = useSheet<NoteDraft>();
   const draft = sheet.subject;
-  const [undo, toast] = useState<UndoBarValue | null>(null);
 
   const mayWrite = me.role !== 'device';
   const readers = [[null, 'Everyone'] as const, ...people.map(({ id, name }) => [id, name] as const)];
   const notes = shownNotes(data?.notes ?? [], filter);
 
-  const writeAndClose = (work: () => unknown, done?: UndoBarValue) =>
+  const writeAndClose = (work: () => unknown, done?: () => void) =>
     sheet.save(async () => {
       const written = await write(work);
-      if (written && done) toast(done);
+      if (written) done?.();
       return written;
     });
 
   const save = (start: NoteDraft, note: NoteDraft) => writeAndClose(() => saveNote(start, note));
 
   const archive = (start: NoteDraft, note: NoteDraft) =>
-    writeAndClose(() => saveNote(start, { ...note, archived: !note.archived }), {
-      msg: note.archived ? 'Back in notes' : 'Archived',
-    });
+    writeAndClose(
+      () => saveNote(start, { ...note, archived: !note.archived }),
+      () => toast(note.archived ? 'Back in notes' : 'Archived'),
+    );
 
   async function remove(id: string) {
     if (!(await ask('Delete this note? You can undo it right after.', { danger: 'Delete' }))) return;
-    await writeAndClose(() => deleteNote(id), {
-      msg: 'Note deleted',
-      undo: () => write(() => restoreNote(id)),
-    });
+    await writeAndClose(
+      () => deleteNote(id),
+      () => toast('Note deleted', () => restoreNote(id).then(reload)),
+    );
   }
 
   const head = (
@@ -101,7 +103,6 @@ export default function Notes() {
           onDelete={remove}
         />
       )}
-      <UndoBar value={undo} onDone={() => toast(null)} />
     </Screen>
   );
 }

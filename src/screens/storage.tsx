@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { router } from 'expo-router';
 import { useRemembered } from '@/features/household/kit/list/useRemembered';
 import {
@@ -19,9 +18,9 @@ import { useMe } from '@/foundation/session/useMe';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
-import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 const openPantry = () => router.push('/dinner/pantry');
@@ -37,7 +36,6 @@ export default function Storage() {
   });
   const sheet = useSheet<StorageForm>();
   const form = sheet.subject;
-  const [undo, toast] = useState<UndoBarValue | null>(null);
 
   function open(thing: StorageItem) {
     if (thing.kitchen) openPantry();
@@ -61,7 +59,7 @@ export default function Storage() {
     sheet.close();
     return write(async () => {
       await deleteThing(id);
-      toast({ msg: t('Removed “{what}”', { what }), undo: () => write(() => restoreThing(id)) });
+      toast(t('Removed “{what}”', { what }), () => restoreThing(id).then(reload));
     });
   }
 
@@ -97,7 +95,6 @@ export default function Storage() {
       ) : (
         <NotLoaded error={error} />
       )}
-      <UndoBar value={undo} onDone={() => toast(null)} />
     </Screen>
   );
 }

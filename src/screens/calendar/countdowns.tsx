@@ -6,12 +6,11 @@ import { DEFAULT_EMOJI, type CountdownSave } from '@/features/calendar/countdown
 import { todayIn } from '@/features/calendar/kit/todayIn';
 import { Card } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import { addDays } from '@/kits/calendar/days';
-import { Toast } from '@/kits/calendar/Toast';
-import { useToast } from '@/kits/calendar/useToast';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 const PROPOSED_DAYS_AHEAD = 7;
@@ -20,7 +19,6 @@ export default function Countdowns() {
   useTheme();
   const { data, error, reload } = useCountdowns();
   const [editing, setEditing] = useState<CountdownSave>();
-  const { toast, say } = useToast();
 
   function add() {
     const day = addDays(data?.today ?? todayIn('UTC'), PROPOSED_DAYS_AHEAD);
@@ -30,13 +28,13 @@ export default function Countdowns() {
   function done(msg: string, undo?: () => Promise<void>) {
     // A slow write must not close an editor that has been opened since.
     setEditing((now) => (now === editing ? undefined : now));
-    say(msg, undo);
+    toast(msg, undo);
     void reload();
   }
 
   async function bringBack(id: string) {
     await restoreCountdown(id);
-    say('Back again ⏳');
+    toast('Back again ⏳');
     await reload();
   }
 
@@ -62,7 +60,6 @@ export default function Countdowns() {
           onClose={() => setEditing(undefined)}
         />
       )}
-      <Toast {...toast} />
     </Screen>
   );
 }

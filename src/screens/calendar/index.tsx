@@ -16,11 +16,10 @@ import { useTodayIn } from '@/features/calendar/views/useTodayIn';
 import { useMe } from '@/foundation/session/useMe';
 import { zoneOf } from '@/foundation/session/zone';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
-import { Toast } from '@/kits/calendar/Toast';
-import { useToast, type Say } from '@/kits/calendar/useToast';
 
 /** What lies over the page. */
 type Over =
@@ -42,7 +41,6 @@ export default function Calendar() {
   const [hidden, toggleLayer] = useHiddenLayers();
   const [personId, setPersonId] = useState<string | null>(null);
   const [over, setOver] = useState<Over | null>(null);
-  const { toast, say } = useToast();
 
   const go = useStable((next: CalendarView, on: string) => setFocus({ view: next, day: on }));
   const add = (on: string) => setOver({ sheet: 'editor', ev: { day: on } });
@@ -54,9 +52,9 @@ export default function Calendar() {
     (await fresh())?.events.find((event) => event.id === id && event.occurrence === occurrence);
   // A slow write, or an Undo, must not close whatever has been opened since.
   const close = () => setOver((now) => (now === over ? null : now));
-  const saved: Say = (msg, undo) => {
+  const saved: typeof toast = (msg, undo) => {
     close();
-    say(msg, undo);
+    toast(msg, undo);
     void reload();
   };
 
@@ -99,7 +97,6 @@ export default function Calendar() {
           <EventSheet
             event={over.event}
             layer={layers.find(({ id }) => id === over.event.layer)}
-            say={say}
             reload={reload}
             onClose={close}
           />
@@ -117,7 +114,6 @@ export default function Calendar() {
           onSaved={saved}
         />
       )}
-      <Toast {...toast} />
     </Screen>
   );
 }

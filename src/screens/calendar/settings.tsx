@@ -7,8 +7,6 @@ import { NotForYou } from '@/foundation/ui/NothingNow';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
-import { Toast } from '@/kits/calendar/Toast';
-import { useToast } from '@/kits/calendar/useToast';
 
 const TITLE = 'Calendars';
 
@@ -24,16 +22,14 @@ export default function CalendarSettingsScreen() {
 }
 
 function Cards({ withSchool }: { withSchool: boolean }) {
-  const { feeds, settings, school, people = [], error, write } = useCalendars(withSchool);
-  const { toast, say } = useToast();
+  const { feeds, settings, school, people = [], error, write, reload } = useCalendars(withSchool);
   return (
     <Screen title={TITLE} top={<Outcome pinned error={error} />}>
-      <RemindersCard settings={settings} write={write} say={say} />
-      <OutsideWritesCard settings={settings} write={write} say={say} />
-      {feeds && <FeedsCard feeds={feeds} write={write} say={say} />}
-      <AddFeedCard feeds={feeds ?? []} write={write} say={say} />
-      {school && <SchoolCard school={school} people={people} write={write} say={say} />}
-      <Toast {...toast} />
+      <RemindersCard settings={settings} write={write} />
+      <OutsideWritesCard settings={settings} write={write} />
+      {feeds && <FeedsCard feeds={feeds} write={write} reload={reload} />}
+      <AddFeedCard feeds={feeds ?? []} write={write} />
+      {school && <SchoolCard school={school} people={people} write={write} />}
     </Screen>
   );
 }

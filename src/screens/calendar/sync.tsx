@@ -12,8 +12,6 @@ import { Screen } from '@/foundation/ui/Screen';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
-import { Toast } from '@/kits/calendar/Toast';
-import { useToast } from '@/kits/calendar/useToast';
 
 const TITLE = 'iPhone and Google calendars';
 
@@ -29,7 +27,6 @@ export default function CalendarSync() {
 
 function Accounts() {
   const { data, error, setError, write, fresh } = useSyncOverview();
-  const { toast, say } = useToast();
   return (
     <Screen title={TITLE} top={<Outcome pinned error={error} />}>
       {data && !data.serverReady && (
@@ -48,11 +45,11 @@ function Accounts() {
         </Card>
       )}
       {data?.accounts.map((account) => (
-        <AccountCard key={account.id} account={account} write={write} say={say} />
+        <AccountCard key={account.id} account={account} write={write} />
       ))}
-      <ICloudCard write={write} say={say} />
-      <GoogleCard ready={data?.googleReady} write={write} say={say} onError={setError} />
-      <TwoWayCard write={write} say={say} fresh={fresh} />
+      <ICloudCard write={write} />
+      <GoogleCard ready={data?.googleReady} write={write} onError={setError} />
+      <TwoWayCard write={write} fresh={fresh} />
       {!!data?.notes.length && (
         <Section title="Notes">
           {data.notes.map(({ at, text }, line) => (
@@ -62,7 +59,6 @@ function Accounts() {
           ))}
         </Section>
       )}
-      <Toast {...toast} />
     </Screen>
   );
 }

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DrawingCard } from '@/features/drawing/gallery/DrawingCard';
 import { DrawingGrid } from '@/features/drawing/gallery/DrawingGrid';
 import { useGallery } from '@/features/drawing/gallery/useGallery';
 import { AskSheet } from '@/features/drawing/kit/sheets';
 import type { GalleryItem } from '@/features/drawing/records';
 import { Btn } from '@/foundation/ui/Btn';
-import { Card } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
@@ -15,29 +14,17 @@ import { useTheme } from '@/foundation/ui/theme';
 
 export default function Gallery() {
   useTheme();
-  const { page, error, note, showMore, makePdf, remove, undoDelete } = useGallery();
+  const { page, error, note, showMore, makePdf, remove } = useGallery();
   const [asked, ask] = useState<GalleryItem>();
-
-  // These stay in sight however far the gallery is scrolled.
-  const notices = (
-    <>
-      {undoDelete && (
-        <View style={s.pinned}>
-          <Card role="status" aria-live="polite" style={s.undo}>
-            <P bold style={s.deleted}>
-              Drawing deleted
-            </P>
-            <Btn label="Undo" onPress={undoDelete} />
-          </Card>
-        </View>
-      )}
-      <Outcome pinned wide error={error} note={note} />
-    </>
-  );
 
   const drawings = page?.drawings ?? [];
   return (
-    <Screen title="Gallery" wide top={notices} scroll={drawings.length > 0 ? 'own' : true}>
+    <Screen
+      title="Gallery"
+      wide
+      top={<Outcome pinned wide error={error} note={note} />}
+      scroll={drawings.length > 0 ? 'own' : true}
+    >
       {!page && <NotLoaded error={error} quiet />}
       {page && drawings.length === 0 && <P muted>No saved drawings yet. Draw something and press Save.</P>}
       {page && drawings.length > 0 && (
@@ -64,9 +51,6 @@ export default function Gallery() {
 }
 
 const s = StyleSheet.create({
-  pinned: { width: '100%', maxWidth: 1240, alignSelf: 'center', paddingHorizontal: 16, paddingTop: 8 },
-  undo: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
-  deleted: { flex: 1, minWidth: 120 },
   count: { textAlign: 'center', paddingBottom: 14 },
   more: { alignSelf: 'center' },
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { router } from 'expo-router';
 import { AddLinkCard } from '@/features/media/pdfs/AddLinkCard';
 import { addPdf, deletePdf, restorePdf, usePdfs } from '@/features/media/pdfs/calls';
@@ -13,24 +12,23 @@ import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Card, Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
-import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
 
 export default function Pdfs() {
   useTheme();
   const grown = useMe().role === 'grownup';
-  const { data, error, setError, write } = usePdfs();
+  const { data, error, setError, write, reload } = usePdfs();
   const form = useSheet<'link'>();
   const adding = !!form.subject;
-  const [undo, setUndo] = useState<UndoBarValue | null>(null);
 
   const add = (link: PdfLink) => form.save(() => write(() => addPdf(link)));
 
   async function remove({ id, title }: PdfDoc) {
     if (await write(() => deletePdf(id)))
-      setUndo({ msg: t('Removed “{what}”', { what: title }), undo: () => write(() => restorePdf(id)) });
+      toast(t('Removed “{what}”', { what: title }), () => restorePdf(id).then(reload));
   }
 
   async function openFromDevice() {
@@ -64,7 +62,6 @@ export default function Pdfs() {
           </P>
         </Card>
       )}
-      <UndoBar value={undo} onDone={() => setUndo(null)} />
     </Screen>
   );
 }

@@ -13,7 +13,6 @@ import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
-import { UndoBar } from '@/kits/household/UndoBar';
 
 export default function Photos() {
   useTheme();
@@ -71,7 +70,6 @@ export default function Photos() {
           book={book}
         />
       )}
-      <UndoBar value={book.toast} onDone={book.hideToast} />
     </Screen>
   );
 }

@@ -12,7 +12,6 @@ import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
-import { Toast } from '@/kits/calendar/Toast';
 
 const TITLE = 'School set-up';
 
@@ -61,7 +60,6 @@ function Setup() {
           )}
         </>
       )}
-      <Toast {...setup.toast} />
     </Screen>
   );
 }

@@ -5,6 +5,7 @@ import { touched } from '@/foundation/session/idle';
 import { useSession } from '@/foundation/session/session';
 import { AskHost } from '@/foundation/ui/overlay/ask';
 import { OverlayHost } from '@/foundation/ui/overlay/Overlay';
+import { ToastHost } from '@/foundation/ui/overlay/ToastHost';
 import { applyTheme, c, ThemeContext } from '@/foundation/ui/theme';
 import { pageTheme } from '@/native/pageTheme';
 import { TouchArea } from '@/native/TouchArea';
@@ -33,6 +34,7 @@ export function Themed({ children }: { children: ReactNode }) {
         <StatusBar style={dark ? 'light' : 'dark'} />
         <OverlayHost>
           {children}
+          <ToastHost />
           <AskHost />
         </OverlayHost>
       </TouchArea>

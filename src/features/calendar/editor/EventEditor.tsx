@@ -6,11 +6,11 @@ import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
+import { ask } from '@/foundation/ui/overlay/ask';
+import type { toast } from '@/foundation/ui/overlay/toast';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
-import { ask } from '@/foundation/ui/overlay/ask';
 import { Chip } from '@/kits/calendar/Chip';
-import type { Say } from '@/kits/calendar/useToast';
 import { deleteEvent, deleteSyncedEvent, restoreEvent, saveEvent } from '../calls';
 import { Sheet } from '../kit/Sheet';
 import { todayIn } from '../kit/todayIn';
@@ -41,7 +41,7 @@ interface Props {
   /** Those that this user may share the event with. */
   families: CalendarPage['shareFamilies'];
   onClose: () => void;
-  onSaved: Say;
+  onSaved: typeof toast;
 }
 
 const NOT_SYNCED = 'Not synced yet: Hobri will keep trying.';

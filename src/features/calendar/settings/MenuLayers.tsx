@@ -11,7 +11,7 @@ import { ChipChoice } from '../kit/ChipChoice';
 import { loadSchoolCalendar, saveMealLayers } from './calls';
 import type { MealLayer, SchoolCalendarInfo } from './records';
 
-interface Props extends Pick<CardProps, 'write'> {
+interface Props extends CardProps {
   school: SchoolCalendarInfo;
   people: Person[];
 }

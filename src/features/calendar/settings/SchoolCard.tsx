@@ -5,10 +5,11 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
+import { ask } from '@/foundation/ui/overlay/ask';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { ask } from '@/foundation/ui/overlay/ask';
 import type { CardProps } from '../kit/cardProps';
 import { importSchoolFile, removeSchoolCalendar } from './calls';
 import { MenuLayers } from './MenuLayers';
@@ -28,13 +29,13 @@ function parseSchoolFile(text: string): unknown {
   }
 }
 
-export function SchoolCard({ school, people, write, say }: Props) {
+export function SchoolCard({ school, people, write }: Props) {
   const [file, setFile] = useState('');
 
   async function importFile() {
     await importSchoolFile(parseSchoolFile(file));
     setFile('');
-    say('School calendar imported 🏫');
+    toast('School calendar imported 🏫');
   }
 
   async function remove() {

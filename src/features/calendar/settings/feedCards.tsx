@@ -5,10 +5,11 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Dot } from '@/foundation/ui/marks';
+import { ask } from '@/foundation/ui/overlay/ask';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { ask } from '@/foundation/ui/overlay/ask';
 import type { CardProps } from '../kit/cardProps';
 import { COLORS } from '../kit/choices';
 import { ColorPick } from '../kit/ColorPick';
@@ -19,10 +20,10 @@ interface Props extends CardProps {
   feeds: CalendarFeed[];
 }
 
-export function FeedsCard({ feeds, write, say }: Props) {
+export function FeedsCard({ feeds, write, reload }: Props & { reload: () => Promise<void> }) {
   async function remove({ id, name }: CalendarFeed) {
     if ((await ask(`Remove “${name}”?`)) && (await write(() => removeFeed(id))))
-      say(`Removed “${name}”`, () => write(() => restoreFeed(id)));
+      toast(`Removed “${name}”`, () => restoreFeed(id).then(reload));
   }
 
   return (
@@ -50,7 +51,7 @@ const emptyDraft = (nth: number): FeedDraft => ({
   color: COLORS[nth % COLORS.length] ?? c.sky,
 });
 
-export function AddFeedCard({ feeds, write, say }: Props) {
+export function AddFeedCard({ feeds, write }: Props) {
   const [draft, setDraft] = useState(emptyDraft(0));
   const [busy, setBusy] = useState(false);
 
@@ -60,7 +61,7 @@ export function AddFeedCard({ feeds, write, say }: Props) {
       await addFeed(draft);
       // The next one may have been begun meanwhile.
       setDraft((now) => (now === draft ? emptyDraft(feeds.length + 1) : now));
-      say('Calendar added 📅');
+      toast('Calendar added 📅');
     });
     setBusy(false);
     return added;

@@ -1,9 +1,10 @@
 import { router } from 'expo-router';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
+import { ask } from '@/foundation/ui/overlay/ask';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { ask } from '@/foundation/ui/overlay/ask';
 import type { CardProps } from '../kit/cardProps';
 import { ChipChoice } from '../kit/ChipChoice';
 import { AccountProblems } from './AccountProblems';
@@ -19,11 +20,11 @@ const WRITE_CHOICES = [
   [false, 'Show only (never change them)'],
 ] as const;
 
-export function RemindersCard({ settings, write, say }: Props) {
+export function RemindersCard({ settings, write }: Props) {
   async function choose(remindAll: number) {
     if (!(await write(() => saveSetting({ remindAll })))) return;
     const label = REMIND_ALL_CHOICES.find(([minutes]) => minutes === remindAll)?.[1];
-    say(remindAll ? `Reminders ${label} before 🔔` : 'Only events with their own reminder 🔔');
+    toast(remindAll ? `Reminders ${label} before 🔔` : 'Only events with their own reminder 🔔');
   }
 
   return (
@@ -37,7 +38,7 @@ export function RemindersCard({ settings, write, say }: Props) {
   );
 }
 
-export function OutsideWritesCard({ settings, write, say }: Props) {
+export function OutsideWritesCard({ settings, write }: Props) {
   async function choose(allowWrite: boolean) {
     if (
       !allowWrite &&
@@ -45,7 +46,7 @@ export function OutsideWritesCard({ settings, write, say }: Props) {
     )
       return;
     if (await write(() => saveSetting({ allowWrite })))
-      say(allowWrite ? 'Hobri may change two-way calendars' : 'Outside calendars are show-only now');
+      toast(allowWrite ? 'Hobri may change two-way calendars' : 'Outside calendars are show-only now');
   }
 
   return (

@@ -3,22 +3,23 @@ import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Row } from '@/foundation/ui/layout';
 import { Dot } from '@/foundation/ui/marks';
+import { ask } from '@/foundation/ui/overlay/ask';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { listed, plural } from '@/foundation/words';
-import { ask } from '@/foundation/ui/overlay/ask';
 import { Chip } from '@/kits/calendar/Chip';
 import type { CardProps } from '../kit/cardProps';
 import { chooseCalendar, refreshAccount, removeAccount } from './calls';
 import type { CalendarChoice, SyncAccount, SyncCalendar } from './records';
 import { syncMoment } from './syncMoment';
 
-export function AccountCard({ account, write, say }: CardProps & { account: SyncAccount }) {
+export function AccountCard({ account, write }: CardProps & { account: SyncAccount }) {
   const { id, kind, label, lastSync, problem, calendars } = account;
 
   async function refresh() {
-    if (await write(() => refreshAccount(id))) say('Calendar list checked');
+    if (await write(() => refreshAccount(id))) toast('Calendar list checked');
   }
 
   async function disconnect() {
@@ -29,7 +30,7 @@ export function AccountCard({ account, write, say }: CardProps & { account: Sync
     const warning =
       lost.length > 0 ? `Not sent yet, and lost if you disconnect: ${listed(lost)}.` : undefined;
     if ((await ask(question, { message: warning })) && (await write(() => removeAccount(id))))
-      say('Disconnected');
+      toast('Disconnected');
   }
 
   return (

@@ -4,6 +4,7 @@ import { SOMETHING_WRONG } from '@/foundation/server/errors';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { openUrl } from '@/foundation/ui/openUrl';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { CardProps } from '../kit/cardProps';
@@ -23,21 +24,21 @@ interface Props extends CardProps {
 }
 
 /** Sends a grown-up to Google's sign-in, and takes them back from it. */
-export function GoogleCard({ ready, write, say, onError }: Props) {
+export function GoogleCard({ ready, write, onError }: Props) {
   const { gstate, gcode, google } = useParams<'gstate' | 'gcode' | 'google'>();
 
   useEffect(() => {
     async function finish(state: string, code: string) {
       if (!(await write(() => finishGoogle(state, code)))) return;
-      say(CONNECTED);
+      toast(CONNECTED);
       // The code is good only once: a reload must not send it again.
       router.setParams({ gstate: undefined, gcode: undefined });
     }
 
     if (gstate && gcode) void finish(gstate, gcode);
-    else if (google === 'ok') say(CONNECTED);
+    else if (google === 'ok') toast(CONNECTED);
     else if (google) onError(google);
-  }, [gstate, gcode, google, write, say, onError]);
+  }, [gstate, gcode, google, write, onError]);
 
   if (ready === undefined) return null;
   return (

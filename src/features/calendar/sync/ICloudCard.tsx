@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { CardProps } from '../kit/cardProps';
@@ -9,12 +10,12 @@ import { connectICloud } from './calls';
 
 const APPLE_SITE = 'account.apple.com';
 
-export function ICloudCard({ write, say }: CardProps) {
+export function ICloudCard({ write }: CardProps) {
   const [open, setOpen] = useState(false);
 
   function connected() {
     setOpen(false);
-    say('iCloud connected. Now tick the calendars to show.');
+    toast('iCloud connected. Now tick the calendars to show.');
   }
 
   return (
@@ -33,7 +34,7 @@ export function ICloudCard({ write, say }: CardProps) {
 }
 
 /** The password lives only here, and goes when the steps close. */
-function Steps({ write, onConnected }: Pick<CardProps, 'write'> & { onConnected: () => void }) {
+function Steps({ write, onConnected }: CardProps & { onConnected: () => void }) {
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const { busy, run } = useAction();

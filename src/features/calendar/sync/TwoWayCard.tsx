@@ -1,4 +1,5 @@
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { CardProps } from '../kit/cardProps';
@@ -12,12 +13,12 @@ interface Props extends CardProps {
   fresh: () => Promise<SyncOverview | undefined>;
 }
 
-export function TwoWayCard({ write, say, fresh }: Props) {
+export function TwoWayCard({ write, fresh }: Props) {
   async function sync() {
     const { ran } = await syncNow();
     const overview = await fresh();
-    if (overview && stillWaiting(overview)) say('Some changes still wait. Hobri keeps trying.');
-    else say(ran ? 'Synced' : 'Synced a moment ago. Try again in a minute.');
+    if (overview && stillWaiting(overview)) toast('Some changes still wait. Hobri keeps trying.');
+    else toast(ran ? 'Synced' : 'Synced a moment ago. Try again in a minute.');
   }
 
   return (

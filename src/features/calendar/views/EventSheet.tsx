@@ -1,8 +1,8 @@
 import { messageOf } from '@/foundation/server/errors';
 import { Btn } from '@/foundation/ui/Btn';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { P } from '@/foundation/ui/text';
 import { hm } from '@/kits/calendar/days';
-import type { Say } from '@/kits/calendar/useToast';
 import { copySharedEvent, deleteEvent } from '../calls';
 import { longDay } from '../kit/dayNames';
 import { Sheet } from '../kit/Sheet';
@@ -11,13 +11,12 @@ import type { CalendarEvent, CalendarLayer } from '../records';
 interface Props {
   event: CalendarEvent;
   layer: CalendarLayer | undefined;
-  say: Say;
   reload: () => Promise<void>;
   onClose: () => void;
 }
 
 /** An event that cannot be changed here. */
-export function EventSheet({ event, layer, say, reload, onClose }: Props) {
+export function EventSheet({ event, layer, reload, onClose }: Props) {
   const { name, title, start, end, allDay, from, repeat, place, notes, sharedKey } = event;
   const source = from ? `From ${from}` : layer?.name && `📅 ${layer.name}`;
 
@@ -25,10 +24,10 @@ export function EventSheet({ event, layer, say, reload, onClose }: Props) {
     try {
       const { id } = await copySharedEvent(key);
       onClose();
-      say('Added to our calendar 📅', () => deleteEvent(id).then(reload));
+      toast('Added to our calendar 📅', () => deleteEvent(id).then(reload));
       await reload();
     } catch (failure) {
-      say(messageOf(failure));
+      toast(messageOf(failure));
     }
   }
 

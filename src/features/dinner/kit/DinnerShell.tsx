@@ -9,7 +9,6 @@ import { HeaderBtn } from '@/foundation/ui/Screen';
 import { PageScrollContext } from '@/foundation/ui/scroll';
 import { c, themed } from '@/foundation/ui/theme';
 import { RecipePinAsk } from '../recipes/changes/RecipePinAsk';
-import { Toast } from './DinnerToast';
 import { LinkCard } from './LinkCard';
 import { Logo } from './Logo';
 import { HEAD, useWide } from './look';
@@ -71,7 +70,6 @@ export function DinnerOverlays() {
   useHeadFont();
   return (
     <>
-      <Toast />
       <LinkCard />
       <RecipePinAsk />
     </>

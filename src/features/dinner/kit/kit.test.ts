@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
 import { fileUrl } from '@/foundation/server/api';
 import { sessionActions } from '@/foundation/session/session';
@@ -11,7 +11,6 @@ import { cookedLine, itemLine, nutriLine } from './lines';
 import { setListLeft, useListLeft } from './listLeft';
 import { remember, remembered, rememberMeal, spinMeal } from './memory';
 import { picSource, recipePic } from './pictures';
-import { toast, undoToast, useToastSlot } from './toast';
 
 test('a dish is stood for by its usual version, then by its original, then by title', () => {
   const rows = [
@@ -79,23 +78,10 @@ test('only the family server is sent the token with a picture', async () => {
   }
 });
 
-test('a toast takes the place of the last one, for its own full time', () => {
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  toast('Saved');
-  vi.advanceTimersByTime(1000);
-  undoToast('Deleted', () => {});
-  vi.advanceTimersByTime(7999);
-  expect(useToastSlot.getState()?.text).toBe('Deleted');
-  vi.advanceTimersByTime(1);
-  expect(useToastSlot.getState()).toBeNull();
-});
-
 test('what dinner remembers leaves with the household', async () => {
   await signedInApp();
-  undoToast('Deleted', () => {});
   setListLeft(3);
   remember({ off: { in: ['tacos'], out: [] } });
   await sessionActions.signOut();
-  expect([useToastSlot.getState(), useListLeft.getState(), remembered().off.in]).toEqual([null, 0, []]);
+  expect([useListLeft.getState(), remembered().off.in]).toEqual([0, []]);
 });

@@ -9,7 +9,7 @@ import { Field, FieldLabel } from '../kit/inputs';
 import { SaveBtn } from '../kit/SaveBtn';
 import { Sheet, SheetHead } from '../kit/Sheet';
 import { DeleteBtn } from '../kit/SureBtn';
-import { orToast, toast, undoToast } from '../kit/toast';
+import { orToast, toast } from '../kit/toast';
 import { deleteItem, restoreItem, saveItem } from './calls';
 import { draftFault, LONGEST_NAME } from './draft';
 import { PANTRY_LOCATIONS, type PantryDraft } from './records';
@@ -49,7 +49,7 @@ export function PantryForm({ first, onClose, reload }: Props) {
   async function remove(itemId: string) {
     await deleteItem(itemId);
     onClose();
-    undoToast(`Removed ${draft.name}`, () => restoreItem(itemId).then(reload));
+    toast(`Removed ${draft.name}`, () => restoreItem(itemId).then(reload));
     await reload();
   }
 

@@ -9,7 +9,7 @@ import { useGrown } from '../kit/grown';
 import { SearchBox } from '../kit/inputs';
 import { useWide } from '../kit/look';
 import { Bold } from '../kit/text';
-import { orToast, toast, undoToast } from '../kit/toast';
+import { orToast, toast } from '../kit/toast';
 import { RecipeFlow } from '../recipes/RecipeFlow';
 import type { RecipeView } from '../recipes/records';
 import { BarcodeScan } from './BarcodeScan';
@@ -58,7 +58,7 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
     const { mine, product } = await lookUpBarcode(code);
     if (mine) {
       await adjust(mine, 1);
-      undoToast(`One more ${mine.name}`, () => adjust(mine, -1));
+      toast(`One more ${mine.name}`, () => adjust(mine, -1));
       return;
     }
     if (!product) toast('We don’t know that one. Type its name.');

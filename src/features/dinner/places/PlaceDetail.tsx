@@ -10,7 +10,7 @@ import { openLink } from '../kit/openLink';
 import { Sheet, SheetHead } from '../kit/Sheet';
 import { DeleteBtn } from '../kit/SureBtn';
 import { Plain } from '../kit/text';
-import { orToast, undoToast } from '../kit/toast';
+import { orToast, toast } from '../kit/toast';
 import { callAddress, websiteOf } from './addresses';
 import { deletePlace, restorePlace } from './calls';
 import { hoursToday } from './openingHours';
@@ -32,7 +32,7 @@ export function PlaceDetail({ place, close, onEdit, onChanged }: Props) {
   async function remove() {
     await deletePlace(id);
     close();
-    undoToast('Deleted', () => restorePlace(id).then(onChanged));
+    toast('Deleted', () => restorePlace(id).then(onChanged));
     await onChanged();
   }
 

@@ -3,7 +3,7 @@ import { Row } from '@/foundation/ui/layout';
 import { DBtn } from '../kit/buttons';
 import { shareOut } from '../kit/shareOut';
 import { SureBtn } from '../kit/SureBtn';
-import { orToast, toast, undoToast } from '../kit/toast';
+import { orToast, toast } from '../kit/toast';
 import { clearLines, moveToPantry, restoreLines } from './calls';
 import type { ShoppingList } from './records';
 import { listText } from './words';
@@ -14,7 +14,7 @@ const ARMED_MS = 4000;
 export function ListButtons({ list, reload }: { list: ShoppingList; reload: () => Promise<void> }) {
   async function clear(all: boolean) {
     const { ids } = await clearLines(all);
-    undoToast(all ? `Cleared ${ids.length} items` : `Removed ${ids.length} checked`, () =>
+    toast(all ? `Cleared ${ids.length} items` : `Removed ${ids.length} checked`, () =>
       restoreLines(ids).then(reload),
     );
     await reload();

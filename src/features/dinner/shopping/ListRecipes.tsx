@@ -7,7 +7,7 @@ import { dinnerPalette } from '../kit/look';
 import { Sheet, SheetHead } from '../kit/Sheet';
 import { Tap } from '../kit/Tap';
 import { Bold, Plain } from '../kit/text';
-import { orToast, undoToast } from '../kit/toast';
+import { orToast, toast } from '../kit/toast';
 import { removeRecipe, undoRemoveRecipe } from './calls';
 import type { ShoppingRecipe } from './records';
 import { recipeCount, recipeName, removedText, removeLines } from './words';
@@ -81,7 +81,7 @@ export function ListRecipes({ recipes, selected, onSelect, reload }: Props) {
     close();
     const removal = await removeRecipe(recipe);
     if (recipe.key === selected?.key) onSelect(undefined);
-    undoToast(removedText(recipe, removal), () => undoRemoveRecipe(removal).then(reload));
+    toast(removedText(recipe, removal), () => undoRemoveRecipe(removal).then(reload));
     await reload();
   }
 

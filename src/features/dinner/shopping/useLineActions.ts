@@ -3,7 +3,7 @@ import { isOffline } from '@/foundation/offline/offline';
 import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { setListLeft } from '../kit/listLeft';
-import { orToast, undoToast } from '../kit/toast';
+import { orToast, toast } from '../kit/toast';
 import { deleteLines, idsOf, restoreLines, tickLine, withTick } from './calls';
 import type { ShoppingItem, ShoppingList } from './records';
 
@@ -35,7 +35,7 @@ export function useLineActions(
 
   async function takeOff(item: ShoppingItem) {
     await deleteLines(idsOf(item));
-    undoToast(`Removed ${item.name}`, () => restoreLines(idsOf(item)).then(reload));
+    toast(`Removed ${item.name}`, () => restoreLines(idsOf(item)).then(reload));
     await reload();
   }
 

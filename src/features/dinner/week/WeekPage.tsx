@@ -4,7 +4,7 @@ import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Grid, PageHead } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
 import { dayInText } from '../kit/days';
-import { orToast, toast, undoToast } from '../kit/toast';
+import { orToast, toast } from '../kit/toast';
 import { loadPlaces } from '../places/calls';
 import { PlaceFlow } from '../places/PlaceFlow';
 import type { PlaceView } from '../places/records';
@@ -34,7 +34,7 @@ export function WeekPage({ week: { today, plan }, reload }: { week: WeekPlan; re
 
   async function remove({ id, title }: MealPlanEntry) {
     await deleteEntry(id);
-    undoToast(`Removed ${title}`, () => restoreEntry(id).then(reload));
+    toast(`Removed ${title}`, () => restoreEntry(id).then(reload));
     await reload();
   }
 

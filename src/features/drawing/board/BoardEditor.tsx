@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import type { View } from 'react-native';
 import { DrawShell } from '../kit/DrawShell';
 import { PEN_COLORS, SIZES } from '../kit/paper';
 import type { Point } from '../kit/points';
 import { AskSheet } from '../kit/sheets';
-import { Toast, useToast, type Say } from '../kit/Toast';
+import { toast } from '../kit/toast';
 import { TB, UndoRedo } from '../kit/tools';
 import { useMarks } from '../kit/useMarks';
 import { useSideBySide } from '../kit/useSideBySide';
@@ -23,7 +23,6 @@ const FIRST_CHOICE: ToolChoice = { tool: 'pen', color: PEN_COLORS[0], size: SIZE
 export interface BoardHandle {
   data: BoardData;
   host: View | null;
-  toast: Say;
 }
 
 interface Props {
@@ -40,9 +39,6 @@ interface Props {
   right: (board: BoardHandle) => ReactNode;
   side?: ReactNode;
   sheet?: (board: BoardHandle) => ReactNode;
-  /** Shown once in the toast; `onNotice` is then told, so that it can be cleared. */
-  notice?: string;
-  onNotice?: () => void;
 }
 
 export const sidePanelWidth = (windowWidth: number): number => Math.min(420, 0.34 * windowWidth);
@@ -51,32 +47,22 @@ const tidied = (item: BoardItem): BoardItem => (item.k === 'pen' ? { ...item, ..
 
 /** A whole drawing board with its tools, for the family board, the lessons and pictionary. */
 export function BoardEditor(props: Props) {
-  const { title, initial = [], fitEmpty, onChange, guide, notes = true, notice, onNotice } = props;
+  const { title, initial = [], fitEmpty, onChange, guide, notes = true } = props;
   const [box, setBox] = useState(props.box);
   const [choice, setChoice] = useState(FIRST_CHOICE);
   const [noteAt, setNoteAt] = useState<Point | null>(null);
   const [asking, setAsking] = useState(false);
-  const { shown, toast } = useToast();
   const { wide, width } = useSideBySide();
   const [host, setHost] = useState<View | null>(null);
 
   const boardOf = (items: readonly BoardItem[]): BoardData => ({ kind: 'board', w: box.w, h: box.h, items });
   const marks = useMarks(initial, {
     onChange: (items) => onChange?.(boardOf(items)),
-    toast,
     full: 'The board is full. Save it or clear it first.',
     cleared: 'Board cleared',
   });
   const items = marks.now;
-  const board = { data: boardOf(items), host, toast };
-
-  const show = useEffectEvent((text: string) => {
-    toast(text);
-    onNotice?.();
-  });
-  useEffect(() => {
-    if (notice) show(notice);
-  }, [notice]);
+  const board = { data: boardOf(items), host };
 
   function fitTo(areaWidth: number, areaHeight: number) {
     // After Clear, keep the box as it is, so that the drawing still fits if it is brought back.
@@ -130,7 +116,6 @@ export function BoardEditor(props: Props) {
         />
       )}
       {props.sheet?.(board)}
-      <Toast {...shown} />
     </DrawShell>
   );
 }

@@ -1,9 +1,8 @@
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { deleteDrawing, loadDrawing, loadGallery, restoreDrawing } from '../calls';
 import { exportPdf } from '../export/exports';
-import { UNDO_MS } from '../kit/Toast';
+import { toast } from '../kit/toast';
 import type { GalleryItem, GalleryPage } from '../records';
 import { plainName } from './names';
 
@@ -22,7 +21,6 @@ async function pdfOf(row: GalleryItem): Promise<string> {
 export function useGallery() {
   const list = useLoad('gallery', () => loadGallery(0));
   const { run, error, note } = useAction();
-  const [deleted, setDeleted] = useFlash<GalleryItem>(UNDO_MS);
 
   async function showMore(offset: number) {
     const next = await loadGallery(offset);
@@ -32,13 +30,7 @@ export function useGallery() {
 
   async function remove(row: GalleryItem) {
     await deleteDrawing(row.id);
-    setDeleted(row);
-    await list.reload();
-  }
-
-  async function restore(row: GalleryItem) {
-    await restoreDrawing(row.id);
-    setDeleted(null);
+    toast('Drawing deleted', () => restoreDrawing(row.id).then(list.reload));
     await list.reload();
   }
 
@@ -53,7 +45,5 @@ export function useGallery() {
         (said) => said,
       ),
     remove: (row: GalleryItem) => run(() => remove(row)),
-    /** Available for a while after a delete. */
-    undoDelete: deleted && (() => run(() => restore(deleted))),
   };
 }

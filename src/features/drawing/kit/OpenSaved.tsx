@@ -5,7 +5,7 @@ import { Loading } from '@/foundation/ui/layout';
 import { loadDrawing } from '../calls';
 import type { DrawingData, DrawingKind, SavedDrawing } from '../records';
 import { isKnownKind, linkTo } from './routes';
-import { Toast, useToast } from './Toast';
+import { toast } from './toast';
 import { useOpened } from './useOpened';
 
 export interface OpenDrawing<Data extends DrawingData = DrawingData> extends SavedDrawing<Data> {
@@ -26,19 +26,13 @@ interface Props<Kind extends DrawingKind> {
 /** Loads a drawing of the gallery for an editor. Each id gets a new editor, with its own undo history. */
 export function OpenSaved<Kind extends DrawingKind>(props: Props<Kind>) {
   const navigation = useNavigation<{ setParams: (params: { id: string }) => void }>();
-  const { shown, toast } = useToast();
 
   function openCopy(id: string, note: string) {
     navigation.setParams({ id });
     toast(note);
   }
 
-  return (
-    <>
-      <OneDrawing key={props.id} {...props} openCopy={openCopy} />
-      <Toast {...shown} />
-    </>
-  );
+  return <OneDrawing key={props.id} {...props} openCopy={openCopy} />;
 }
 
 function OneDrawing<Kind extends DrawingKind>(props: Props<Kind> & Pick<OpenDrawing, 'openCopy'>) {

@@ -1,12 +1,11 @@
 import type { BoardItem, ColourOp } from '../records';
 import { isWithinLimits } from './limits';
-import { withMark } from './withMark';
-import type { Say } from './Toast';
+import { toast } from './toast';
 import { useHistory } from './useHistory';
+import { withMark } from './withMark';
 
 interface Options<Mark> {
   onChange?: (marks: readonly Mark[]) => void;
-  toast: Say;
   /** The texts shown when there is no room for another mark, and when all marks were cleared. */
   full: string;
   cleared: string;
@@ -15,7 +14,7 @@ interface Options<Mark> {
 /** What has been drawn on a board or a page: an undoable list that keeps to the limits. */
 export function useMarks<Mark extends BoardItem | ColourOp>(
   initial: readonly Mark[],
-  { onChange, toast, full, cleared }: Options<Mark>,
+  { onChange, full, cleared }: Options<Mark>,
 ) {
   const marks = useHistory(initial, onChange);
 

@@ -6,7 +6,7 @@ import { addDrawing, saveOver } from '../calls';
 import type { DrawingData } from '../records';
 import type { OpenDrawing } from './OpenSaved';
 import { SaveSheet, type SaveChoice } from './SaveSheet';
-import type { Say } from './Toast';
+import { toast } from './toast';
 import { useOpened } from './useOpened';
 
 interface Options {
@@ -31,7 +31,7 @@ export function useSaving({ saved, title = '', onAdded }: Options = {}) {
   /** Its name and its person as they were last saved, so that a second save does not put the old ones back. */
   const [named, setNamed] = useState(saved && { title: saved.title, personId: saved.person_id });
 
-  function sheet(data: DrawingData, toast: Say) {
+  function sheet(data: DrawingData) {
     async function save({ asNew, ...naming }: SaveChoice) {
       if (saved && !asNew) {
         await saveOver(saved.id, { ...naming, data });

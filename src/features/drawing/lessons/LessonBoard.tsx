@@ -15,10 +15,10 @@ export function LessonBoard({ lesson }: { lesson: DrawingLesson }) {
   const [trace, setTrace] = useState(false);
   const saving = useSaving({ title: `My ${lesson.name.toLowerCase()}` });
 
-  const buttons = ({ data, host, toast }: BoardHandle) => (
+  const buttons = ({ data, host }: BoardHandle) => (
     <>
       <TB label="Save" kind="primary" disabled={data.items.length === 0} onPress={saving.open} />
-      <PictureButton host={host} box={data} title={lesson.name} toast={toast} />
+      <PictureButton host={host} box={data} title={lesson.name} />
     </>
   );
 
@@ -31,7 +31,7 @@ export function LessonBoard({ lesson }: { lesson: DrawingLesson }) {
       extraTools={<TB label="👻 Trace" on={trace} onPress={() => setTrace(!trace)} />}
       guide={trace && <TraceOutline lesson={lesson} step={place.step} />}
       right={buttons}
-      sheet={({ data, toast }) => saving.sheet(data, toast)}
+      sheet={({ data }) => saving.sheet(data)}
     />
   );
 }

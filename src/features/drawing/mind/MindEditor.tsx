@@ -6,7 +6,6 @@ import { themed } from '@/foundation/ui/theme';
 import { mindDraft } from '../kit/drafts';
 import { DrawShell } from '../kit/DrawShell';
 import type { OpenDrawing } from '../kit/OpenSaved';
-import { Toast, useToast } from '../kit/Toast';
 import { Bar, TB, UndoRedo } from '../kit/tools';
 import { useHistory } from '../kit/useHistory';
 import { useSaving } from '../kit/useSaving';
@@ -31,10 +30,9 @@ function keepDraft(map?: MindData) {
 /** Edits a mind map. Unless it is a `saved` one, the map is kept as the draft. */
 export function MindEditor({ saved }: { saved?: OpenDrawing<MindData> }) {
   const windowSize = useWindowDimensions();
-  const { shown, toast } = useToast();
   const maps = useHistory(saved?.data ?? mindDraft.map ?? newMap(), saved ? undefined : keepDraft);
   const saving = useSaving({ saved, onAdded: saved ? undefined : () => keepDraft(undefined) });
-  const edits = useMindEdits(maps, toast);
+  const edits = useMindEdits(maps);
   const { selected, joining, editing } = edits;
   const map = maps.now;
   const picked = selected !== null;
@@ -78,8 +76,7 @@ export function MindEditor({ saved }: { saved?: OpenDrawing<MindData> }) {
           onClose={() => edits.edit(undefined)}
         />
       )}
-      {saving.sheet(map, toast)}
-      <Toast {...shown} />
+      {saving.sheet(map)}
     </DrawShell>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { t } from '@/foundation/language/t';
-import type { Say } from '../kit/Toast';
+import { toast } from '../kit/toast';
 import type { Undoable } from '../kit/useHistory';
 import type { MindData, MindNode } from '../records';
 import {
@@ -16,7 +16,7 @@ import {
 } from './edits';
 
 /** What the taps and buttons of the mind map do. Each change of the map is one step of its history. */
-export function useMindEdits(maps: Undoable<MindData>, toast: Say) {
+export function useMindEdits(maps: Undoable<MindData>) {
   const map = maps.now;
   const [selected, select] = useState<number | null>(null);
   const [joining, setJoining] = useState(false);

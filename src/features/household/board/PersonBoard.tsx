@@ -1,12 +1,11 @@
-import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
-import { P } from '@/foundation/ui/text';
 import { ask } from '@/foundation/ui/overlay/ask';
-import { UndoBar, type UndoBarValue } from '@/kits/household/UndoBar';
+import { toast } from '@/foundation/ui/overlay/toast';
+import { P } from '@/foundation/ui/text';
 import { AddRow } from '../kit/list/AddRow';
 import { Chip } from '../kit/list/Chip';
 import { mayChange } from '../kit/mayChange';
@@ -22,12 +21,11 @@ interface Props {
   loader: ReturnType<typeof calls.useBoard>;
 }
 
-export function PersonBoard({ person, board, loader: { error, write, edit } }: Props) {
+export function PersonBoard({ person, board, loader: { error, write, edit, reload } }: Props) {
   const me = useMe();
   const wide = useWidthFrom('boardColumns');
   const sheet = useSheet<BoardCard>();
   const editing = sheet.subject;
-  const [undo, toast] = useState<UndoBarValue | null>(null);
 
   const mayEdit = mayChange(me, person.id);
   const mayMove = mayEdit || me.role === 'device';
@@ -43,7 +41,7 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
     sheet.close();
     return write(async () => {
       await calls.deleteCard(id);
-      toast({ msg: t('Removed “{what}”', { what: title }), undo: () => write(() => calls.restoreCard(id)) });
+      toast(t('Removed “{what}”', { what: title }), () => calls.restoreCard(id).then(reload));
     });
   }
 
@@ -52,7 +50,7 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
     if (!(await ask(question, { danger: t('Clear') }))) return;
     await write(async () => {
       const { ids } = await calls.clearDone(person.id);
-      toast({ msg: t('Cleared'), undo: () => write(() => calls.restoreCards(ids)) });
+      toast(t('Cleared'), () => calls.restoreCards(ids).then(reload));
     });
   }
 
@@ -89,7 +87,6 @@ export function PersonBoard({ person, board, loader: { error, write, edit } }: P
           onSave={(changes) => sheet.save(() => write(() => calls.changeCard(editing, changes)))}
         />
       )}
-      <UndoBar value={undo} onDone={() => toast(null)} />
     </>
   );
 }

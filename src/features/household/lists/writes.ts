@@ -1,6 +1,6 @@
 import { t } from '@/foundation/language/t';
 import { ask } from '@/foundation/ui/overlay/ask';
-import type { UndoBarValue } from '@/kits/household/UndoBar';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { whenIdle } from '@/native/idle';
 import * as calls from './calls';
 import type { ItemChanges, ListDraft, ListItem, ListsPage, TodoList } from './records';
@@ -9,16 +9,15 @@ interface ListsScreen {
   /** Does the work, loads the lists again, and returns whether the work went through. */
   write: (work: () => unknown) => Promise<boolean>;
   edit: (change: (shown: ListsPage) => ListsPage) => void;
-  toast: (value: UndoBarValue) => void;
+  reload: () => Promise<void>;
   select: (listId: string) => void;
 }
 
 export type ListWrites = ReturnType<typeof listWrites>;
 
 /** Every change that the lists screen makes, with its question and its undo. */
-export function listWrites({ write, edit, toast, select }: ListsScreen) {
-  const offerBack = (msg: string, ids: string[]) =>
-    toast({ msg, undo: () => write(() => calls.restoreItems(ids)) });
+export function listWrites({ write, edit, reload, select }: ListsScreen) {
+  const offerBack = (msg: string, ids: string[]) => toast(msg, () => calls.restoreItems(ids).then(reload));
 
   return {
     add: (list: TodoList, text: string, tag: string | null) =>
@@ -59,8 +58,12 @@ export function listWrites({ write, edit, toast, select }: ListsScreen) {
     async deleteList({ id, name }: TodoList) {
       const question = t('Delete the “{name}” list? You can undo it right after.', { name });
       if (!(await ask(question, { danger: t('Delete') }))) return;
-      const undo = async () => (await write(() => calls.restoreList(id))) && select(id);
-      if (await write(() => calls.deleteList(id))) toast({ msg: t('Deleted “{name}”', { name }), undo });
+      async function undo() {
+        await calls.restoreList(id);
+        await reload();
+        select(id);
+      }
+      if (await write(() => calls.deleteList(id))) toast(t('Deleted “{name}”', { name }), undo);
     },
   };
 }

@@ -22,7 +22,7 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
   const { canUse, error } = useRights(me);
   const gate = useGrownupGate(me);
   const connection = useLive(cfg, null);
-  const { onUse, overlays } = useControls({ live: connection.live, role: me.role, gate, canUse });
+  const { onUse, question } = useControls({ live: connection.live, role: me.role, gate, canUse });
   const [chosen, choose] = useState<string | null>(null);
   const { width, onLayout } = useMeasuredWidth();
 
@@ -63,7 +63,7 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
             />
           ))}
       </View>
-      {overlays}
+      {question}
     </HouseScreen>
   );
 }

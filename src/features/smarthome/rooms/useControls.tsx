@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { messageOf } from '@/foundation/server/errors';
 import { MINUTE_MS } from '@/foundation/clock/units';
+import { messageOf } from '@/foundation/server/errors';
 import type { Role } from '@/foundation/session/records';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
-import { Toast } from '@/kits/calendar/Toast';
+import { toast } from '@/foundation/ui/overlay/toast';
 import type { HaLive } from '../client/live';
 import { actionFor } from '../entities/actions';
 import type { HaItem, HaOp } from '../entities/records';
@@ -23,7 +23,6 @@ interface Ports {
 export function useControls({ live, role, gate, canUse }: Ports) {
   // The question may stand after a grown-up's PIN on a kid's phone, which nobody's turn ever ends.
   const [asked, setAsked] = useFlash<{ item: HaItem; control: Control }>(MINUTE_MS);
-  const [failure, setFailure] = useState('');
 
   // A question that a grown-up left open must not wait for whoever comes after their turn.
   const [lastRole, setLastRole] = useState(role);
@@ -35,9 +34,7 @@ export function useControls({ live, role, gate, canUse }: Ports) {
   function send(item: HaItem, op: HaOp): void {
     const action = actionFor(item, op);
     if (!action) return;
-    live
-      ?.call(action.domain, action.service, action.data)
-      .catch((error: unknown) => setFailure(messageOf(error)));
+    live?.call(action.domain, action.service, action.data).catch((error: unknown) => toast(messageOf(error)));
   }
 
   function onUse(item: HaItem, control: Control): void {
@@ -48,20 +45,15 @@ export function useControls({ live, role, gate, canUse }: Ports) {
       gate.run(`${item.name} isn’t on the kids’ list. A grown-up can say OK.`, () => send(item, control.op));
   }
 
-  const overlays = (
-    <>
-      {asked && (
-        <Confirmation
-          {...asked}
-          onCancel={() => setAsked(null)}
-          onYes={(op) => {
-            setAsked(null);
-            send(asked.item, op);
-          }}
-        />
-      )}
-      <Toast msg={failure} onDone={() => setFailure('')} />
-    </>
+  const question = asked && (
+    <Confirmation
+      {...asked}
+      onCancel={() => setAsked(null)}
+      onYes={(op) => {
+        setAsked(null);
+        send(asked.item, op);
+      }}
+    />
   );
-  return { onUse, overlays };
+  return { onUse, question };
 }

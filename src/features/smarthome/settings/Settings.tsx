@@ -1,10 +1,10 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import type { MeRecord } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Outcome } from '@/foundation/ui/Outcome';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
-import { Toast } from '@/kits/calendar/Toast';
 import { buildRooms, camerasOf } from '../entities/rooms';
 import { LiveChip } from '../kit/LiveChip';
 import { CONNECTING } from '../kit/words';
@@ -30,12 +30,11 @@ export function Settings({ me, approval, signedIn }: Props) {
   const cfg = useDeviceHa(me.household.id);
   const connection = useLive(cfg, []);
   const action = useAction();
-  const [toast, setToast] = useState(signedIn ? '✓ Signed in with Home Assistant' : '');
 
   const attempt: Attempt = (work, done) =>
     action.run(async () => {
       await work();
-      if (done) setToast(done);
+      if (done) toast(done);
     });
   const here = useHiddenHere(cfg, me.household.id, attempt);
   const { policy, family, error } = useFamily(me, approval, attempt);
@@ -49,6 +48,10 @@ export function Settings({ me, approval, signedIn }: Props) {
       entities: [...states.values()],
     };
   }, [connection]);
+
+  useEffect(() => {
+    if (signedIn) toast('✓ Signed in with Home Assistant');
+  }, [signedIn]);
 
   const { status, msg } = connection;
   return (
@@ -71,7 +74,6 @@ export function Settings({ me, approval, signedIn }: Props) {
           <P muted>Tap a choice and it’s saved.</P>
         </>
       )}
-      <Toast msg={toast} onDone={() => setToast('')} />
     </Screen>
   );
 }

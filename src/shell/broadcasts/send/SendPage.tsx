@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err } from '@/foundation/ui/text';
-import { Toast } from '@/kits/calendar/Toast';
 import type { BroadcastPreset, SendRequest } from '../records';
 import { savePresets, sendBroadcast, useSendPage } from './calls';
 import { sentWords } from './draft';
@@ -13,16 +13,15 @@ import { SentCard } from './SentCard';
 
 export function SendPage() {
   const { data, error, write, edit } = useSendPage();
-  const [toast, setToast] = useState<string | null>(null);
 
   const send = (request: SendRequest) =>
-    write(async () => setToast(sentWords(request, await sendBroadcast(request))));
+    write(async () => toast(sentWords(request, await sendBroadcast(request))));
 
   const save = (start: BroadcastPreset[], edited: BroadcastPreset[]) =>
     write(async () => {
       const presets = await savePresets(start, edited);
       edit((page) => ({ ...page, presets }));
-      setToast('✓ Quick messages saved');
+      toast('✓ Quick messages saved');
     });
 
   return (
@@ -37,7 +36,6 @@ export function SendPage() {
           <HooksCard hooks={data.hooks} write={write} />
         </>
       )}
-      <Toast msg={toast} onDone={() => setToast(null)} />
     </>
   );
 }

@@ -3,7 +3,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
-import { useToast } from '@/kits/calendar/useToast';
+import { hideToast, toast } from '@/foundation/ui/overlay/toast';
 import { loadSync, runSync, saveSync } from '../calls';
 import { runText } from '../lines';
 import type { SchoolChoices, SchoolSync } from '../records';
@@ -27,7 +27,6 @@ export function useSchoolSetup() {
   const meals = useMealLayers(!!useMe().features.calendar && !!sync);
   const { error, setError, run } = useAction();
   const { unsaved, enqueue, inOrder } = useSaveQueue(choicesOf(sync), () => loadSync().then(choicesOf));
-  const { toast, say } = useToast();
   const [fetching, setFetching] = useState(false);
   const [result, setResult] = useState('');
   const choices = { ...choicesOf(sync), ...unsaved };
@@ -36,10 +35,10 @@ export function useSchoolSetup() {
     async function send(changed: Partial<SchoolChoices>, saved: SchoolChoices) {
       const wanted = { ...saved, ...changed };
       // Close any earlier "Saved" toast, so that it isn't mistaken for this save's.
-      toast.onDone();
+      hideToast();
       await saveSync(wanted);
       edit((old) => ({ ...old, config: { ...old.config, ...wanted } }));
-      say(said);
+      toast(said);
       if (!sync?.config) await reload();
     }
     return run(() => enqueue(change, send));
@@ -68,7 +67,6 @@ export function useSchoolSetup() {
     fetchNow,
     fetching,
     result,
-    toast,
     error: error || loadError || meals.error,
     setError,
     run,

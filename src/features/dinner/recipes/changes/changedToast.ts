@@ -1,4 +1,4 @@
-import { toast, undoToast } from '../../kit/toast';
+import { toast } from '../../kit/toast';
 import { undoChange } from './calls';
 
 /** Says what was changed, with Undo where the server recorded the change. */
@@ -8,7 +8,7 @@ export function changedToast(
   afterUndo: (recipeId: string) => unknown,
 ): void {
   if (!changeId) return toast(text);
-  undoToast(text, async () => {
+  toast(text, async () => {
     const { recipeId } = await undoChange(changeId);
     toast('Undone');
     afterUndo(recipeId);

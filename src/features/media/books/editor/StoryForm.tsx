@@ -6,11 +6,10 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { goBack } from '@/foundation/ui/navigation';
+import { ask } from '@/foundation/ui/overlay/ask';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
-import { ask } from '@/foundation/ui/overlay/ask';
-import { Toast } from '@/kits/calendar/Toast';
-import { useToast } from '@/kits/calendar/useToast';
 import { deleteStory, restoreStory, saveStory } from '../calls';
 import type { BookKey, Story } from '../records';
 import { StoryCards } from './StoryCards';
@@ -24,7 +23,6 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
   const [deleted, setDeleted] = useState(false);
   const [savedKey, setSavedKey] = useState<BookKey>();
   const { run, error } = useAction();
-  const { toast, say } = useToast();
   const focused = useFocused();
   const send = () => saveStory(saved, story, id);
   const letGo = useUnsavedWith(!same(story, saved), () => run(send));
@@ -51,7 +49,7 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
     if (!(await ask(`Delete “${story.title}”?`)) || !(await run(() => deleteStory(storyId)))) return;
     letGo();
     setDeleted(true);
-    say('Story deleted', () => run(() => restoreStory(storyId).then(() => say('Back again 📖'))));
+    toast('Story deleted', () => restoreStory(storyId).then(() => toast('Back again 📖')));
   }
 
   return (
@@ -65,7 +63,6 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
         onCancel={cancel}
         onSave={() => run(saveAndRead)}
       />
-      <Toast {...toast} />
     </>
   );
 }

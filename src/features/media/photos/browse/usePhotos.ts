@@ -3,13 +3,15 @@ import { messageOf } from '@/foundation/server/errors';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useStable } from '@/foundation/ui/hooks/useStable';
-import type { UndoBarValue } from '@/kits/household/UndoBar';
+import { toastFor } from '@/foundation/ui/overlay/toast';
 import { whenIdle } from '@/native/idle';
 import * as calls from '../calls';
 import type { Photo, PhotoLimits, SharedPhotoList } from '../records';
 import type { Added } from './adding';
 import { uploadSome, useUpload } from './uploading';
 import { kindName } from './words';
+
+const toast = toastFor(3000);
 
 export type PhotoBook = ReturnType<typeof usePhotos>;
 
@@ -25,14 +27,13 @@ export function usePhotos() {
     return answer;
   };
   const { data: library, error, setError, write, reload } = useLoad('photos', load, { forEveryone: true });
-  const [toast, setToast] = useState<UndoBarValue | null>(null);
   const { progress, ended } = useUpload();
   const seen = useFocused() && !!library;
 
   const tell = useStable(({ added, failures }: Added) => {
     useUpload.setState({ ended: null });
     setError(failures.join('\n'));
-    if (added > 0) setToast({ msg: added === 1 ? '📷 Added' : `📷 Added ${added}` });
+    if (added > 0) toast(added === 1 ? '📷 Added' : `📷 Added ${added}`);
     void reload();
   });
   useEffect(() => {
@@ -46,19 +47,20 @@ export function usePhotos() {
 
   /** `onGone` runs before the library is read again, so that no other photo shows in the deleted one's place. */
   async function remove(photo: Photo, onGone: () => void) {
-    const undo = () => write(() => calls.restorePhoto(photo.id));
     const gone = await write(() => calls.deletePhoto(photo.id).then(onGone));
-    if (gone) setToast({ msg: `${kindName(photo)} deleted`, undo });
+    if (gone) toast(`${kindName(photo)} deleted`, () => calls.restorePhoto(photo.id).then(reload));
   }
 
   async function removeMany(ids: string[], onGone: () => void) {
-    const undo = () => write(() => calls.restorePhotos(ids));
     const gone = await write(() => calls.deletePhotos(ids).then(onGone));
-    if (gone) setToast({ msg: ids.length === 1 ? 'Deleted' : `${ids.length} deleted`, undo });
+    if (gone)
+      toast(ids.length === 1 ? 'Deleted' : `${ids.length} deleted`, () =>
+        calls.restorePhotos(ids).then(reload),
+      );
   }
 
   async function emptyBin() {
-    if (await write(calls.emptyBin)) setToast({ msg: 'Bin emptied' });
+    if (await write(calls.emptyBin)) toast('Bin emptied');
   }
 
   return {
@@ -68,8 +70,6 @@ export function usePhotos() {
     setError,
     write,
     reload,
-    toast,
-    hideToast: () => setToast(null),
     progress,
     add,
     remove,

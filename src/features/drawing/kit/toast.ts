@@ -1,0 +1,3 @@
+import { toastFor } from '@/foundation/ui/overlay/toast';
+
+export const toast = toastFor(3000);

@@ -1,0 +1,58 @@
+import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/foundation/language/t';
+import { Tap } from '../Tap';
+import { c, darkNow, themed, useTheme } from '../theme';
+import { FadeIn } from './FadeIn';
+import { FOOT_GAP, useReachOf } from './foot';
+import { Overlay } from './Overlay';
+import { takeBack, useSaid } from './toast';
+
+/** Leaves room for the chip that says that changes wait. It comes and goes too quickly to be dodged. */
+const LOWEST = 52;
+
+/** Draws the toast. Mounted once by the root layout. Only its button takes taps: the others reach what lies beneath. */
+export function ToastHost() {
+  useTheme();
+  const said = useSaid();
+  const { bottom } = useSafeAreaInsets();
+  const below = useReachOf('turnChip', 'offlineChip', 'tabBar', 'sheetButtons');
+  if (!said) return null;
+  const { text, undo } = said;
+  return (
+    <Overlay layer="toast" style={[s.place, { paddingBottom: Math.max(LOWEST, below + FOOT_GAP) + bottom }]}>
+      <FadeIn role="alert" aria-live="polite" style={s.bar}>
+        <View style={s.words}>
+          {/* What can be undone is named by people, and may be long. */}
+          <Text numberOfLines={undo && 3} style={s.message}>
+            {text}
+          </Text>
+        </View>
+        {undo && (
+          <Tap onPress={() => takeBack(undo)} style={s.undo}>
+            <Text style={s.undoLabel}>{t('Undo')}</Text>
+          </Tap>
+        )}
+      </FadeIn>
+    </Overlay>
+  );
+}
+
+const s = themed(() => ({
+  place: { justifyContent: 'flex-end', alignItems: 'center', paddingHorizontal: 16 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: 560,
+    minHeight: 52,
+    paddingHorizontal: 20,
+    borderRadius: 26,
+    backgroundColor: c.ink,
+    pointerEvents: 'box-none',
+  },
+  words: { flexShrink: 1, pointerEvents: 'none' },
+  message: { paddingVertical: 10, fontSize: 16, fontWeight: '700', color: c.cream },
+  undo: { minHeight: 48, paddingLeft: 20, justifyContent: 'center' },
+  // The bar is pale in the dark theme, where mustard needs deepening.
+  undoLabel: { fontSize: 16, fontWeight: '800', color: darkNow() ? '#8A5A00' : c.mustard },
+}));
