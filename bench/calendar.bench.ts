@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { addDays } from '@/kits/calendar/days';
+import { plusDays } from '@/foundation/clock/familyTime';
 import { ownEvent, ownEventsOf } from '../dev-server/routes/calendar/ownEvents';
 import type { StandIn } from '../dev-server/standIn';
 import { heading, press } from '../e2e/support/find';
@@ -19,7 +19,7 @@ function seed({ demo, clock }: StandIn) {
   clock.set('2026-05-13T15:30:00-05:00');
   for (let n = 0; n < EVENTS; n++) {
     const time = n % 3 ? `1${n % 10}:00` : null;
-    ownEventsOf(demo).add(ownEvent(`event${n}`, `Event ${n}`, addDays('2026-01-01', n % 365), { time }));
+    ownEventsOf(demo).add(ownEvent(`event${n}`, `Event ${n}`, plusDays('2026-01-01', n % 365), { time }));
   }
 }
 

@@ -16,9 +16,9 @@ import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
+import { Pill } from '@/foundation/ui/Pill';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
-import { Pill } from '@/kits/household/Pill';
 
 const TITLE = '🌱 Garden';
 const TABS = [

@@ -8,9 +8,10 @@ import {
   type BirthdayEntry,
   type BirthdaysInfo,
 } from '@/features/calendar/birthdays/records';
-import { addDays } from '@/kits/calendar/days';
 import type { CardDraft } from '@/features/home/cards/records';
-import { daysBetween } from '@/foundation/clock/days';
+import { daysBetween, nextDay } from '@/foundation/clock/days';
+import { plusDays } from '@/foundation/clock/familyTime';
+import { twoDigits } from '@/foundation/clock/familyTime';
 import { whoMain } from '@/foundation/who';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
@@ -119,7 +120,7 @@ export const birthdayLayer: LayerSource = (viewer, { from }) => {
   const events = everybody(viewer).map((entry) => {
     const start = nextBirthday(entry, from);
     const title = `🎂 ${whoMain(entry)}’s birthday`;
-    return { id: `birthday:${entry.key}`, title, allDay: true, start, end: addDays(start, 1) };
+    return { id: `birthday:${entry.key}`, title, allDay: true, start, end: plusDays(start, 1) };
   });
   return [{ id: 'birthdays', name: 'Birthdays', color: '#D99A1E', kind: 'birthdays', events }];
 };

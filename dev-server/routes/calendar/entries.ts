@@ -1,8 +1,8 @@
 import { DateTime } from 'luxon';
 import { RRule } from 'rrule';
-import { addDays } from '@/kits/calendar/days';
 import type { CalendarEvent, EventSave, RepeatRule } from '@/features/calendar/records';
 import { daysBetween } from '@/foundation/clock/days';
+import { plusDays } from '@/foundation/clock/familyTime';
 import { noonUtc } from '@/foundation/clock/familyTime';
 import { isTimeOfDay } from '@/foundation/clock/timeOfDay';
 import { DAY_MINUTES } from '@/foundation/clock/units';
@@ -42,7 +42,7 @@ export const weekly = (): RepeatRule => ({ freq: 'weekly', interval: 1, until: n
 /** Repeats are counted in days, not moments, so the wall time holds across a clock change. */
 export function daysOf({ day, days, repeat, skipped }: Entry, { from, to }: Range): string[] {
   // Whatever began this early may still run into the range.
-  const earliest = addDays(from, -days);
+  const earliest = plusDays(from, -days);
   if (!repeat) return day >= earliest && day < to ? [day] : [];
   const rule = new RRule({
     freq: FREQUENCIES[repeat.freq],
@@ -52,7 +52,7 @@ export function daysOf({ day, days, repeat, skipped }: Entry, { from, to }: Rang
     until: repeat.until ? noonUtc(repeat.until) : null,
   });
   return rule
-    .between(noonUtc(earliest), noonUtc(addDays(to, -1)), true)
+    .between(noonUtc(earliest), noonUtc(plusDays(to, -1)), true)
     .map((date) => date.toISOString().slice(0, 10))
     .filter((occurrence) => !skipped.has(occurrence));
 }
@@ -71,7 +71,7 @@ export function occurrences(kept: Entry, range: Range, viewer: Household, zone =
       notes,
       ...(repeat && { repeat, occurrence: day }),
     };
-    if (!time) return { ...base, day, time, allDay: true, start: day, end: addDays(day, days) };
+    if (!time) return { ...base, day, time, allDay: true, start: day, end: plusDays(day, days) };
 
     const at = DateTime.fromISO(`${day}T${time}`, { zone }).toMillis();
     const start = viewer.local(at).toFormat(WALL_TIME);
@@ -112,6 +112,6 @@ export function checkedFields(body: Partial<EventSave>): Omit<Entry, 'id' | 'ski
 export function change(kept: Entry, body: Partial<EventSave>): void {
   const { occurrence, repeat } = body;
   const day = needDay(body.day);
-  const first = occurrence && repeat ? addDays(kept.day, daysBetween(needDay(occurrence), day)) : day;
+  const first = occurrence && repeat ? plusDays(kept.day, daysBetween(needDay(occurrence), day)) : day;
   Object.assign(kept, checkedFields({ ...body, day: first }));
 }

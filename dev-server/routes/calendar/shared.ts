@@ -1,4 +1,4 @@
-import { addDays } from '@/kits/calendar/days';
+import { plusDays } from '@/foundation/clock/familyTime';
 import { withEmoji } from '@/foundation/words';
 import { needGrownup, needPerson } from '../../core/guards';
 import { newId } from '../../core/ids';
@@ -26,7 +26,7 @@ export const sharedLayers: LayerSource = (viewer, { from, to }) =>
   sharedWith(viewer).map(({ link, other, events }) => {
     const { name, tz } = other.settings;
     // Widened by a day, since the other family may be in another time zone.
-    const wider = { from: addDays(from, -1), to: addDays(to, 1) };
+    const wider = { from: plusDays(from, -1), to: plusDays(to, 1) };
     return {
       id: `shared:${link.id}`,
       name,
@@ -75,7 +75,7 @@ export const sharedEventRoutes = [
     const ahead = { from: call.household.today(), to: call.household.today(LOOK_AHEAD_DAYS) };
     const events = ownEventsOf(call.household).live.flatMap((event) => {
       const { id, title, emoji, day, days, time, repeat } = event;
-      const next = daysOf(event, ahead).find((first) => addDays(first, days) > ahead.from) ?? null;
+      const next = daysOf(event, ahead).find((first) => plusDays(first, days) > ahead.from) ?? null;
       return event.shareWith.map((link) => ({ id, title, emoji, day, days, time, repeat, next, link }));
     });
     return { events };

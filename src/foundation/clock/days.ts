@@ -31,3 +31,9 @@ export function weekday(day: string): number {
 export function fmtYmd(day: string, options?: FormatOptions, locale?: string): string {
   return fmtDay(noonUtc(day), options, locale, 'UTC');
 }
+
+/** "Mar 5", or "Thu, Mar 5". */
+export function niceDay(day: string, withWeekday = false): string {
+  const weekday = withWeekday ? 'short' : undefined;
+  return fmtYmd(day, { weekday, month: 'short', day: 'numeric' });
+}

@@ -12,3 +12,9 @@ export function minuteOfDay(time: string): number {
   const [hour, minute] = hourAndMinute(time);
   return hour * 60 + minute;
 }
+
+/** "17:00" as "5pm", "2026-12-20T09:45" as "9:45am". */
+export function hm(time: string): string {
+  const [hour, minute] = hourAndMinute(time.slice(-5));
+  return `${hour % 12 || 12}${minute ? `:${time.slice(-2)}` : ''}${hour < 12 ? 'am' : 'pm'}`;
+}

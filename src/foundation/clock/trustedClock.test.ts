@@ -3,7 +3,6 @@ import { signal } from '@/foundation/signal';
 import { frameState, simulatedFrame, type FrameState } from '../../../test/devices/browser/simulatedFrame';
 import { memoryTextFiles } from '../../../test/devices/node/textFiles';
 import { fromOrvoTime, readSaved } from './anchor';
-import { howFar } from './howFar';
 import { createClock } from './trustedClock';
 
 const NOON = Date.UTC(2026, 5, 1, 12);
@@ -147,15 +146,4 @@ test('a zone is handed over once, and only to a frame that the app owns', async 
   expect(await clock.fixDeviceTz('Asia/Tokyo')).toBeNull();
   frame.failing = ['setTimeZone'];
   expect(await clock.fixDeviceTz('Europe/Oslo')).toBe('failed: setTimeZone failed');
-});
-
-test.each([
-  [0, '0 minutes'],
-  [-1, '1 minute'],
-  [119.4, '119 minutes'],
-  [119.6, '2 hours'],
-  [2880, '2 days'],
-  [20_160, '2 weeks'],
-])('%d minutes read as %s', (minutes, words) => {
-  expect(howFar(minutes * MINUTE)).toBe(words);
 });

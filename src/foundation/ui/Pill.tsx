@@ -8,6 +8,7 @@ export interface PillProps extends Omit<TapProps, 'label' | 'children'> {
   spoken?: string;
   /** The fill while on. */
   color?: string;
+  small?: boolean;
   minHeight?: number;
   fontSize?: number;
   numberOfLines?: number;
@@ -23,8 +24,9 @@ export function Pill(props: PillProps) {
     label,
     spoken,
     color = c.ink,
-    minHeight = FINGER,
-    fontSize = 15,
+    small,
+    minHeight = small ? 36 : FINGER,
+    fontSize = small ? 14 : 15,
     numberOfLines,
     textStyle,
     style,

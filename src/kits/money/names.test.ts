@@ -1,26 +1,14 @@
 import { expect, test } from 'vitest';
+import { applyTheme, MONEY_THEMES } from '@/features/bank/settings/themes';
 import { sessionActions } from '@/foundation/session/session';
 import { DEFAULTS } from '../../../dev-server/routes/bank/rules';
 import { signedInApp } from '../../../test/app';
 import type { LookSettings } from './look';
 import { createLookStore } from './lookStore';
 import { oreEmoji, payName, payWord, setMoneyLook } from './names';
-import { applyTheme, MONEY_THEMES } from './themes';
 
 const [, , , pirates, space] = MONEY_THEMES.map((theme) => applyTheme(DEFAULTS, theme));
 if (!pirates || !space) throw new Error('A theme is missing.');
-
-test('a theme changes names and pictures, and no number or key', () => {
-  expect(space).toMatchObject({ theme: 'space', main: { one: 'Star Credit' }, reading: DEFAULTS.reading });
-  expect(space.save).toEqual({ ...DEFAULTS.save, name: 'Space Vault', emoji: '🛰️' });
-  expect(space.ores.at(-1)).toEqual({
-    ...DEFAULTS.ores.at(-1),
-    name: 'Galaxies',
-    one: 'Galaxy',
-    emoji: '🌌',
-  });
-  expect(DEFAULTS.main.name).toBe('Tokens');
-});
 
 test('the household’s words are used everywhere, and leave with it', async () => {
   await signedInApp();

@@ -3,6 +3,7 @@ import { restoreCountdown, useCountdowns } from '@/features/calendar/countdowns/
 import { CountdownEditor } from '@/features/calendar/countdowns/CountdownEditor';
 import { CountdownRow } from '@/features/calendar/countdowns/CountdownRow';
 import { DEFAULT_EMOJI, type CountdownSave } from '@/features/calendar/countdowns/records';
+import { addDays } from '@/features/calendar/kit/days';
 import { todayIn } from '@/features/calendar/kit/todayIn';
 import { Card } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
@@ -10,7 +11,6 @@ import { toast } from '@/foundation/ui/overlay/toast';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
-import { addDays } from '@/kits/calendar/days';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 const PROPOSED_DAYS_AHEAD = 7;

@@ -1,11 +1,12 @@
 import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { familyNow } from '@/foundation/clock/familyNow';
 import type { Zone } from '@/foundation/clock/familyTime';
+import { plusDays } from '@/foundation/clock/familyTime';
+import { hm } from '@/foundation/clock/timeOfDay';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { parseTexts } from '@/foundation/json';
 import type { Unsubscribe } from '@/foundation/signal';
 import { plural } from '@/foundation/words';
-import { addDays, hm } from '@/kits/calendar/days';
 import type { BrowserStorage } from '@/native/browserStorage.types';
 import { attempt, startListLoop } from './listLoop';
 
@@ -60,7 +61,7 @@ export function startReminderLoop({
 
   async function load() {
     const today = familyNow(zone, now()).day;
-    const days = await loadDays(today, addDays(today, DAYS_AHEAD));
+    const days = await loadDays(today, plusDays(today, DAYS_AHEAD));
     zone = days.tz;
     return { days, hidden: await readHidden() };
   }

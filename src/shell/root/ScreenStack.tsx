@@ -1,6 +1,5 @@
 import { useEffect, type ReactNode } from 'react';
 import { Stack, useIsFocused, useNavigationContainerRef, useSegments } from 'expo-router';
-import { isOpenRoute } from '@/foundation/session/openRoutes';
 import { useSession } from '@/foundation/session/session';
 import { LeaveGuard } from '@/foundation/ui/edit/LeaveGuard';
 import { FocusContext } from '@/foundation/ui/hooks/useFocused';
@@ -8,6 +7,7 @@ import { useKeepsPlace } from '@/foundation/ui/keyboard/useKeyboard';
 import { Loading } from '@/foundation/ui/layout';
 import { startOver } from '@/foundation/ui/navigation';
 import { c, useTheme } from '@/foundation/ui/theme';
+import { isOpenRoute } from './openRoutes';
 import { ScreenGuard } from './ScreenGuard';
 
 export function ScreenStack() {

@@ -1,8 +1,8 @@
 import { useEffect, useReducer } from 'react';
 import { onClockJump } from '@/foundation/clock/clock';
-import { isNightNow } from '@/foundation/clock/night';
 import type { MeRecord } from '@/foundation/session/records';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { isNightNow } from '../rest/night';
 
 const CHECK_MS = 60_000;
 

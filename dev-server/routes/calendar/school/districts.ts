@@ -1,8 +1,8 @@
-import { range } from '@/foundation/range';
-import { addDays } from '@/kits/calendar/days';
 import type { Meal, SchoolChoices, SchoolDistrict, SchoolEvent } from '@/features/calendar/school/records';
 import { isWeekend, mondayOf } from '@/features/calendar/school/week';
 import { daysBetween } from '@/foundation/clock/days';
+import { plusDays } from '@/foundation/clock/familyTime';
+import { range } from '@/foundation/range';
 
 export interface DatedEvent extends SchoolEvent {
   day: string;
@@ -76,7 +76,7 @@ function menuDay(key: string, day: string): MenuDay {
   return { b: BREAKFASTS[turn % BREAKFASTS.length], l: LUNCHES[turn % LUNCHES.length] };
 }
 
-export const endOf = ({ day, end }: DatedEvent) => end ?? addDays(day, 1);
+export const endOf = ({ day, end }: DatedEvent) => end ?? plusDays(day, 1);
 export const covers = (event: DatedEvent, day: string) => event.day <= day && day < endOf(event);
 
 /** The days off that keep their dates. Summer is left out, so that the demo always has a school week near. */
@@ -90,7 +90,7 @@ function holidaysAround(today: string): DatedEvent[] {
 
 /** Plays the morning's read of a district. All but the holidays is dated from this week's Monday. */
 export function readDistrict({ menus, sites }: SchoolChoices, today: string) {
-  const on = (daysOn: number) => addDays(mondayOf(today), daysOn);
+  const on = (daysOn: number) => plusDays(mondayOf(today), daysOn);
   const dated: DatedEvent[] = [
     { day: on(4), title: 'Teacher planning day', off: true },
     { day: on(8), end: on(11), title: 'Book fair' },

@@ -1,6 +1,6 @@
-import { addDays } from '@/kits/calendar/days';
 import { MEALS } from '@/features/calendar/school/records';
 import type { MealLayer } from '@/features/calendar/settings/records';
+import { plusDays } from '@/foundation/clock/familyTime';
 import { personColor } from '@/foundation/ui/personColor';
 import type { Household } from '../../../core/household';
 import type { FilledLayer, LayerSource } from '../layers';
@@ -30,7 +30,7 @@ function mealLayer(household: Household, { menus }: SchoolFile, layer: MealLayer
     if (!items) return [];
     const title = `${mealOf(layer).emoji} ${items[0]}`;
     const menu = { title: name, items, kind };
-    return [{ id: `${id}:${day}`, title, allDay: true, start: day, end: addDays(day, 1), menu }];
+    return [{ id: `${id}:${day}`, title, allDay: true, start: day, end: plusDays(day, 1), menu }];
   });
   const color = personColor(household.people.find((person) => person.id === layer.personId));
   return { id, name, color, kind: 'menu', events };

@@ -1,7 +1,7 @@
-import { range } from '@/foundation/range';
-import { addDays } from '@/kits/calendar/days';
 import type { KidMeals, SchoolDay, SchoolKid, SchoolWeek } from '@/features/calendar/school/records';
 import { isWeekend } from '@/features/calendar/school/week';
+import { plusDays } from '@/foundation/clock/familyTime';
+import { range } from '@/foundation/range';
 import type { Household } from '../../../core/household';
 import { needDay, needNumber, refuse } from '../../../core/refuse';
 import { get } from '../../../core/route';
@@ -59,7 +59,7 @@ export const schoolWeekRoutes = [
       today,
       updated: calendar && household.local(calendar.updated).toFormat("yyyy-MM-dd'T'HH:mm"),
       kids,
-      days: range(length).map((i) => schoolDay(file, kids, addDays(from, i))),
+      days: range(length).map((i) => schoolDay(file, kids, plusDays(from, i))),
       next: file.events
         .map((event) => ({ ...event, end: endOf(event), off: !!event.off }))
         .filter(({ end }) => end > today)

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import { niceDay } from '@/foundation/clock/days';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { niceDay } from '@/kits/household/days';
 import type { LedgerKind, LedgerLine } from '@/kits/money/records';
 import { currencyName, wordFor } from '@/kits/money/words';
 import { HistoryLine } from '../kit/HistoryLine';

@@ -5,17 +5,17 @@ import { Choice } from '@/foundation/ui/Choice';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
-import { ask } from '@/foundation/ui/overlay/ask';
 import { oreEmoji, setMoneyLook, useMoneyName } from '@/kits/money/names';
 import type { MoneySettings, SettingsAnswer } from '@/kits/money/records';
-import { applyTheme, MONEY_THEMES } from '@/kits/money/themes';
 import { themeSummary } from './draft';
 import { createEditor, isDirty } from './editor';
 import { CardNote, type EditorProps } from './fields';
 import { GrownupsCard, PeopleCard, PinCard } from './peopleCards';
 import { RuleCards } from './RuleCards';
+import { applyTheme, MONEY_THEMES } from './themes';
 
 const THEME_OPTIONS = MONEY_THEMES.map(({ key, title }) => [key, title] as const);
 

@@ -1,7 +1,7 @@
 import { tileGlue } from '@/foundation/ui/tileGlue';
 import type { DraftSettings } from '@/kits/money/records';
-import { MONEY_THEMES } from '@/kits/money/themes';
 import type { Allowance, BankKid } from '../account/records';
+import { MONEY_THEMES } from './themes';
 
 /** The cards with a Save row, and the sections of the settings that each one saves. */
 export const BANK_CARDS = {

@@ -1,6 +1,6 @@
 import { nextDay } from '@/foundation/clock/days';
 import { twoDigits } from '@/foundation/clock/familyTime';
-import { addMonths } from '@/kits/calendar/days';
+import { addMonths } from '../kit/days';
 
 const IN_EVERY_MONTH = 28;
 

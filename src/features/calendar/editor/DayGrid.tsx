@@ -4,8 +4,8 @@ import { Arrows } from '@/foundation/ui/Arrows';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { addMonths, monthStart } from '@/kits/calendar/days';
 import { monthName } from '../kit/dayNames';
+import { addMonths, monthStart } from '../kit/days';
 import { MiniMonth } from '../kit/MiniMonth';
 
 /** A month at a time, to pick a day from. */

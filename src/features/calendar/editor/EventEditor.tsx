@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
+import { Chip } from '@/foundation/ui/Chip';
 import { newest } from '@/foundation/ui/edit/newest';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
@@ -10,7 +11,6 @@ import { ask } from '@/foundation/ui/overlay/ask';
 import type { toast } from '@/foundation/ui/overlay/toast';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
-import { Chip } from '@/kits/calendar/Chip';
 import { deleteEvent, deleteSyncedEvent, restoreEvent, saveEvent } from '../calls';
 import { Sheet } from '../kit/Sheet';
 import { todayIn } from '../kit/todayIn';

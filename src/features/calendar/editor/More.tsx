@@ -1,4 +1,5 @@
 import { toggled } from '@/foundation/toggled';
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { EmojiPicker } from '@/foundation/ui/EmojiPicker';
 import { Field } from '@/foundation/ui/Field';
@@ -6,7 +7,6 @@ import { Labelled } from '@/foundation/ui/Labelled';
 import { personColor } from '@/foundation/ui/personColor';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { Chip } from '@/kits/calendar/Chip';
 import { ChipChoice } from '../kit/ChipChoice';
 import { EVENT_EMOJI } from '../kit/choices';
 import {

@@ -1,10 +1,10 @@
 import { toggled } from '@/foundation/toggled';
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { PlusMinus } from '@/foundation/ui/Stepper';
 import { c } from '@/foundation/ui/theme';
-import { Chip } from '@/kits/calendar/Chip';
-import { addDays, addMonths } from '@/kits/calendar/days';
 import { longDay } from '../kit/dayNames';
+import { addDays, addMonths } from '../kit/days';
 import type { RepeatRule, WeekdayCode } from '../records';
 import { BYDAY_CODES, REPEAT_CHOICES } from './choices';
 import { samePace, weekdaysOf, type DraftProps } from './draft';

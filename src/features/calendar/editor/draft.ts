@@ -1,7 +1,7 @@
 import { daysBetween, weekday } from '@/foundation/clock/days';
 import { replayFields } from '@/foundation/ui/edit/replay';
-import { addDays } from '@/kits/calendar/days';
 import { longDay } from '../kit/dayNames';
+import { addDays } from '../kit/days';
 import {
   FAMILY_LAYER,
   type CalendarEvent,

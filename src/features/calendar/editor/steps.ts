@@ -1,7 +1,7 @@
 import { twoDigits } from '@/foundation/clock/familyTime';
 import { minuteOfDay } from '@/foundation/clock/timeOfDay';
 import { DAY_MINUTES } from '@/foundation/clock/units';
-import { addDays, addMonths, lastOfMonth } from '@/kits/calendar/days';
+import { addDays, addMonths, lastOfMonth } from '../kit/days';
 
 export const FIRST_TIME = '17:00';
 

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { Keyboard, Text, View } from 'react-native';
+import { hm } from '@/foundation/clock/timeOfDay';
 import { Arrows } from '@/foundation/ui/Arrows';
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { MINUS_PLUS } from '@/foundation/ui/Stepper';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { Chip } from '@/kits/calendar/Chip';
-import { addDays, hm } from '@/kits/calendar/days';
 import { longDay } from '../kit/dayNames';
+import { addDays } from '../kit/days';
 import { DayGrid } from './DayGrid';
 import { movedTo, type DraftProps } from './draft';
 import { FIRST_TIME, monthLater, stepTime } from './steps';

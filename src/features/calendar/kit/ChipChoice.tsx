@@ -1,6 +1,6 @@
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { OneOf, type OneOfProps } from '@/foundation/ui/OneOf';
-import { Chip } from '@/kits/calendar/Chip';
 
 interface ChoiceProps<Value> extends OneOfProps<Value> {
   heading?: string;

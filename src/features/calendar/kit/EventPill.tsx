@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
+import { hm } from '@/foundation/clock/timeOfDay';
 import { Badge } from '@/foundation/ui/Badge';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
-import { hm } from '@/kits/calendar/days';
 import type { CalendarEvent, CalendarLayer, CalendarPerson } from '../records';
 
 interface Props {

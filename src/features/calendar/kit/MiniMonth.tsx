@@ -4,8 +4,8 @@ import { twoDigits } from '@/foundation/clock/familyTime';
 import { range } from '@/foundation/range';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { lastOfMonth } from '@/kits/calendar/days';
 import { longDay } from './dayNames';
+import { lastOfMonth } from './days';
 
 interface Props {
   /** The month's first day. */

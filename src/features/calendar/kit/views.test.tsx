@@ -1,7 +1,7 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
+import { Chip } from '@/foundation/ui/Chip';
 import { applyTheme } from '@/foundation/ui/theme';
-import { Chip } from '@/kits/calendar/Chip';
 import { EventPill } from './EventPill';
 
 test('a lit chip without its own colour can be read in the dark', () => {

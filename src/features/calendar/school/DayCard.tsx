@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
+import { hm } from '@/foundation/clock/timeOfDay';
 import { DEEP } from '@/foundation/ui/colors';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
-import { hm } from '@/kits/calendar/days';
 import { longDay, shortWeekday } from '../kit/dayNames';
 import { DayOff, MealLine, mealWords } from './dayParts';
 import type { SchoolDay, SchoolEvent, SchoolKid } from './records';

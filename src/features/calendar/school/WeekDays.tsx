@@ -1,10 +1,10 @@
 import { Arrows } from '@/foundation/ui/Arrows';
+import { Chip } from '@/foundation/ui/Chip';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
-import { Chip } from '@/kits/calendar/Chip';
-import { addDays } from '@/kits/calendar/days';
 import { longDay } from '../kit/dayNames';
+import { addDays } from '../kit/days';
 import { DayCard } from './DayCard';
 import type { SchoolDay, SchoolWeek } from './records';
 import { mondayOf } from './week';

@@ -1,6 +1,7 @@
 import { fmtAt } from '@/foundation/clock/familyTime';
-import { addDays, hm } from '@/kits/calendar/days';
+import { hm } from '@/foundation/clock/timeOfDay';
 import { longDay } from '../kit/dayNames';
+import { addDays } from '../kit/days';
 import type { SchoolConfig, SchoolEvent, SchoolNextItem, SchoolRunResult } from './records';
 
 export const withSchool = ({ school, title }: SchoolEvent): string =>

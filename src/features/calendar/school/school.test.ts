@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { addDays } from '@/kits/calendar/days';
+import { addDays } from '../kit/days';
 import { runText, spanOf } from './lines';
 import { pictureFrame } from './pictureFrame';
 import type { SchoolDay } from './records';

@@ -1,5 +1,5 @@
-import { addDays } from '@/kits/calendar/days';
 import { longDay } from '../kit/dayNames';
+import { addDays } from '../kit/days';
 import type { SchoolDay, SchoolWeek } from './records';
 
 /** From this hour on, the school day is over. */

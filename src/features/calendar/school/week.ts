@@ -1,5 +1,5 @@
 import { weekday } from '@/foundation/clock/days';
-import { addDays } from '@/kits/calendar/days';
+import { addDays } from '../kit/days';
 
 /** School weeks run from Monday to Sunday. */
 export const mondayOf = (day: string): string => addDays(day, -((weekday(day) + 6) % 7));

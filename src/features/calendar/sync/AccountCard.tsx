@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Row } from '@/foundation/ui/layout';
 import { Dot } from '@/foundation/ui/marks';
@@ -9,7 +10,6 @@ import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { listed, plural } from '@/foundation/words';
-import { Chip } from '@/kits/calendar/Chip';
 import type { CardProps } from '../kit/cardProps';
 import { chooseCalendar, refreshAccount, removeAccount } from './calls';
 import type { CalendarChoice, SyncAccount, SyncCalendar } from './records';

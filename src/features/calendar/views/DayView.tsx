@@ -1,8 +1,9 @@
 import { Text, View } from 'react-native';
+import { hm } from '@/foundation/clock/timeOfDay';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { hm, onDay } from '@/kits/calendar/days';
+import { onDay } from '../kit/days';
 import { useAddLabel } from './Toolbar';
 import { keyOf, type Shown } from './useShown';
 

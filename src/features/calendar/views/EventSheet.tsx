@@ -1,8 +1,8 @@
+import { hm } from '@/foundation/clock/timeOfDay';
 import { messageOf } from '@/foundation/server/errors';
 import { Btn } from '@/foundation/ui/Btn';
 import { toast } from '@/foundation/ui/overlay/toast';
 import { P } from '@/foundation/ui/text';
-import { hm } from '@/kits/calendar/days';
 import { copySharedEvent, deleteEvent } from '../calls';
 import { longDay } from '../kit/dayNames';
 import { Sheet } from '../kit/Sheet';

@@ -1,8 +1,8 @@
 import { Btn } from '@/foundation/ui/Btn';
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { personColor } from '@/foundation/ui/personColor';
 import { P } from '@/foundation/ui/text';
-import { Chip } from '@/kits/calendar/Chip';
 import { Sheet } from '../kit/Sheet';
 import type { CalendarLayer, CalendarPerson } from '../records';
 

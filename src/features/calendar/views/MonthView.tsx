@@ -4,8 +4,8 @@ import { DEEP } from '@/foundation/ui/colors';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
-import { addDays, monthStart, onDay } from '@/kits/calendar/days';
 import { longDay, shortWeekday } from '../kit/dayNames';
+import { addDays, monthStart, onDay } from '../kit/days';
 import { daysFrom, GRID_DAYS, sundayOf } from './ranges';
 import type { Shown } from './useShown';
 

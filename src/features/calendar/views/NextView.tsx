@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { addDays, onDay } from '@/kits/calendar/days';
 import { longDay } from '../kit/dayNames';
+import { addDays, onDay } from '../kit/days';
 import { daysFrom, NEXT_DAYS } from './ranges';
 import type { Shown } from './useShown';
 

@@ -4,8 +4,8 @@ import { Card } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { onDay } from '@/kits/calendar/days';
 import { longDay, monthShort, shortWeekday } from '../kit/dayNames';
+import { onDay } from '../kit/days';
 import { daysFrom } from './ranges';
 import type { Shown } from './useShown';
 

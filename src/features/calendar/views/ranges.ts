@@ -1,6 +1,6 @@
 import { weekday } from '@/foundation/clock/days';
 import { range } from '@/foundation/range';
-import { addDays, addMonths, monthStart } from '@/kits/calendar/days';
+import { addDays, addMonths, monthStart } from '../kit/days';
 
 export const CALENDAR_VIEWS = [
   ['day', 'Day'],

@@ -1,4 +1,4 @@
-import { addDays } from '@/kits/calendar/days';
+import { addDays } from '../kit/days';
 import type { CalendarEvent } from '../records';
 
 /** One endless event from an outside calendar must not stall the year view. */

@@ -1,6 +1,7 @@
 import type { FamilyNow } from '@/foundation/clock/familyNow';
+import { plusDays } from '@/foundation/clock/familyTime';
+import { hm } from '@/foundation/clock/timeOfDay';
 import { t } from '@/foundation/language/t';
-import { addDays, hm } from '@/kits/calendar/days';
 import type { HomeCalendar, HomeEvent } from '../today/records';
 import type { HomeChip } from './chip';
 
@@ -34,7 +35,7 @@ export function calendarChips(
     .slice(0, MOST_ALL_DAY)
     .map(({ title }, i) => chip(`ct${i}`, `📅 ${t('Today:')} ${title}`));
 
-  const horizon = `${addDays(day, 2)}T00:00`;
+  const horizon = `${plusDays(day, 2)}T00:00`;
   const next = events.find(({ allDay, start, end }) => !allDay && end > moment && start < horizon);
   if (next) chips.push(chip('cn', nextText(next)));
 

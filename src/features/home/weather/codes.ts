@@ -1,5 +1,5 @@
+import { hm } from '@/foundation/clock/timeOfDay';
 import { tIn } from '@/foundation/language/t';
-import { hm } from '@/kits/calendar/days';
 
 type Look = [emoji: string, words: string];
 

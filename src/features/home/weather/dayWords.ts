@@ -1,6 +1,6 @@
 import { fmtYmd } from '@/foundation/clock/days';
 import { type FormatOptions } from '@/foundation/clock/familyTime';
-import { addDays } from '@/kits/calendar/days';
+import { plusDays } from '@/foundation/clock/familyTime';
 import { hourLabel } from './codes';
 import type { WeatherDay, WeatherNow, WeatherUnits } from './records';
 
@@ -16,7 +16,7 @@ const joined = (parts: (string | false)[], separator: string) => parts.filter(Bo
 
 export function dayName(day: string, today: string, long = false): string {
   if (day === today) return 'Today';
-  return day === addDays(today, 1) ? 'Tomorrow' : format(day, { weekday: long ? 'long' : 'short' });
+  return day === plusDays(today, 1) ? 'Tomorrow' : format(day, { weekday: long ? 'long' : 'short' });
 }
 
 /** "Dec 20". */

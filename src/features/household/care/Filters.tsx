@@ -2,7 +2,8 @@ import { router } from 'expo-router';
 import { READY } from '@/foundation/session/features';
 import { useMe } from '@/foundation/session/useMe';
 import { ChipRow } from '@/foundation/ui/ChipRow';
-import { Pill, PillChoices } from '@/kits/household/Pill';
+import { Pill } from '@/foundation/ui/Pill';
+import { PillChoices } from '@/foundation/ui/PillChoices';
 import { JOB_AREAS, type HouseJob, type JobArea } from './records';
 
 export interface JobFilter {

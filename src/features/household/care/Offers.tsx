@@ -1,8 +1,8 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Card, Row } from '@/foundation/ui/layout';
+import { Pill } from '@/foundation/ui/Pill';
 import { H, P } from '@/foundation/ui/text';
-import { Pill } from '@/kits/household/Pill';
 import type { Send } from '../kit/writes';
 import { addStarterJobs, answerSuggestion, restoreJob } from './calls';
 import type { HousePage } from './records';

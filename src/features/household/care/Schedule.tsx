@@ -1,8 +1,9 @@
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
+import { Pill } from '@/foundation/ui/Pill';
+import { PillChoices } from '@/foundation/ui/PillChoices';
 import { digitsOf } from '@/foundation/words';
-import { shiftDay } from '@/kits/household/days';
-import { Pill, PillChoices } from '@/kits/household/Pill';
+import { shiftDay } from '../kit/days';
 import { DayStepper, Stepper } from '../kit/Stepper';
 import { Small } from '../kit/text';
 import {

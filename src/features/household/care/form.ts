@@ -1,5 +1,5 @@
 import { weekday } from '@/foundation/clock/days';
-import { shiftDay } from '@/kits/household/days';
+import { shiftDay } from '../kit/days';
 import type { Battery, HouseJob, JobArea, JobBody } from './records';
 
 export const JOB_WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;

@@ -2,7 +2,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Pill } from '@/foundation/ui/Pill';
-import { Sheet } from '@/kits/household/Sheet';
+import { Sheet } from '../kit/Sheet';
 import type { HouseJob, HousePage } from './records';
 
 const MOVES = [

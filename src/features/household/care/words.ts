@@ -1,5 +1,5 @@
+import { niceDay } from '@/foundation/clock/days';
 import { dotted, plural } from '@/foundation/words';
-import { niceDay } from '@/kits/household/days';
 import { awaitsCheck, checkNow } from './jobs';
 import { JOB_UNIT_WORDS, type HouseJob, type HouseLogLine, type JobUnit } from './records';
 

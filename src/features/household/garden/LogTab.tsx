@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { Pill } from '@/foundation/ui/Pill';
 import { P } from '@/foundation/ui/text';
-import { Pill } from '@/kits/household/Pill';
 import { LogCard } from '../kit/LogCard';
 import { Small } from '../kit/text';
 import type { GardenPage } from './records';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { fmtYmd } from '@/foundation/clock/days';
+import { niceDay } from '@/foundation/clock/days';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
-import { niceDay } from '@/kits/household/days';
 import { hc } from '../kit/colors';
 import { Small } from '../kit/text';
 import { ADVICE_KINDS, type GardenPage } from './records';

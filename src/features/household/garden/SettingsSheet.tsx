@@ -4,7 +4,7 @@ import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
-import { Sheet } from '@/kits/household/Sheet';
+import { Sheet } from '../kit/Sheet';
 import { useSheetWrite, type SheetEnds } from '../kit/writes';
 import { bedsIn } from './beds';
 import { saveSettings } from './calls';

@@ -1,5 +1,5 @@
+import { niceDay } from '@/foundation/clock/days';
 import { dotted } from '@/foundation/words';
-import { niceDay } from '@/kits/household/days';
 import {
   GARDEN_LOG_KINDS,
   type GardenCrop,

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
+import { niceDay } from '@/foundation/clock/days';
 import { Row } from '@/foundation/ui/layout';
 import { PlusMinus, Stepper as BaseStepper, type StepperProps } from '@/foundation/ui/Stepper';
 import { P } from '@/foundation/ui/text';
-import { niceDay, shiftDay } from '@/kits/household/days';
+import { shiftDay } from './days';
 
 interface Props extends Pick<StepperProps, 'value' | 'onChange' | 'show' | 'spoken'> {
   label: string;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { type Options } from '@/foundation/ui/OneOf';
+import { PillChoices } from '@/foundation/ui/PillChoices';
 import { c } from '@/foundation/ui/theme';
-import { PillChoices } from '@/kits/household/Pill';
 
 interface Props<Key> {
   tabs: Options<Key>;

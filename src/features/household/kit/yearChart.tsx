@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
-import { yearPosition, yearSpan } from '@/kits/household/days';
 import { hc } from './colors';
+import { yearPosition, yearSpan } from './days';
 
 const MONTH_INITIALS = [...'JFMAMJJASOND'];
 const LABEL_WIDTH = 130;

@@ -1,6 +1,6 @@
 import { fmtYmd } from '@/foundation/clock/days';
 import { fmtDay } from '@/foundation/clock/familyTime';
-import { hm } from '@/kits/calendar/days';
+import { hm } from '@/foundation/clock/timeOfDay';
 import type { FamilySharedEvent, SharedRepeat } from './records';
 
 const WITH_YEAR = { month: 'short', day: 'numeric', year: 'numeric' } as const;

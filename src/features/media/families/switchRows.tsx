@@ -1,7 +1,7 @@
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { Pill } from '@/foundation/ui/Pill';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { Pill } from '@/kits/household/Pill';
 import type { PhotoAlbum } from '../photos/records';
 import type { FamilyShare, ShareSwitch } from './records';
 import { isOn } from './sharing';

@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MeRecord } from '@/foundation/session/records';
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
 import { Err, P } from '@/foundation/ui/text';
-import { Chip } from '@/kits/calendar/Chip';
 import { CANT_REACH } from '../client/errors';
 import { buildRooms } from '../entities/rooms';
 import { HouseScreen } from '../kit/HouseScreen';

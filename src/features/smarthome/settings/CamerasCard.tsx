@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
 import { toggled } from '@/foundation/toggled';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { FlagChip } from '@/foundation/ui/FlagChip';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
-import { FlagChip } from '@/kits/calendar/FlagChip';
 import type { HaItem } from '../entities/records';
 import type { Family, HiddenHere } from './saves';
 

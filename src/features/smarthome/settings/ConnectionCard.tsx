@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
+import { Chip } from '@/foundation/ui/Chip';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
-import { Chip } from '@/kits/calendar/Chip';
 import { normalizeUrl, tokenOk } from '../client/address';
 import { HaError } from '../client/errors';
 import { checkSignInOffered } from '../client/oauth';

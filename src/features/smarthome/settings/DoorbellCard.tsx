@@ -1,7 +1,7 @@
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { FlagChip } from '@/foundation/ui/FlagChip';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
-import { FlagChip } from '@/kits/calendar/FlagChip';
 import type { HaItem, HaState } from '../entities/records';
 import { MAX_TRIGGERS, type DoorbellRule } from '../policy/records';
 import { couldRing } from './choices';

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import type { MeRecord } from '@/foundation/session/records';
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { Chip } from '@/kits/calendar/Chip';
 import type { HaStatus } from '../client/live';
 import type { HaRoom } from '../entities/records';
 import { roomEntry } from '../entities/rooms';

@@ -1,5 +1,5 @@
+import { Chip } from '@/foundation/ui/Chip';
 import { c } from '@/foundation/ui/theme';
-import { Chip } from '@/kits/calendar/Chip';
 
 interface Props {
   label: string;

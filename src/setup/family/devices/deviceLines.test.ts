@@ -3,6 +3,7 @@ import { setFamilyTz } from '@/foundation/clock/familyTime';
 import type { DeviceKind, DeviceRecord, ReportedSetup } from '@/kits/family/deviceRecords';
 import { splitDevices } from '@/kits/family/devices';
 import { clockLine, presenceOf, whoLine } from './deviceLines';
+import { howFar } from './howFar';
 
 setFamilyTz('America/Chicago');
 
@@ -62,4 +63,15 @@ test('history lists the latest removal first; the connected keep their order', (
     connected: ['z', 'a'],
     history: ['recent', 'old'],
   });
+});
+
+test.each([
+  [0, '0 minutes'],
+  [-1, '1 minute'],
+  [119.4, '119 minutes'],
+  [119.6, '2 hours'],
+  [2880, '2 days'],
+  [20_160, '2 weeks'],
+])('%d minutes read as %s', (minutes, words) => {
+  expect(howFar(minutes * 60_000)).toBe(words);
 });

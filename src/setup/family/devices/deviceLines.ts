@@ -1,11 +1,11 @@
 import { familyToday, fmtAt, fmtDay, fmtTime, type FormatOptions } from '@/foundation/clock/familyTime';
-import { howFar } from '@/foundation/clock/howFar';
 import type { ClockFix } from '@/foundation/clock/trustedClock';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { plural } from '@/foundation/words';
 import type { DeviceRecord, ReportedSetup } from '@/kits/family/deviceRecords';
 import { onlineNow } from '@/kits/family/devices';
 import type { Presence } from '@/kits/family/PresenceLine';
+import { howFar } from './howFar';
 
 const DAY_AND_TIME: FormatOptions = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' };
 

@@ -1,15 +1,15 @@
 import type { Person } from '@/foundation/session/records';
 import { toggled } from '@/foundation/toggled';
+import { Chip } from '@/foundation/ui/Chip';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { FlagChip } from '@/foundation/ui/FlagChip';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { personColor } from '@/foundation/ui/personColor';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { Chip } from '@/kits/calendar/Chip';
-import { FlagChip } from '@/kits/calendar/FlagChip';
 import { MAX_WORDS, type BroadcastPreset, type SendRequest } from '../records';
 import { NEW_DRAFT, requestOf } from './draft';
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
+import { FlagChip } from '@/foundation/ui/FlagChip';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { FlagChip } from '@/kits/calendar/FlagChip';
 import { MAX_PRESETS, MAX_WORDS, type BroadcastPreset } from '../records';
 import { finishedPresets, presetKey, withNewPreset } from './draft';
 

@@ -1,9 +1,9 @@
 import { toggled } from '@/foundation/toggled';
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
-import { Chip } from '@/kits/calendar/Chip';
 import type { SchoolChoices, SchoolDistrict } from '../records';
 import type { Keep } from './useSchoolSetup';
 

@@ -1,8 +1,8 @@
 import { cutText } from '@/foundation/cutText';
+import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H } from '@/foundation/ui/text';
-import { Chip } from '@/kits/calendar/Chip';
 import type { StoryPage } from '../records';
 import { LONGEST, SCENES } from './story';
 import { StoryField } from './StoryField';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { EmojiChips } from '@/foundation/ui/EmojiChips';
 import { Card, Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
-import { EmojiChips } from '@/kits/calendar/EmojiChips';
 import type { Story, StoryPage } from '../records';
 import { PageCard } from './PageCard';
 import { COVER_SCENES, LONGEST, MOST_PAGES, moved } from './story';

@@ -4,8 +4,8 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
+import { Pill } from '@/foundation/ui/Pill';
 import { c } from '@/foundation/ui/theme';
-import { Pill } from '@/kits/household/Pill';
 import type { Photo, PhotoAlbum, PhotoWords } from '../records';
 
 const LONGEST_CAPTION = 200;

@@ -1,6 +1,6 @@
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { PillChoices } from '@/foundation/ui/PillChoices';
 import { c } from '@/foundation/ui/theme';
-import { PillChoices } from '@/kits/household/Pill';
 import type { PhotoAlbum, SharedPhotoList } from '../records';
 import { ALL, familyTab, FAVOURITES, type Tab } from '../tabs';
 

@@ -6,8 +6,8 @@ import { Arrows } from '@/foundation/ui/Arrows';
 import { Btn } from '@/foundation/ui/Btn';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Row } from '@/foundation/ui/layout';
+import { Sheet } from '@/foundation/ui/overlay/Sheet';
 import { Err, P } from '@/foundation/ui/text';
-import { Sheet } from '@/kits/household/Sheet';
 import { openGuardedPicture } from '@/native/guardedFile';
 import { editPhoto, markFavourite, src } from '../calls';
 import { PhotoImage } from '../PhotoImage';
@@ -58,7 +58,7 @@ export function Viewer({
   }
 
   return (
-    <Sheet title={nameOf(photo)} onClose={onClose}>
+    <Sheet title={nameOf(photo)} maxWidth={760} onClose={onClose}>
       <View key={photo.id} style={[s.box, { height: boxHeight }]}>
         {photo.kind === 'video' ? (
           <VideoPlayer p={photo} autoPlay />

@@ -1,10 +1,11 @@
 import { toggled } from '@/foundation/toggled';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
+import { Pill } from '@/foundation/ui/Pill';
+import { PillChoices } from '@/foundation/ui/PillChoices';
 import { Section } from '@/foundation/ui/Section';
 import { Err, H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
-import { Pill, PillChoices } from '@/kits/household/Pill';
 import type { ConnectedFamily } from '../../families/records';
 import type { PhotoAlbum, SlideshowSettings } from '../records';
 import type { SettingsControl } from './useSlideshowSettings';

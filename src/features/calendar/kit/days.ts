@@ -1,5 +1,4 @@
-import { noonUtc, plusDays, twoDigits } from '@/foundation/clock/familyTime';
-import { hourAndMinute } from '@/foundation/clock/timeOfDay';
+import { noonUtc, plusDays } from '@/foundation/clock/familyTime';
 
 // A day is "YYYY-MM-DD". A longer text, such as a timed event's start, counts as the day it begins with.
 
@@ -17,12 +16,6 @@ export function monthStart(day: string): string {
 }
 
 export const lastOfMonth = (day: string): string => addDays(addMonths(day, 1), -1);
-
-/** "17:00" as "5pm", "2026-12-20T09:45" as "9:45am". */
-export function hm(time: string): string {
-  const [hour, minute] = hourAndMinute(time.slice(-5));
-  return `${hour % 12 || 12}${minute ? `:${twoDigits(minute)}` : ''}${hour < 12 ? 'am' : 'pm'}`;
-}
 
 /** The fields that decide which days an event is on, and its order within a day. */
 interface Placed {

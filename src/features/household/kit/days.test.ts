@@ -1,11 +1,5 @@
 import { expect, test } from 'vitest';
-import { setFamilyTz } from '@/foundation/clock/familyTime';
-import { niceDay, yearSpan } from './days';
-
-test.each(['Pacific/Kiritimati', 'Pacific/Pago_Pago'])('a day keeps its name in %s', (zone) => {
-  setFamilyTz(zone);
-  expect([niceDay('2026-12-31', true), niceDay('2026-03-05')]).toEqual(['Thu, Dec 31', 'Mar 5']);
-});
+import { yearSpan } from './days';
 
 test.each([
   ['2026-03-01', '2026-04-15', 16.2, 12.3],

@@ -1,6 +1,6 @@
+import { familyNow } from '@/foundation/clock/familyNow';
 import type { MeRecord } from '@/foundation/session/records';
 import { zoneOf } from '@/foundation/session/zone';
-import { familyNow } from './familyNow';
 
 /** Whether "HH:MM" lies from `from` up to but not including `to`, which may be past midnight. */
 export function inHours(time: string, from: string, to: string): boolean {

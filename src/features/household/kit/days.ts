@@ -1,12 +1,6 @@
 import { clamp } from '@/foundation/clamp';
-import { daysBetween, fmtYmd } from '@/foundation/clock/days';
+import { daysBetween } from '@/foundation/clock/days';
 import { plusDays } from '@/foundation/clock/familyTime';
-
-/** "Mar 5", or "Thu, Mar 5". */
-export function niceDay(day: string, withWeekday = false): string {
-  const weekday = withWeekday ? 'short' : undefined;
-  return fmtYmd(day, { weekday, month: 'short', day: 'numeric' });
-}
 
 export const shiftDay = plusDays;
 

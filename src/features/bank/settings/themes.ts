@@ -1,4 +1,4 @@
-import type { MoneyName, MoneySettings } from './records';
+import type { MoneyName, MoneySettings } from '@/kits/money/records';
 
 export interface MoneyTheme {
   key: string;

@@ -1,5 +1,5 @@
-import { plural } from '../words';
-import { MINUTE_MS } from './units';
+import { MINUTE_MS } from '@/foundation/clock/units';
+import { plural } from '@/foundation/words';
 
 const UNITS = [
   { name: 'week', minutes: 10_080 },

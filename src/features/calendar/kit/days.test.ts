@@ -1,10 +1,10 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { weekday } from '@/foundation/clock/days';
 import { secureStore } from '@/native/secureStore';
-import { longDay, monthName, monthShort, shortWeekday } from '@/features/calendar/kit/dayNames';
-import { addDays, addMonths, hm, monthStart, onDay } from './days';
-import { readHidden } from '@/features/calendar/kit/hiddenLayers';
-import { todayIn } from '@/features/calendar/kit/todayIn';
+import { longDay, monthName, monthShort, shortWeekday } from './dayNames';
+import { addDays, addMonths, monthStart, onDay } from './days';
+import { readHidden } from './hiddenLayers';
+import { todayIn } from './todayIn';
 
 afterEach(() => {
   vi.unstubAllEnvs();
@@ -49,12 +49,6 @@ describe.each([
       deviceDay,
     ]);
   });
-});
-
-test('short times', () => {
-  expect(['17:00', '07:30', '00:05', '12:00', '2026-12-20T09:45'].map(hm).join(' ')).toBe(
-    '5pm 7:30am 12:05am 12pm 9:45am',
-  );
 });
 
 test('a day holds the events that touch it, all-day ones first and menus after them', () => {
