@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DrawingCard } from '@/features/drawing/gallery/DrawingCard';
 import { DrawingGrid } from '@/features/drawing/gallery/DrawingGrid';
 import { useGallery } from '@/features/drawing/gallery/useGallery';
-import { AskSheet } from '@/features/drawing/kit/sheets';
 import type { GalleryItem } from '@/features/drawing/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -15,7 +14,11 @@ import { useTheme } from '@/foundation/ui/theme';
 export default function Gallery() {
   useTheme();
   const { page, error, note, showMore, makePdf, remove } = useGallery();
-  const [asked, ask] = useState<GalleryItem>();
+
+  async function askAndRemove(row: GalleryItem) {
+    const message = 'You can undo it right after.';
+    if (await ask('Delete this drawing?', { message, no: 'No', danger: 'Delete' })) await remove(row);
+  }
 
   const drawings = page?.drawings ?? [];
   return (
@@ -31,19 +34,15 @@ export default function Gallery() {
         <DrawingGrid
           drawings={drawings}
           drawCard={(row) => (
-            <DrawingCard key={row.id} row={row} onPdf={() => makePdf(row)} onDelete={() => ask(row)} />
+            <DrawingCard
+              key={row.id}
+              row={row}
+              onPdf={() => makePdf(row)}
+              onDelete={() => askAndRemove(row)}
+            />
           )}
           head={<P muted style={s.count}>{`${page.total} of ${page.max} kept`}</P>}
           foot={drawings.length < page.total && <Btn label="Show more" onPress={showMore} style={s.more} />}
-        />
-      )}
-      {asked && (
-        <AskSheet
-          title="Delete this drawing?"
-          line="You can undo it right after."
-          yes="Delete"
-          onYes={() => remove(asked)}
-          onClose={() => ask(undefined)}
         />
       )}
     </Screen>

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import type { View } from 'react-native';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { DrawShell } from '../kit/DrawShell';
 import { PEN_COLORS, SIZES } from '../kit/paper';
 import type { Point } from '../kit/points';
-import { AskSheet } from '../kit/sheets';
 import { toast } from '../kit/toast';
 import { TB, UndoRedo } from '../kit/tools';
 import { useMarks } from '../kit/useMarks';
@@ -51,7 +51,6 @@ export function BoardEditor(props: Props) {
   const [box, setBox] = useState(props.box);
   const [choice, setChoice] = useState(FIRST_CHOICE);
   const [noteAt, setNoteAt] = useState<Point | null>(null);
-  const [asking, setAsking] = useState(false);
   const { wide, width } = useSideBySide();
   const [host, setHost] = useState<View | null>(null);
 
@@ -71,6 +70,11 @@ export function BoardEditor(props: Props) {
     if (fitted.w !== box.w || fitted.h !== box.h) setBox(fitted);
   }
 
+  async function clear() {
+    const message = 'You can undo it right after.';
+    if (await ask('Clear the board?', { message, no: 'No', danger: 'Clear' })) marks.clear();
+  }
+
   function stick(p: Point, t: string, c: string) {
     marks.add({ k: 'note', c, t, p });
     setNoteAt(null);
@@ -84,7 +88,7 @@ export function BoardEditor(props: Props) {
         notes={notes}
         undoRedo={<UndoRedo of={marks} />}
       >
-        <TB label="Clear" disabled={items.length === 0} onPress={() => setAsking(true)} />
+        <TB label="Clear" disabled={items.length === 0} onPress={clear} />
         {props.extraTools}
       </ToolRows>
       <WithPanel panel={props.side} panelWidth={wide ? sidePanelWidth(width) : undefined}>
@@ -94,7 +98,7 @@ export function BoardEditor(props: Props) {
           tool={choice.tool}
           color={choice.color}
           size={choice.size}
-          enabled={!noteAt && !asking}
+          enabled={!noteAt}
           onAdd={(item) => marks.add(choice.neat ? tidied(item) : item)}
           onMiss={toast}
           onNoteAt={setNoteAt}
@@ -105,15 +109,6 @@ export function BoardEditor(props: Props) {
       </WithPanel>
       {noteAt && (
         <NoteSheet onStick={(text, colour) => stick(noteAt, text, colour)} onClose={() => setNoteAt(null)} />
-      )}
-      {asking && (
-        <AskSheet
-          title="Clear the board?"
-          line="You can undo it right after."
-          yes="Clear"
-          onYes={marks.clear}
-          onClose={() => setAsking(false)}
-        />
       )}
       {props.sheet?.(board)}
     </DrawShell>

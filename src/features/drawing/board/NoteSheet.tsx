@@ -6,7 +6,7 @@ import { Row } from '@/foundation/ui/layout';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { themed } from '@/foundation/ui/theme';
 import { NOTE_COLORS } from '../kit/paper';
-import { Sheet } from '../kit/sheets';
+import { Sheet } from '../kit/Sheet';
 import { Swatch } from '../kit/tools';
 
 const LONGEST_NOTE = 160;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { View } from 'react-native';
 import { goBackOr } from '@/foundation/ui/navigation';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { PdfButton, PictureButton } from '../export/buttons';
 import { pageDrafts } from '../kit/drafts';
 import { DrawShell } from '../kit/DrawShell';
 import type { OpenDrawing } from '../kit/OpenSaved';
 import { CRAYON_SIZES, CRAYONS } from '../kit/paper';
-import { AskSheet } from '../kit/sheets';
 import { Bar, Gap, SizeDot, Swatch, TB, UndoRedo } from '../kit/tools';
 import { useMarks } from '../kit/useMarks';
 import { useSaving } from '../kit/useSaving';
@@ -22,7 +22,6 @@ export function Colouring({ page, saved }: { page: ColouringPage; saved?: OpenDr
   const [color, setColor] = useState<string>(CRAYONS[0]);
   const [size, setSize] = useState<number>(CRAYON_SIZES[1]);
   const [fill, setFill] = useState(false);
-  const [asking, setAsking] = useState(false);
   const [host, setHost] = useState<View | null>(null);
   const saving = useSaving({ saved });
   const marks = useMarks(saved?.data.ops ?? pageDrafts.get(page.key) ?? [], {
@@ -36,6 +35,11 @@ export function Colouring({ page, saved }: { page: ColouringPage; saved?: OpenDr
   function chooseSize(width: number) {
     setSize(width);
     setFill(false);
+  }
+
+  async function startOver() {
+    const message = 'The colours come off. You can undo it right after.';
+    if (await ask('Start over?', { message, no: 'No', danger: 'Start over' })) marks.clear();
   }
 
   const buttons = (
@@ -52,7 +56,7 @@ export function Colouring({ page, saved }: { page: ColouringPage; saved?: OpenDr
       <Bar>
         <TB label="💧 Fill" on={fill} onPress={() => setFill(!fill)} />
         <UndoRedo of={marks} />
-        <TB label="Start over" disabled={data.ops.length === 0} onPress={() => setAsking(true)} />
+        <TB label="Start over" disabled={data.ops.length === 0} onPress={startOver} />
         <Gap />
         {CRAYON_SIZES.map((width) => (
           <SizeDot
@@ -74,19 +78,10 @@ export function Colouring({ page, saved }: { page: ColouringPage; saved?: OpenDr
         color={color}
         size={size}
         fill={fill}
-        enabled={!saving.isOpen && !asking}
+        enabled={!saving.isOpen}
         onAdd={marks.add}
         svgHost={setHost}
       />
-      {asking && (
-        <AskSheet
-          title="Start over?"
-          line="The colours come off. You can undo it right after."
-          yes="Start over"
-          onYes={marks.clear}
-          onClose={() => setAsking(false)}
-        />
-      )}
       {saving.sheet(data)}
     </DrawShell>
   );

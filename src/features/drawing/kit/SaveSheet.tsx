@@ -9,7 +9,7 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { EndRow } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { Err } from '@/foundation/ui/text';
-import { Sheet } from './sheets';
+import { Sheet } from './Sheet';
 
 const LONGEST_TITLE = 60;
 

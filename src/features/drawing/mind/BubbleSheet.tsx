@@ -5,7 +5,7 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
-import { Sheet } from '../kit/sheets';
+import { Sheet } from '../kit/Sheet';
 import { Swatch } from '../kit/tools';
 import type { MindNode } from '../records';
 import { LONGEST_TEXT, MIND_COLORS } from './edits';
