@@ -128,3 +128,20 @@ test('what staff leave unsaved in a family they help never follows them home', a
   await expect(nightFrom(page)).toHaveValue('21:00');
   expect(server.requestsTo('POST /v1/admin/settings')).toEqual([]);
 });
+
+test('a form beneath another screen comes up to ask', async ({ open }) => {
+  const page = await open('grownup', '/home', { serviceWorkers: 'allow' });
+  await press(page, 'Admin');
+  await changeBothCards(page, '20:00');
+  // As when somebody taps a notification.
+  await page.evaluate(() =>
+    navigator.serviceWorker.dispatchEvent(new MessageEvent('message', { data: { tapped: '/timers' } })),
+  );
+  await expect(page).toHaveURL('/timers');
+  await press(page, 'Home');
+  await answer(page, 'Stay');
+  await expect(nightFrom(page)).toHaveValue('20:00');
+  await press(page, 'Home');
+  await answer(page, 'Don’t save');
+  await expect(page).toHaveURL('/home');
+});

@@ -38,7 +38,7 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   const saves = drafts.flatMap(({ save }) => save ?? []);
   const writer = useWriter(me, drafts.length > 0);
   const covered = !!me && !!writer && !mayGoOn(me, writer);
-  const { aside, layAside } = useAside(writer?.me?.name, drafts.length > 0);
+  const { aside, layAside, goOn } = useAside(writer?.me?.name, drafts.length > 0);
   const guarding = !!me && (saves.length > 0 || covered || aside);
 
   const guard = useMemo<ScreenLeaveGuard>(
@@ -59,7 +59,11 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     if (released.current) leave();
     // Whoever is here now can't answer for the draft, but may go home.
     else if (covered || aside) layAside();
-    else setHeldLeave(() => leave);
+    else {
+      // The question shows only on top.
+      if (!focused) goOn();
+      setHeldLeave(() => leave);
+    }
   });
   useEffect(() => (guarding ? warnBeforeClosing() : undefined), [guarding]);
 

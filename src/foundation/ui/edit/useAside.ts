@@ -47,5 +47,5 @@ export function useAside(writer: string | undefined, drafted: boolean) {
     return () => useDraftsAside.setState((drafts) => drafts.filter((other) => other !== draft), true);
   }, [aside, writer, goOn]);
 
-  return { aside, layAside };
+  return { aside, layAside, goOn };
 }
