@@ -106,10 +106,10 @@ test.describe('the browser build', () => {
     page.on('request', (request) => request.url().startsWith(house.url) && toHouse.push(request.url()));
     page.on('websocket', (socket) => toHouse.push(socket.url()));
 
-    await expect(heading(page, 'Open the Hobri app for Smart home')).toBeVisible();
+    await expect(text(page, 'Open the Hobri app for Smart home')).toBeVisible();
     await look(page, 'smart-home-browser');
     await page.goto('/cameras');
-    await expect(heading(page, 'Open the Hobri app for Cameras')).toBeVisible();
+    await expect(text(page, 'Open the Hobri app for Cameras')).toBeVisible();
     await page.goto('/smart-home/settings');
     await expect(text(page, 'A web browser can’t keep Home Assistant’s key safe.')).toBeVisible();
     expect([toHouse, house.openSockets()]).toEqual([[], 0]);

@@ -66,7 +66,7 @@ export default function Notes() {
       {!mayWrite && (
         <WhoHint text="To write a note, tap 👋 Who’s here? and pick your name. Or write one on your phone in Hobri." />
       )}
-      <ChipRow>
+      <ChipRow oneLine>
         <ChipChoices
           options={readers}
           value={filter.personId}

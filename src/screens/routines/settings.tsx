@@ -5,6 +5,7 @@ import { Steps } from '@/features/timers/routines/settings/Steps';
 import { useSetup } from '@/features/timers/routines/settings/useSetup';
 import { Columns } from '@/foundation/ui/Columns';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
@@ -15,13 +16,14 @@ export default function RoutineSettingsScreen() {
   const { cards, error, note, changeSteps } = useSetup();
   const outcome = (
     <View style={s.outcome}>
-      <Err msg={error} />
+      <Err msg={cards && error} />
       <SavedNote note={note} />
     </View>
   );
 
   return (
     <Screen title="Routine settings" top={outcome}>
+      {!cards && !!error && <NothingNow alert emoji="⚙️" words={error} />}
       {cards ? (
         <>
           <Evening {...cards} />

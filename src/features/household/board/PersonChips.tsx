@@ -12,7 +12,7 @@ interface Props {
 
 export function PersonChips({ label, people, chosenId, onChoose }: Props) {
   return (
-    <ChipRow label={label}>
+    <ChipRow label={label} oneLine={!label}>
       {people.map((person) => (
         <Chip
           key={person.id}

@@ -1,6 +1,8 @@
+import { StyleSheet } from 'react-native';
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { H, P } from '@/foundation/ui/text';
 import { HA_SUPPORTED } from '@/native/haSupport';
@@ -19,13 +21,12 @@ interface Props {
 export function NotReady({ me, what, cfg, onSetUp }: Props) {
   if (!HA_SUPPORTED) {
     return (
-      <Card>
-        <H>Open the Hobri app for {what}</H>
-        <P>
+      <NothingNow emoji="📱" words={`Open the Hobri app for ${what}`}>
+        <P muted style={s.why}>
           {what} talks to Home Assistant straight from your phone or the kitchen screen, on the home Wi-Fi. A
           web browser can’t keep Home Assistant’s key safe, so it isn’t offered here.
         </P>
-      </Card>
+      </NothingNow>
     );
   }
   if (cfg === undefined) return <NotLoaded />;
@@ -42,3 +43,5 @@ export function NotReady({ me, what, cfg, onSetUp }: Props) {
     </Card>
   );
 }
+
+const s = StyleSheet.create({ why: { maxWidth: 520, textAlign: 'center' } });
