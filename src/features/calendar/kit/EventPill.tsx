@@ -72,7 +72,7 @@ function Badges({ people, pending }: { people: CalendarPerson[]; pending?: boole
 }
 
 const s = themed(() => ({
-  pill: { gap: 4, paddingHorizontal: 8, paddingVertical: 7, borderRadius: 8, borderLeftWidth: 4 },
+  pill: { gap: 4, paddingLeft: 6, paddingRight: 4, paddingVertical: 7, borderRadius: 8, borderLeftWidth: 4 },
   compact: { paddingLeft: 2, paddingRight: 0, paddingVertical: 1, borderRadius: 4 },
   title: { fontSize: 15, fontWeight: '600', color: c.ink },
   compactTitle: { fontSize: 12 },
