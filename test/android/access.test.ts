@@ -26,7 +26,7 @@ test('a screen reader is sent to the heading of what opens, or says its name', a
   const send = jest.mocked(AccessibilityInfo.sendAccessibilityEvent);
   const announce = jest.mocked(AccessibilityInfo.announceForAccessibility);
   const headings = () => send.mock.calls.splice(0).map(([text]) => (text as unknown as Text).props.children);
-  headings();
+  send.mockClear();
   await open('/notes');
   expect(headings()).toEqual(['Notes']);
   await press('+ New note');

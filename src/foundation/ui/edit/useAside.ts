@@ -24,6 +24,11 @@ export function useAside(writer: string | undefined, drafted: boolean) {
   const { key, name, params } = useRoute();
   const focused = useFocused();
   const [laid, setLaid] = useState(false);
+  const [wasFocused, setWasFocused] = useState(focused);
+  if (focused !== wasFocused) {
+    setWasFocused(focused);
+    if (focused) setLaid(false);
+  }
   const aside = laid && drafted;
 
   const layAside = useStable(() => {
@@ -37,9 +42,6 @@ export function useAside(writer: string | undefined, drafted: boolean) {
   });
   const goOn = useStable(() => navigation.dispatch(CommonActions.navigate(name, params, { pop: true })));
 
-  useEffect(() => {
-    if (focused) setLaid(false);
-  }, [focused]);
   useEffect(() => {
     if (!aside || !writer) return;
     const draft = { writer, goOn };
