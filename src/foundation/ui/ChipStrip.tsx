@@ -10,6 +10,10 @@ const SLACK = PAGE_MARGIN + 4;
 /** A scroller cuts off what reaches out of it, and small chips take taps a little above and below themselves. */
 const TAP_ROOM = 8;
 
+const ARROW = 32;
+/** Between the arrow and the page's edge. */
+const GAP = 4;
+
 interface Props {
   /** Begins at the last chip. */
   fromEnd?: boolean;
@@ -22,26 +26,26 @@ export function ChipStrip({ fromEnd, children }: Props) {
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);
   const [slid, setSlid] = useState(0);
+  const more = room > 0 && length - room - slid > SLACK;
   return (
-    <View style={s.line}>
+    <View onLayout={({ nativeEvent: { layout } }) => setRoom(layout.width + 2 * PAGE_MARGIN)} style={s.line}>
       <ScrollView
         ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        onLayout={({ nativeEvent: { layout } }) => setRoom(layout.width)}
         onContentSizeChange={(width) => {
           setLength(width);
           if (fromEnd) strip.current?.scrollToEnd({ animated: false });
         }}
         onScroll={({ nativeEvent: { contentOffset } }) => setSlid(contentOffset.x)}
         scrollEventThrottle={100}
-        style={s.edgeToEdge}
+        style={[s.edgeToEdge, more && s.underArrow]}
         contentContainerStyle={s.chips}
       >
         {children}
       </ScrollView>
-      {room > 0 && length - room - slid > SLACK && (
+      {more && (
         // Screen readers and keys reach the chips without it.
         <Tap
           rapid
@@ -61,14 +65,16 @@ const s = themed(() => ({
   line: { width: '100%', justifyContent: 'center' },
   edgeToEdge: { marginHorizontal: -PAGE_MARGIN, marginVertical: -TAP_ROOM },
   chips: { alignItems: 'center', gap: 6, paddingHorizontal: PAGE_MARGIN, paddingVertical: TAP_ROOM },
+  // It ends behind the middle of the arrow, so that no half letter shows on the other side.
+  underArrow: { marginRight: GAP + ARROW / 2 - PAGE_MARGIN },
   more: {
     position: 'absolute',
-    right: 4 - PAGE_MARGIN,
-    width: 32,
-    height: 32,
+    right: GAP - PAGE_MARGIN,
+    width: ARROW,
+    height: ARROW,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 16,
+    borderRadius: ARROW / 2,
     backgroundColor: c.ink,
   },
   arrow: { fontSize: 24, lineHeight: 26, fontWeight: '800', color: c.cream },
