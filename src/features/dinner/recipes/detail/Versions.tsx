@@ -58,19 +58,13 @@ export function VersionButtons({ recipe, moveTo, change }: DetailProps) {
 
   return (
     <>
-      {several && (
-        <Row>
-          {!isUsual && <DBtn grown size="small" label="★ Make this our usual" onPress={becomeUsual} />}
-          <DBtn grown size="small" label="Not a version (own dish)" onPress={() => setAsking(true)} />
-        </Row>
-      )}
-      {asking && (
-        <Note role="alert" lead="Are you sure? " text={ownDishWarning(recipe)}>
-          <DBtn grown size="small" kind="primary" label="Yes, make it its own dish" onPress={becomeOwnDish} />
-          <DBtn size="small" label="Cancel" onPress={() => setAsking(false)} />
-        </Note>
-      )}
       <Row>
+        {several && (
+          <>
+            {!isUsual && <DBtn grown size="small" label="★ Make this our usual" onPress={becomeUsual} />}
+            <DBtn grown size="small" label="Not a version (own dish)" onPress={() => setAsking(true)} />
+          </>
+        )}
         <DBtn
           grown
           size="small"
@@ -79,6 +73,12 @@ export function VersionButtons({ recipe, moveTo, change }: DetailProps) {
         />
         <DBtn grown size="small" label="Same dish as…" onPress={() => moveTo({ kind: 'group', id })} />
       </Row>
+      {asking && (
+        <Note role="alert" lead="Are you sure? " text={ownDishWarning(recipe)}>
+          <DBtn grown size="small" kind="primary" label="Yes, make it its own dish" onPress={becomeOwnDish} />
+          <DBtn size="small" label="Cancel" onPress={() => setAsking(false)} />
+        </Note>
+      )}
     </>
   );
 }
