@@ -86,3 +86,18 @@ test('a kid reads the week and opens what is planned', async ({ open }) => {
   await expect(heading(dialog(page), 'Lasagna')).toBeVisible();
   await expect(dialog(page)).toContainText('18 lasagna noodles');
 });
+
+test('a screen reader hears which page of dinner has opened', async ({ open }) => {
+  const page = await open('grownup', '/dinner');
+  const isIn = (name: string) =>
+    expect(page.getByRole('region', { name, exact: true }).locator(':focus')).toBeVisible();
+  await isIn('What’s for Dinner?');
+  for (const [label, title] of [
+    ['Week', 'This week'],
+    ['Recipes', 'Recipes'],
+    ['List', 'Shopping list'],
+  ] as const) {
+    await tab(page, label).click();
+    await isIn(title);
+  }
+});

@@ -9,8 +9,8 @@ import {
   type BirthdaysInfo,
 } from '@/features/calendar/birthdays/records';
 import type { CardDraft } from '@/features/home/cards/records';
-import { daysBetween, nextDay } from '@/foundation/clock/days';
-import { plusDays, twoDigits } from '@/foundation/clock/familyTime';
+import { daysBetween } from '@/foundation/clock/days';
+import { plusDays } from '@/foundation/clock/familyTime';
 import { whoMain } from '@/foundation/who';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState, type ReactNode } from 'react';
+import { useMemo, useRef, useState, type ReactNode, type RefObject } from 'react';
 import { KeyboardAvoidingView, ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
@@ -9,6 +9,7 @@ import { HeaderBtn } from '@/foundation/ui/Screen';
 import { PageScrollContext } from '@/foundation/ui/scroll';
 import { c, themed } from '@/foundation/ui/theme';
 import { RecipePinAsk } from '../recipes/changes/RecipePinAsk';
+import { PageContext } from './blocks';
 import { LinkCard } from './LinkCard';
 import { Logo } from './Logo';
 import { HEAD, useWide } from './look';
@@ -46,22 +47,34 @@ export function useColumn(): StyleProp<ViewStyle> {
 
 /** The shell without its column, for a long list that scrolls by itself. */
 export function DinnerFrame({ children }: { children: ReactNode }) {
+  const page = useRef<View>(null);
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={s.page}>
       <View style={s.header}>
         <HeaderBtn label="⌂ Home" spoken="Home" onPress={goHome} />
         <Logo />
-        <Text role="heading" numberOfLines={1} style={s.title}>
-          What’s for Dinner?
-        </Text>
+        <Title page={page} />
         <HeaderEnd />
       </View>
       <KeyboardAvoidingView behavior="padding" style={s.fill}>
-        {children}
+        <View ref={page} style={s.fill}>
+          <PageContext value={page}>{children}</PageContext>
+        </View>
       </KeyboardAvoidingView>
       <TabBar />
       <DinnerOverlays />
     </SafeAreaView>
+  );
+}
+
+/** Names the page until its own title shows. */
+function Title({ page }: { page: RefObject<View | null> }) {
+  const heading = useRef<Text>(null);
+  useScrollsByKey(page, heading);
+  return (
+    <Text ref={heading} role="heading" numberOfLines={1} style={s.title}>
+      What’s for Dinner?
+    </Text>
   );
 }
 

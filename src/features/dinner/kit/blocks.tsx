@@ -1,15 +1,24 @@
-import { Children, isValidElement, type ReactNode } from 'react';
+import { Children, createContext, isValidElement, use, type ReactNode, type RefObject } from 'react';
 import { Text, View, type StyleProp, type TextProps, type ViewProps, type ViewStyle } from 'react-native';
+import { FirstHeadingContext, useFirstHeading, useScrollsByKey } from '@/foundation/ui/keyboard/useKeyboard';
 import { Row } from '@/foundation/ui/layout';
 import { H, LiveText } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { dinnerPalette, HEAD, useWide } from './look';
 import { Tap, type TapProps } from './Tap';
 
+/** The part of the frame that holds the page. */
+export const PageContext = createContext<RefObject<View | null>>({ current: null });
+
+/** The page's title and its buttons. A screen reader begins here. */
 export function PageHead({ title, children }: { title: string; children?: ReactNode }) {
+  const [heading, noteHeading] = useFirstHeading();
+  useScrollsByKey(use(PageContext), heading);
   return (
     <Row style={s.pageHead}>
-      <H style={s.pageTitle}>{title}</H>
+      <FirstHeadingContext value={noteHeading}>
+        <H style={s.pageTitle}>{title}</H>
+      </FirstHeadingContext>
       {!!children && <Row style={s.pageButtons}>{children}</Row>}
     </Row>
   );

@@ -79,9 +79,10 @@ export const keyboard: Keyboard = {
   },
 
   // Both of these wait until React has drawn the change in what is covered.
-  focus: ({ current: view }, heading) =>
+  focus: (view, heading) =>
     queueMicrotask(() => {
-      const node: unknown = view && 'getScrollableNode' in view ? view.getScrollableNode() : view;
+      const { current } = view;
+      const node: unknown = current && 'getScrollableNode' in current ? current.getScrollableNode() : current;
       if (!inReach(node)) return;
       const title: unknown = heading?.current;
       // A dialog says its name by itself.
