@@ -106,6 +106,25 @@ test('a kid’s note waits for her, not for her brother, who can only throw it a
   await expect(note).toBeHidden();
 });
 
+test('what somebody saves just before “Done” goes through as theirs on a slow line', async ({
+  open,
+  server,
+}) => {
+  const page = await open('kitchen');
+  await grownupTurn(page, MOM);
+  await press(page, 'Notes');
+  await press(page, /The spare key/);
+  await page.getByRole('textbox', { name: 'Note' }).fill('The spare key is back');
+  const slow = server.hold('GET /v1/notes');
+  await press(dialog(page), 'Save');
+  await slow.arrived;
+  await press(turn(page), 'Done');
+  slow.release();
+  await expect(turn(page)).toBeHidden();
+  await expect(text(page, 'The spare key is back')).toBeVisible();
+  await expect(heading(page, '✏️ Maya was writing here')).toBeHidden();
+});
+
 test('a write refused for want of a turn asks who is here, and goes through', async ({ open, server }) => {
   const page = await open('kitchen', '/ideas');
   server.fail('POST /v1/ideas', { status: 403, error: 'Tap your name first.' });

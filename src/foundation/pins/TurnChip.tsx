@@ -7,13 +7,14 @@ import { TURN_CHIP_REACH, useReach } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
+import { finishTurn } from './calls';
 
 const MARGIN = 12;
 
 /** Whose turn it is, with the button that ends it. Mounted once, by the screen layer: it lies above every sheet. */
 export function TurnChip() {
   useTheme();
-  const { me, endTurn } = useSession();
+  const { me } = useSession();
   const { bottom, right } = useSafeAreaInsets();
   useReach('turnChip', me?.turn ? TURN_CHIP_REACH : 0);
   if (!me?.turn || !me.me) return null;
@@ -27,7 +28,7 @@ export function TurnChip() {
         <Text numberOfLines={1} style={s.name}>
           🔑 {me.me.name}
         </Text>
-        <Tap onPress={endTurn} style={s.done}>
+        <Tap onPress={finishTurn} style={s.done}>
           <Text style={s.doneLabel}>{t('Done')}</Text>
         </Tap>
       </View>

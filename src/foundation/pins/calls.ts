@@ -1,7 +1,12 @@
 import { post } from '@/foundation/server/api';
+import { workingByHand } from '@/foundation/server/byHand';
 import { ApiError, SOMETHING_WRONG } from '@/foundation/server/errors';
 import { path } from '@/foundation/server/path';
 import { sessionActions } from '@/foundation/session/session';
+import { sleep } from '@/foundation/sleep';
+
+const LONGEST_WAIT_MS = 5000;
+const LOOK_EVERY_MS = 100;
 
 async function turnToken(turnPath: string, personId: string, pin?: string): Promise<string> {
   const { accessToken } = await post<{ accessToken?: string }>(turnPath, { personId, pin });
@@ -21,6 +26,13 @@ export async function startGrownupTurn(
 /** Without a PIN the server may refuse with a PIN need, or ask for it later. */
 export async function startKidTurn(personId: string, pin?: string) {
   await sessionActions.kidTurn(await turnToken('/v1/auth/kid', personId, pin));
+}
+
+/** For a turn's "Done": what was asked for just before still goes out as that person's, also on a slow line. */
+export async function finishTurn() {
+  for (let waited = 0; workingByHand() && waited < LONGEST_WAIT_MS; waited += LOOK_EVERY_MS)
+    await sleep(LOOK_EVERY_MS);
+  await sessionActions.endTurn();
 }
 
 export const confirmKidPin = (pin: string) => post('/v1/auth/kid/confirm', { pin });

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
+import { finishTurn } from '@/foundation/pins/calls';
 import { hasKidToken } from '@/foundation/server/api';
 import type { MeRecord } from '@/foundation/session/records';
-import { sessionActions } from '@/foundation/session/session';
 import { c, themed } from '@/foundation/ui/theme';
 import { SmallBtn } from '../kit/SmallBtn';
 import { WhoButton } from './WhoButton';
@@ -16,7 +16,7 @@ export function TurnControls({ me, wide }: { me: MeRecord; wide: boolean }) {
       <Text numberOfLines={1} style={s.name}>
         👋 {me.me.name}
       </Text>
-      <SmallBtn label={t('Done (next person)')} primary onPress={sessionActions.endTurn} />
+      <SmallBtn label={t('Done (next person)')} primary onPress={finishTurn} />
     </View>
   );
 }
