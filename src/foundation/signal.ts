@@ -19,3 +19,14 @@ export function signal<Args extends unknown[] = []>(): Signal<Args> {
     },
   };
 }
+
+/** Wraps a listener so that its failure keeps no other from being told. */
+export function shielded<Args extends unknown[]>(listener: (...args: Args) => void): (...args: Args) => void {
+  return (...args) => {
+    try {
+      listener(...args);
+    } catch {
+      // The others go on.
+    }
+  };
+}

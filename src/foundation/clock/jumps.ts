@@ -1,19 +1,8 @@
-import { signal, type Unsubscribe } from '@/foundation/signal';
+import { shielded, signal, type Unsubscribe } from '@/foundation/signal';
 
 /** A move of more than this is a jump. */
 export const JUMP = 90_000;
 const WATCH_TICK = 5000;
-
-/** Wraps a listener so that its failure keeps no other from being told. */
-export function shielded<T>(listener: (value: T) => void): (value: T) => void {
-  return (value) => {
-    try {
-      listener(value);
-    } catch {
-      // One listener's error must not stop the clock.
-    }
-  };
-}
 
 /** Watches the device's clock for as long as somebody listens. A long suspension looks like a jump too. */
 export function createJumpWatch() {

@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { askFrame, ownsDevice } from '@/foundation/frameDevice';
 import { messageOf } from '@/foundation/server/errors';
-import { signal, type Unsubscribe } from '@/foundation/signal';
+import { shielded, signal, type Unsubscribe } from '@/foundation/signal';
 import type { OrvoDeviceModule } from '@/native/orvoDevice.types';
 import type { TextFiles } from '@/native/textFiles.types';
 import {
@@ -16,7 +16,7 @@ import {
   type ClockAnchor,
   type SavedClock,
 } from './anchor';
-import { createJumpWatch, JUMP, shielded } from './jumps';
+import { createJumpWatch, JUMP } from './jumps';
 
 /** An attempt to set the device's clock. */
 export interface ClockFix {

@@ -4,7 +4,7 @@ import { cleanUps } from '@/foundation/cleanUps';
 import type { TurnToken } from '@/foundation/server/records';
 import type { StillSo } from '@/foundation/server/tokens';
 import type { MeRecord } from '@/foundation/session/records';
-import { signal, type Unsubscribe } from '@/foundation/signal';
+import { shielded, signal, type Unsubscribe } from '@/foundation/signal';
 import type { WhenIdle } from '@/native/idle.types';
 import type { KvStore } from '@/native/kvTable.types';
 import { createCache } from './cache';
@@ -44,6 +44,8 @@ export type OfflineStore = ReturnType<typeof createOfflineStore>;
 export function createOfflineStore({ openTable, onForeground, now, whenIdle }: OfflinePorts) {
   const status = createStore<OfflineStatus>(() => ({ offline: false, waiting: 0, notice: null }));
   const synced = signal();
+  const outdated = signal();
+  synced.on(outdated.emit);
   const outboxChanged = signal();
   const beforeClear = cleanUps();
   const table = forgivingTable(openTable);
@@ -155,18 +157,12 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     flush: () => loaded().then(connection.flush),
     flushSoon: connection.flushSoon,
 
-    /** Fires when what is shown may have changed: waiting writes went through, or the connection is back. */
-    onSynced: (listener: () => void) =>
-      synced.on(() => {
-        try {
-          listener();
-        } catch {
-          // One screen's failure must not keep the others from reloading.
-        }
-      }),
+    /** Fires when waiting writes went through, or the connection is back: the time to send what was held up. */
+    onSynced: (listener: () => void) => synced.on(shielded(listener)),
 
-    /** Has the screens load again what they show. */
-    reloadShown: synced.emit,
+    /** Fires when what is shown may have changed: then, too, and when a failing server may have done a write. */
+    onOutdated: (listener: () => void) => outdated.on(shielded(listener)),
+    reloadShown: outdated.emit,
 
     setIdentity(me: MeRecord | null) {
       identity.set(me);

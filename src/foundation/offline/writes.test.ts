@@ -58,7 +58,7 @@ describe('a write that is tried again', () => {
   test('has the screens load again when a failing server may have done it', async () => {
     const { screen, server, give } = await bank();
     const reload = vi.fn();
-    screen.offline.onSynced(reload);
+    screen.offline.onOutdated(reload);
     server.loseAnswer(PAY, { status: 500 });
     await give();
     expect(reload).toHaveBeenCalledOnce();

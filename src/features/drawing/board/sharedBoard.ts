@@ -27,7 +27,6 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
   let ours = [opened];
   let mayBeOld = isOffline();
   let overtaken = false;
-  let sending = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let tell: ((trouble: string) => void) | undefined;
   const inOrder = workQueue();
@@ -45,7 +44,6 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
   async function sendNewest() {
     const board = unsent;
     if (!board) return;
-    sending = true;
     try {
       if (mayBeOld) await toThisFamily(readAgain);
       ours.push(board);
@@ -57,8 +55,6 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
       if (unsent !== board && !overtaken) return;
       mayBeOld = true;
       tell?.(messageOf(failure));
-    } finally {
-      sending = false;
     }
   }
 
@@ -72,8 +68,7 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
     // A tab that closes says no more than this.
     onBackground(() => void flush()),
     onForeground(() => void (mayBeOld = true)),
-    // A save that fails can fire this by itself.
-    onSynced(() => void (sending || flush())),
+    onSynced(() => void flush()),
   ];
 
   return {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { onNewDay } from '@/foundation/clock/newDay';
-import { onSynced, peek } from '@/foundation/offline/offline';
+import { onOutdated, peek } from '@/foundation/offline/offline';
 import { api } from '@/foundation/server/api';
 import { useSession } from '@/foundation/session/session';
 import { onForeground } from '@/native/foreground';
@@ -97,8 +97,8 @@ export function useLoad<T>(
     const stops = [
       onForeground(refresh),
       onNewDay(refresh),
-      onSynced(() => {
-        // The connection is back, so clear any "Needs internet" error.
+      onOutdated(() => {
+        // The connection may be back, so clear any "Needs internet" error.
         setError('');
         refresh();
       }),
