@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -20,7 +21,8 @@ interface Props {
 }
 
 export function EditStations({ stations, groups, busy, send }: Props) {
-  const { draft: form, start, change, field, open, clear } = useFields(BLANK);
+  const { draft: form, start, changed, change, field, open, clear } = useFields(BLANK);
+  useUnsaved(changed);
   const { target, go } = useScrollTo();
   const changing = !!form.id;
   const listedName = stations.find(({ id }) => id === form.id)?.name ?? form.name;

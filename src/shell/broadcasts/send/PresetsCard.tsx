@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { same } from '@/foundation/ui/edit/cardEdit';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { FlagChip } from '@/foundation/ui/FlagChip';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -41,6 +43,7 @@ export function PresetsCard({ presets, onSave }: Props) {
 function PresetEditor({ presets, onSave, onCancel }: Props & { onCancel: () => void }) {
   const [start] = useState(presets);
   const [list, setList] = useState(start);
+  useUnsaved(!same(list, start));
   return (
     <>
       {list.map((preset, i) => (

@@ -1,5 +1,6 @@
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Labelled } from '@/foundation/ui/Labelled';
@@ -21,7 +22,8 @@ interface Props extends Pick<RoutineSetup, 'steps' | 'kids'> {
 }
 
 export function Steps({ steps, kids, change }: Props) {
-  const { draft, start, change: type, open, clear } = useFields(NEW_STEP);
+  const { draft, start, changed, change: type, open, clear } = useFields(NEW_STEP);
+  useUnsaved(changed);
   const { target, go } = useScrollTo();
   const heading = draft.id ? 'Change step' : 'New step';
 
