@@ -30,10 +30,12 @@ export function useSaveQueue<T extends object>(saved: T | undefined, load: () =>
     const step = typeof change === 'function' ? change : (current: T) => replayFields(shown, change, current);
     setWaiting((steps) => [...steps, step]);
     try {
-      await inOrder(async () => {
-        const current = await newest(lastSaved(), load);
-        if (current) await byHand(() => save(step(current), current));
-      });
+      await byHand(() =>
+        inOrder(async () => {
+          const current = await newest(lastSaved(), load);
+          if (current) await save(step(current), current);
+        }),
+      );
     } finally {
       setWaiting((steps) => steps.filter((other) => other !== step));
     }
