@@ -56,7 +56,7 @@ test('a grown-up keeps the birthdays, names a relative and picks the reminders',
   await press(page, '7 days');
   await press(page, '3 days');
   await expect(button(page, '3 days')).toHaveAttribute('aria-pressed', 'true');
-  expect(birthdaysOf(server.demo).remind).toEqual([1, 30, 2, 3]);
+  await expect.poll(() => birthdaysOf(server.demo).remind).toEqual([1, 30, 2, 3]);
 });
 
 test('a kid follows a link to the card form, sends a card, and can change nothing', async ({
