@@ -36,13 +36,15 @@ test('five wrong tries in a row refuse every PIN for five minutes, and those are
   expect(await verdicts('1', '2', '3', '4', '2468')).toBe('wrong wrong wrong wrong ok');
 });
 
-test('a restart forgets neither the count nor the lock, but a lock from a wrong clock does not last', async () => {
+test('a restart forgets neither the count nor the lock, which lasts five minutes more if the clock goes back', async () => {
   const store = memorySecureStore();
   const clock = { at: 1000 };
   const restarted = () => guard('2468', store, clock);
   expect(await restarted().verdicts('1', '2', '3', '4')).toBe('wrong wrong wrong wrong');
   expect(await restarted().verdicts('5')).toBe('lockedOut');
   expect(await restarted().verdicts('2468')).toBe('lockedOut');
-  clock.at -= 1;
+  clock.at -= 60_000;
+  expect(await restarted().verdicts('2468')).toBe('lockedOut');
+  clock.at += LOCK_OUT_MS;
   expect(await restarted().verdicts('2468')).toBe('ok');
 });

@@ -47,9 +47,10 @@ export function createPinGuard({ store, now, initialPin }: Ports) {
   async function tryPin(pin: string): Promise<PinVerdict> {
     const tries = await (loading ??= loadTries());
     const right = await pinInForce();
-    const locked = tries.lockedUntil - now();
-    // A lock that ends later than any can was set by a wrong clock.
-    if (locked > 0 && locked <= LOCK_OUT_MS) return 'lockedOut';
+    // The clock may have gone back since, as when a frame without internet is unplugged. Then the lock begins again.
+    const latest = now() + LOCK_OUT_MS;
+    if (tries.lockedUntil > latest) await note(tries, { ...tries, lockedUntil: latest });
+    if (now() < tries.lockedUntil) return 'lockedOut';
     if (right && pin === right) {
       if (tries.wrong > 0) await note(tries, NO_TRIES);
       return 'ok';
