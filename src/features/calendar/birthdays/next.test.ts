@@ -2,9 +2,8 @@ import { expect, test } from 'vitest';
 import { asOf } from './next';
 
 test('offline, somebody whose birthday has passed is still there, with their next one', () => {
-  const entry = (name: string, month: number, day: number, days: number, turns?: number) => ({
-    ...{ key: name, kind: 'member' as const, name, month, day, year: null, days, turns },
-  });
+  const entry = (name: string, month: number, day: number, days: number, turns?: number) =>
+    ({ key: name, kind: 'member', name, month, day, year: null, days, turns }) as const;
   const birthdays = [entry('Theo', 3, 10, 0, 9), entry('Ivy', 3, 14, 4, 6), entry('Jo', 2, 29, 355)];
   const shown = asOf('2026-03-12', { today: '2026-03-10', birthdays, canEdit: true, remind: [] });
   expect(shown.birthdays.map(({ name, days, turns }) => [name, days, turns])).toEqual([
