@@ -189,5 +189,5 @@ test('a grown-up says who can read', async ({ open, server }) => {
   await press(page, '👂 Ivy');
   await press(page, '📖 Theo');
   await expect(button(page, `👂 ${THEO.name}`)).toBeVisible();
-  expect([...readersOf(server.demo)]).toEqual([NORA.id, IVY.id]);
+  await expect.poll(() => [...readersOf(server.demo)]).toEqual([NORA.id, IVY.id]);
 });

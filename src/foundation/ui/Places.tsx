@@ -24,8 +24,10 @@ export function Places({ least, children }: Props) {
   );
 }
 
-export function Place({ least, children }: Props) {
-  return <View style={[s.place, s.taken, { flexBasis: least }]}>{children}</View>;
+/** One of them, or one as wide as `span` of them. */
+export function Place({ least, span = 1, children }: Props & { span?: number }) {
+  const size = { flexGrow: span, flexBasis: span * least + (span - 1) * GAP };
+  return <View style={[s.place, s.taken, size]}>{children}</View>;
 }
 
 const s = StyleSheet.create({

@@ -8,8 +8,8 @@ const TILE_WIDTH = 160;
 export function GameTiles({ tiles }: { tiles: GameTile[] }) {
   return (
     <Places least={TILE_WIDTH}>
-      {tiles.map(({ route, basis = TILE_WIDTH, ...tile }) => (
-        <Place key={route} least={basis}>
+      {tiles.map(({ route, span, ...tile }) => (
+        <Place key={route} least={TILE_WIDTH} span={span}>
           <Tile {...tile} height={136} onPress={() => router.navigate(route)} />
         </Place>
       ))}

@@ -11,7 +11,8 @@ export interface GameTile {
   sub?: string;
   color: string;
   route: string;
-  basis?: number;
+  /** How many places of the menu it takes. */
+  span?: number;
 }
 
 function tile(game: Pick<GameDef, 'emoji' | 'title' | 'color'>, route: string, sub?: string): GameTile {
@@ -24,7 +25,7 @@ const FAMILIES: GameTile = {
   sub: 'Turn by turn, with relatives or another screen',
   color: HUE.basil,
   route: '/games/families',
-  basis: 340,
+  span: 2,
 };
 
 const LIFE: GameTile = {
@@ -33,7 +34,7 @@ const LIFE: GameTile = {
   sub: 'Jobs, money and real life: alone or the whole family',
   color: HUE.basil,
   route: '/games/learn/life',
-  basis: 340,
+  span: 2,
 };
 
 const LESSONS: GameTile[] = [

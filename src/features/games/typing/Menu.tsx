@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
+import { Place, Places } from '@/foundation/ui/Places';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -9,6 +10,7 @@ import { Help } from '@/kits/games/views/Help';
 import { RIGHT } from '@/kits/games/views/look';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
+import { useTileWidth } from '../kit/useTileWidth';
 import { greeting, LESSONS, spokenTitle, TYPING_HELP, type TypingLesson } from './lessons';
 import type { TypingView } from './records';
 import { usePage } from './usePage';
@@ -47,6 +49,7 @@ interface Props {
 export function Menu({ voice, name, mine, next, onPick }: Props) {
   const { width, narrow } = usePage();
   const tileWidth = narrow ? Math.floor((width - 24) / 3) : Math.min(124, Math.floor((width - 60) / 7));
+  const gameWidth = useTileWidth(160);
   const hello = greeting(name, next);
   useSayOnChange(voice, hello);
 
@@ -77,21 +80,24 @@ export function Menu({ voice, name, mine, next, onPick }: Props) {
         })}
       </Row>
       <H>🎮 Games</H>
-      <Row style={s.tiles}>
+      <Places least={gameWidth}>
         {TYPING_GAMES.map(({ mode, emoji, title, sub, color }) => (
-          <Tap
-            key={mode}
-            onPress={() => onPick(mode === 'race' || mode === 'chart' ? { k: mode } : { k: 'fall', mode })}
-            pressedOpacity={0.85}
-            style={[s.game, { flexBasis: narrow ? '45%' : 160, backgroundColor: color }]}
-          >
-            <Text style={s.gameEmoji}>{emoji}</Text>
-            <Text style={s.gameTitle}>{title}</Text>
-            <Text style={s.gameSub}>{sub}</Text>
-          </Tap>
+          <Place key={mode} least={gameWidth}>
+            <Tap
+              onPress={() => onPick(mode === 'race' || mode === 'chart' ? { k: mode } : { k: 'fall', mode })}
+              pressedOpacity={0.85}
+              style={[s.game, { backgroundColor: color }]}
+            >
+              <Text style={s.gameEmoji}>{emoji}</Text>
+              <Text style={s.gameTitle}>{title}</Text>
+              <Text style={s.gameSub}>{sub}</Text>
+            </Tap>
+          </Place>
         ))}
+      </Places>
+      <Row>
+        <Help lines={TYPING_HELP} />
       </Row>
-      <Help lines={TYPING_HELP} />
     </>
   );
 }
@@ -138,7 +144,7 @@ const s = themed(() => ({
   title: { fontSize: 22, fontWeight: '800', textAlign: 'center', color: c.ink },
   smallTitle: { fontSize: 17 },
   mark: { fontSize: 20 },
-  game: { flexGrow: 1, minHeight: 110, padding: 12, gap: 2, borderRadius: 18 },
+  game: { flexGrow: 1, flexShrink: 1, minHeight: 110, padding: 12, gap: 2, borderRadius: 18 },
   gameEmoji: { fontSize: 32, color: '#fff' },
   gameTitle: { fontSize: 19, fontWeight: '800', color: '#fff' },
   gameSub: { fontSize: 13, fontWeight: '600', color: '#fff' },
