@@ -1,8 +1,15 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { backoff } from '@/foundation/offline/retry';
 import type { OfflineStore } from '@/foundation/offline/store';
 import type { Unsubscribe } from '@/foundation/signal';
 
-/** Asks again, with growing pauses, for a session record that didn't come. Nobody reloads a screen on the wall. */
+/** What a phone sets for the household reaches the screen on the wall within this time. */
+export const RECORD_AGE_MS = 5 * MINUTE_MS;
+
+/**
+ * Asks for the session record now and then, and with growing pauses for one that didn't come. Nobody reloads a
+ * screen on the wall.
+ */
 export function createAskAgain(offline: OfflineStore, ask: () => void) {
   let running = false;
   let misses = 0;
@@ -13,10 +20,11 @@ export function createAskAgain(offline: OfflineStore, ask: () => void) {
   }
 
   return {
-    /** To be told how each request for the record went. */
-    note(missed: boolean) {
+    /** To be told how each request for the record went, and whether one is held since. */
+    note(missed: boolean, held: boolean) {
       clearTimeout(timer);
-      if (missed && running) timer = setTimeout(askIfReachable, backoff(misses));
+      if (running && missed) timer = setTimeout(askIfReachable, backoff(misses));
+      else if (running && held) timer = setTimeout(ask, RECORD_AGE_MS);
       misses = missed ? misses + 1 : 0;
     },
 

@@ -8,6 +8,7 @@ import { diskSignedInAs, openDevice, pairedScreen, restart, signedInPhone } from
 import { familyTz } from '@/foundation/clock/familyTime';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
 import { signal } from '@/foundation/signal';
+import { RECORD_AGE_MS } from './askAgain';
 import { loadWaiting, saveWaiting } from './pairingWait';
 import { current, lockedNow, onSession, sessionActions } from './session';
 import { TURN_IDLE_MS } from './turnWatch';
@@ -55,9 +56,18 @@ describe('the record', () => {
     await vi.advanceTimersByTimeAsync(2 * MINUTE);
     expect(screen.me()).toMatchObject({ role: 'device', household: { name: 'Renamed' } });
     expect(left).not.toHaveBeenCalled();
-    server.requests.length = 0;
+  });
+
+  test('keeps up with what the family sets on a phone, and redraws nothing for the same again', async () => {
+    const { screen, server } = await pairedScreen();
+    const redrawn = vi.fn();
+    screen.session.state.subscribe(({ me }, before) => me !== before.me && redrawn());
     await vi.advanceTimersByTimeAsync(HOUR);
-    expect(server.requestsTo('/v1/me')).toEqual([]);
+    expect(redrawn).not.toHaveBeenCalled();
+
+    await server.as(MOM).put('/v1/alarms/night', { on: true, from: '21:00', to: '06:00' });
+    await vi.advanceTimersByTimeAsync(RECORD_AGE_MS);
+    expect(screen.me()?.night).toMatchObject({ on: true, from: '21:00' });
   });
 
   test('and a saved copy are not replaced by a body that broke off', async () => {

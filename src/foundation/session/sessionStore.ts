@@ -42,8 +42,10 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
   /** Whether the held record is that of the sign-in in use. */
   let isOurs: StillSo = () => true;
 
-  function hold(me: MeRecord | null) {
+  function hold(record: MeRecord | null) {
     const before = current.me;
+    // The same record again redraws nothing.
+    const me = JSON.stringify(record) === JSON.stringify(before) ? before : record;
     current.me = me;
     isOurs = tokens.sameSignIn();
     if (me) ports.recordArrived(me);
@@ -61,7 +63,7 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
     if (me !== 'no answer') hold(me);
     else if (isOurs()) state.setState({ loading: false });
     else hold(null);
-    askAgain.note(router.recordIsStale() || (!current.me && !!tokens.device()));
+    askAgain.note(router.recordIsStale() || (!current.me && !!tokens.device()), !!current.me);
     return me !== 'no answer';
   }
 
