@@ -7,6 +7,7 @@ export const onFingers: OnFingers = (listener) => {
   const options = { capture: true, signal: listening.signal };
   const down = new Set<number>();
   let pressed: { on: EventTarget | null; at: number } | undefined;
+  let clicked: EventTarget | null = null;
 
   function tell(phase: FingerEvent['phase'], { clientX, clientY }: PointerEvent) {
     listener({ phase, x: clientX, y: clientY, count: down.size });
@@ -42,11 +43,18 @@ export const onFingers: OnFingers = (listener) => {
     pressed = undefined;
   }
 
+  /** The second click of a pair would select text on whatever has come under it by then. */
+  function selectOnlyWhatWasClicked(event: MouseEvent) {
+    if (event.detail === 1) clicked = event.target;
+    else if (event.target !== clicked) event.preventDefault();
+  }
+
   document.addEventListener('pointerdown', press, options);
   document.addEventListener('pointermove', move, options);
   document.addEventListener('pointerup', lift, options);
   document.addEventListener('pointercancel', lift, options);
   document.addEventListener('contextmenu', keepMenuShut, options);
   document.addEventListener('click', dropStrayClick, options);
+  document.addEventListener('mousedown', selectOnlyWhatWasClicked, options);
   return () => listening.abort();
 };

@@ -38,6 +38,7 @@ export function Simon({ onEnd }: GameProps) {
             key={name}
             label={name}
             on={pad === lit}
+            rapid
             pressedOpacity={1}
             onPress={() => game.press(pad)}
             style={[
