@@ -44,6 +44,9 @@ test('outside a turn nothing can be ticked or bought', async ({ open }) => {
   await press(page, 'Today');
   await press(page, '👋 Who’s here?');
   await expect(page).toHaveURL('/home');
+  await press(dialog(page), THEO.name);
+  await expect(page).toHaveURL('/chores');
+  await expect(chore(page, 'Feed the dog')).toBeEnabled();
 });
 
 test('a late chore pays half, and Undo takes it back', async ({ open, server }) => {

@@ -69,7 +69,6 @@ test('on the kitchen screen a kid says who they are first, and signs with their 
   await expect(text(page, /^To send a card, tap/)).toBeVisible();
   await press(page, '👋 Who’s here?');
   await press(dialog(page), THEO.name);
-  await press(page, 'Cards');
   await field(page, 'Message').fill('Love you');
   await expect(field(page, 'From')).toBeHidden();
   await press(page, 'Preview');

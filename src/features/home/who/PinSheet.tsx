@@ -4,6 +4,7 @@ import { PIN_CARD_WIDTH, PinPad } from '@/foundation/pins/PinPad';
 import type { Person } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { HomeSheet } from '../kit/HomeSheet';
+import { backToAsker } from './backToAsker';
 
 /** Begins the person's turn with their PIN. */
 export function PinSheet({ person, onClose }: { person: Person; onClose: () => void }) {
@@ -11,7 +12,9 @@ export function PinSheet({ person, onClose }: { person: Person; onClose: () => v
   const isKid = person.role === 'kid';
 
   async function submit(pin: string) {
-    if (await run(() => (isKid ? startKidTurn : startGrownupTurn)(person.id, pin))) onClose();
+    if (!(await run(() => (isKid ? startKidTurn : startGrownupTurn)(person.id, pin)))) return;
+    onClose();
+    backToAsker();
   }
 
   return (

@@ -17,6 +17,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { onWhosHere } from '@/kits/who/whosHere';
 import { HomeSheet } from '../kit/HomeSheet';
 import { SmallBtn } from '../kit/SmallBtn';
+import { backToAsker } from './backToAsker';
 import { pinWayFor } from '@/foundation/pins/refusal';
 
 const NO_PIN = '{name} has no grown-up PIN yet (Admin → 🔑 My grown-up PIN, on their own phone).';
@@ -52,6 +53,7 @@ export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => vo
     try {
       await startKidTurn(kid.id);
       close();
+      backToAsker();
     } catch (failure) {
       const way = pinWayFor(failure, kid);
       if (way) goOn(way === 'type' ? onPinNeeded : setKidPin, kid);
