@@ -70,6 +70,19 @@ test('lines added and ticked without signal arrive once, and what was bought goe
   await expect(group(page, 'Whole milk')).toContainText('2 gal');
 });
 
+test('two who shop at once see within a minute what the other has in the cart', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('grownup', '/dinner/shopping');
+  await expect(checkbox(page, 'Check off milk')).toBeVisible();
+  const milk = linesOf(server.demo).live.find(({ name }) => name === 'milk');
+  await server.as(DAD).post(`/v1/dinner/shopping/${milk?.id}/check`, { on: true });
+  await clock.skip(MINUTE);
+  await expect(checkbox(page, 'Uncheck milk')).toBeVisible();
+});
+
 test('without signal a line moves at the tap, and a double tap leaves the next one alone', async ({
   open,
   server,

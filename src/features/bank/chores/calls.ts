@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { withWrite } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
@@ -10,7 +11,7 @@ import type { BoardAnswer, ChoreBody, TickAnswer } from './records';
 
 const CHORES = '/v1/chores';
 
-export const useBoard = () => useSwr<BoardAnswer>(CHORES);
+export const useBoard = () => useSwr<BoardAnswer>(CHORES, { pollMs: MINUTE_MS });
 
 const doneAt = (id: string) => path`/v1/chores/${id}/done`;
 export const tickChore = (id: string, personId?: string) => post<TickAnswer>(doneAt(id), { personId });

@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { peek, withWrite } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
@@ -26,7 +27,7 @@ async function loadList(): Promise<ShoppingList> {
 }
 
 export const useShopping = () =>
-  useLoad(LIST, loadList, { copy: () => peek<ShoppingList>(LIST), forEveryone: true });
+  useLoad(LIST, loadList, { copy: () => peek<ShoppingList>(LIST), forEveryone: true, pollMs: MINUTE_MS });
 export const addLine = (text: string) => post(LIST, { text });
 export const restoreLines = (ids: string[]) => post('/v1/dinner/shopping/restore', { ids });
 export const clearLines = (all: boolean) => post<{ ids: string[] }>('/v1/dinner/shopping/clear', { all });

@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewest } from '@/foundation/ui/edit/newest';
@@ -6,7 +7,7 @@ import type { BoardCard, BoardPage, CardChanges, Col } from './records';
 
 const BOARD = '/v1/board';
 
-export const useBoard = () => useSwr<BoardPage>(BOARD);
+export const useBoard = () => useSwr<BoardPage>(BOARD, { pollMs: MINUTE_MS });
 
 export const addCard = (personId: string, title: string) => post('/v1/board/cards', { personId, title });
 export const moveCard = (id: string, col: Col) => post(path`/v1/board/cards/${id}/move`, { col });

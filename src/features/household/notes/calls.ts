@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
@@ -7,7 +8,7 @@ import type { NoteDraft, NotesPage } from './records';
 
 const NOTES = '/v1/notes';
 
-export const useNotes = () => useSwr<NotesPage>(NOTES);
+export const useNotes = () => useSwr<NotesPage>(NOTES, { pollMs: MINUTE_MS });
 
 const loadBodies = async () => (await api<NotesPage>(NOTES)).notes.map(savedBody);
 
