@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { dotted, plural } from '@/foundation/words';
 import { Grid, PickRow } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
@@ -7,7 +9,6 @@ import { dishGroups, versionCount, withoutIdeas } from '../kit/dishes';
 import { finds } from '../kit/finds';
 import { SearchBox } from '../kit/inputs';
 import { Sheet, SheetHead } from '../kit/Sheet';
-import { useSheetLoad } from '../kit/useSheetLoad';
 import { VersionChips } from '../kit/VersionChips';
 import { loadRecipes } from '../recipes/calls';
 import type { DishGroup } from '../recipes/records';
@@ -44,11 +45,11 @@ function Dish({ dish: { rep, versions }, chosenIds, onChange }: DishProps) {
 }
 
 export function RecipePicker({ onClose, onDone }: { onClose: () => void; onDone: () => unknown }) {
-  const recipes = useSheetLoad('recipes', loadRecipes) ?? [];
+  const { data: recipes, error } = useLoad('recipes', loadRecipes, { once: true, forEveryone: true });
   const [recipeIds, setRecipeIds] = useState<string[]>([]);
   const [skipHave, setSkipHave] = useState(true);
   const [search, setSearch] = useState('');
-  const dishes = dishGroups(withoutIdeas(recipes), ({ title, tags }) => finds(search, title, ...tags));
+  const dishes = dishGroups(withoutIdeas(recipes ?? []), ({ title, tags }) => finds(search, title, ...tags));
 
   async function add() {
     if (await shopFor({ recipeIds, skipHave })) await onDone();
@@ -69,6 +70,7 @@ export function RecipePicker({ onClose, onDone }: { onClose: () => void; onDone:
         on={skipHave}
         onPress={() => setSkipHave(!skipHave)}
       />
+      {!recipes && <NotLoaded error={error} />}
       <Grid>
         {dishes.map((dish) => (
           <Dish key={dish.rep.id} dish={dish} chosenIds={recipeIds} onChange={setRecipeIds} />

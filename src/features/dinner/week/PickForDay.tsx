@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Stepper } from '@/foundation/ui/Stepper';
 import type { PickKind } from '../decide/records';
 import { Grid, Muted, PickRow } from '../kit/blocks';
@@ -10,7 +12,6 @@ import { asGrown } from '../kit/grown';
 import { Field, FieldLabel, SearchBox } from '../kit/inputs';
 import { MEALS } from '../kit/meals';
 import { Sheet, SheetHead } from '../kit/Sheet';
-import { useSheetLoad } from '../kit/useSheetLoad';
 import { loadPlaces } from '../places/calls';
 import { loadRecipes } from '../recipes/calls';
 import type { Meal } from '../recipes/records';
@@ -52,8 +53,9 @@ interface Props {
 }
 
 export function PickForDay({ day, today, onClose, onPlanned }: Props) {
-  const [recipes = [], places = []] =
-    useSheetLoad('pick', () => Promise.all([loadRecipes(), loadPlaces()])) ?? [];
+  const loadBoth = () => Promise.all([loadRecipes(), loadPlaces()]);
+  const { data, error } = useLoad('pick', loadBoth, { once: true, forEveryone: true });
+  const [recipes = [], places = []] = data ?? [];
   const [meal, setMeal] = useState<Meal>('dinner');
   const [kind, setKind] = useState<PickKind>('recipe');
   const [servings, setServings] = useState<number>();
@@ -90,6 +92,7 @@ export function PickForDay({ day, today, onClose, onPlanned }: Props) {
       <Seg slim options={KINDS} value={kind} onChange={setKind} />
       {kind === 'recipe' && <CookFor servings={servings} onChange={setServings} />}
       <SearchBox inputMode="search" placeholder="Search" value={search} onChangeText={setSearch} />
+      {!data && <NotLoaded error={error} />}
       <Grid>
         {rows.map(({ id, name, sub, favorite, others }) => (
           <View key={id} style={s.dish}>
