@@ -41,7 +41,7 @@ export function Arrows({
         minHeight={size}
         fontSize={isSign ? 20 : 15}
         disabled={disabled}
-        style={[isSign && s.sign, { minWidth: size }, disabled && s.off]}
+        style={[isSign ? s.sign : s.words, { minWidth: size }, disabled && s.off]}
         onPress={() => onStep(by)}
       />
     );
@@ -58,5 +58,7 @@ export function Arrows({
 
 const s = StyleSheet.create({
   sign: { paddingHorizontal: 0, paddingVertical: 0 },
+  // Four of them and a time fit in a row on a small phone.
+  words: { paddingHorizontal: 11 },
   off: { opacity: 0.4 },
 });

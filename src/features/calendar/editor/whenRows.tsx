@@ -82,6 +82,6 @@ const s = themed(() => ({
     textDecorationLine: 'underline',
     color: c.ink,
   },
-  times: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', flexShrink: 1, gap: 4 },
+  times: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', flexShrink: 1, gap: 2 },
   time: { minWidth: 76, textAlign: 'center', fontSize: 18, fontWeight: '800', color: c.ink },
 }));
