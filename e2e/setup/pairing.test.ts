@@ -36,7 +36,7 @@ test('a frame’s QR code is scanned and approved, and it stays paired, also wit
   await expect(phone.getByRole('radio', { name: /kitchen screen/ })).toBeChecked();
   await look(phone, 'approve');
   await press(phone, 'Approve');
-  await expect(text(phone, `It’s now one of ${FAMILY.name}’s kitchen screens.`)).toBeVisible();
+  await expect(text(phone, `It’s now one of ${FAMILY.name}’ kitchen screens.`)).toBeVisible();
 
   await expect(frame).toHaveURL('/home');
   expect(server.demo.screens.map(({ name }) => name)).toEqual([KITCHEN.name, 'Hall frame']);

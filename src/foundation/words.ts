@@ -18,6 +18,9 @@ export function withArticle(noun: string): string {
   return `${/^([aeio8]|u(?!ni|s[eu]))/i.test(noun) ? 'an' : 'a'} ${noun}`;
 }
 
+/** "Nora’s", "The Parkers’". */
+export const whose = (name: string) => (name.endsWith('s') ? `${name}’` : `${name}’s`);
+
 /** "Nora, Theo and Ivy". */
 export function listed(items: readonly string[]): string {
   return items.length < 2 ? items.join('') : `${items.slice(0, -1).join(', ')} and ${items.at(-1)}`;

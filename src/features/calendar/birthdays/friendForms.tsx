@@ -5,6 +5,7 @@ import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
+import { whose } from '@/foundation/words';
 import { whoMain, type ConnectedPerson } from '@/foundation/who';
 import { saveNickname, sendBirthdayCard } from './calls';
 
@@ -29,7 +30,7 @@ export function SendCard({ friend, onClose }: Props) {
 
   async function send() {
     await sendBirthdayCard(friend.shareId, { message, from: from.trim() ? from : undefined });
-    onClose(`💌 Card sent to ${friend.family}’s kitchen screen.`);
+    onClose(`💌 Card sent to ${whose(friend.family ?? friend.name)} kitchen screen.`);
   }
 
   return (

@@ -5,6 +5,7 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { openUrl, runsScript } from '@/foundation/ui/openUrl';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
+import { whose } from '@/foundation/words';
 import { EmailField, PasswordField } from '../accountFields';
 import { sendDecision, signInToConsent, TRY_AGAIN } from './calls';
 import type { AccessKind, AuthorizeRequest, ConsentTicket, Offer } from './records';
@@ -87,7 +88,7 @@ function Terms({ offer, ticket, kind, setKind }: TermsProps) {
   return (
     <>
       <H>
-        {offer.client} wants to use {ticket.family}’s Hobri
+        {offer.client} wants to use {whose(ticket.family)} Hobri
       </H>
       {hasChoice && (
         <>

@@ -9,6 +9,7 @@ import { goHome } from '@/foundation/ui/navigation';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
+import { whose } from '@/foundation/words';
 import { Option } from '../../Option';
 import { BigCode } from '../BigCode';
 import { approvePairing, loadPairRequest } from './calls';
@@ -75,7 +76,7 @@ function Approved({ kid, family }: { kid?: string; family: string }) {
       <P>
         {kid
           ? `It’s now ${kid}’s own device. It signs in as ${kid} in a few seconds.`
-          : `It’s now one of ${family}’s kitchen screens. It shows the home screen in a few seconds.`}
+          : `It’s now one of ${whose(family)} kitchen screens. It shows the home screen in a few seconds.`}
       </P>
       <Btn label="Done" onPress={goHome} />
     </Card>
