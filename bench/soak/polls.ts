@@ -1,3 +1,4 @@
+import { RECORD_AGE_MS } from '@/foundation/session/askAgain';
 import { MINUTE } from '../../dev-server/core/clock';
 import type { LoggedRequest } from '../../dev-server/core/network';
 
@@ -13,6 +14,7 @@ const PERIODS: Record<string, number> = {
   '/v1/alarms': MINUTE,
   '/v1/home/today': 3 * MINUTE,
   '/v1/calendar': 5 * MINUTE,
+  '/v1/me': RECORD_AGE_MS,
   '/v1/photos': 10 * MINUTE,
 };
 
