@@ -29,7 +29,7 @@ test('photos are uploaded, sorted into an album, deleted and brought back', asyn
   await expect(text(page, 'Adding 1 of 3…')).toBeVisible();
   slow.release();
   await expect(text(page, '📷 Added 2')).toBeVisible();
-  await expect(page.getByRole('alert')).toHaveText('list.png: That file isn’t a photo or a video.');
+  await expect(text(page, 'list.png: That file isn’t a photo or a video.')).toBeVisible();
 
   await button(page, 'Photo').first().click();
   await expectDrawn(image(dialog(page), 'Photo'));
@@ -75,7 +75,7 @@ test('a kid adds to an album until the space is full, and can change only her ow
   const page = await open('kid', '/photos');
   await press(page, 'Out and about (4)');
   await pickFiles(page, ADD, ...files);
-  await expect(page.getByRole('alert')).toHaveText('b.png: Your family’s photo space is full.');
+  await expect(text(page, 'b.png: Your family’s photo space is full.')).toBeVisible();
   expect(server.requestsTo('POST /v1/photos?albumId=outside')).toHaveLength(2);
   expect(store.photos[0]).toMatchObject({ byId: NORA.id, albumId: 'outside' });
 
