@@ -12,8 +12,14 @@ const TAB_WAIT_MS = 1500;
 /** Two tabs would overwrite each other's outbox, so only one holds the table. It keeps the lock until it goes. */
 function becomeTheOwningTab(): Promise<void> {
   return new Promise((resolve, reject) => {
+    const waiting = new AbortController();
     const keep = () => new Promise<never>(() => resolve());
-    navigator.locks.request(DATABASE, { signal: AbortSignal.timeout(TAB_WAIT_MS) }, keep).catch(reject);
+    navigator.locks.request(DATABASE, { signal: waiting.signal }, keep).catch(reject);
+    setTimeout(async () => {
+      // The time alone says nothing: a page that is busy starting hears late that the lock is its own.
+      const { pending } = await navigator.locks.query();
+      if (pending?.some(({ name }) => name === DATABASE)) waiting.abort();
+    }, TAB_WAIT_MS);
   });
 }
 
