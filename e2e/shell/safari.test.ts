@@ -40,6 +40,8 @@ test('in Safari a family signs in, ticks offline across a reload, and hears a ti
   await safari.press('Sign in');
   await safari.press('Lists');
   await expectTicked('false');
+  // This card comes a little later than the list, and moves it down.
+  await expect.poll(() => safari.evaluate(() => document.body.innerText)).toContain('Remove starter items');
   await expect.poll(() => safari.evaluate(() => !!navigator.serviceWorker.controller)).toBe(true);
 
   await server.close();
