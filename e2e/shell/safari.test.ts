@@ -26,6 +26,8 @@ test('in Safari a family signs in, ticks offline across a reload, and hears a ti
   server,
   site,
 }) => {
+  // This engine draws without a graphics card, so on a busy machine the journey takes over a minute.
+  test.slow();
   const apples = () => listsPage(server.demo).items.find(({ text }) => text === 'Apples');
   const expectTicked = (state: string) =>
     expect
