@@ -6,8 +6,8 @@ import { NewGame } from '@/features/games/families/NewGame';
 import type { TurnGame } from '@/features/games/families/records';
 import { Settings } from '@/features/games/families/Settings';
 import { useWatched } from '@/features/games/families/useWatched';
-import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
+import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
@@ -39,7 +39,7 @@ export default function FamilyGames() {
           {making ? (
             <NewGame list={list} onMade={open} onCancel={cancel} />
           ) : (
-            <Btn label="+ New game" kind="primary" onPress={() => setMaking(true)} />
+            <LoneBtn label="+ New game" kind="primary" onPress={() => setMaking(true)} />
           )}
           <GameSections list={list} />
           {list.games.length === 0 && !making && (

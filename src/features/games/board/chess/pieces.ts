@@ -13,8 +13,10 @@ export type Promotion = (typeof PROMOTIONS)[number];
 export const PIECE_NAME = { p: 'pawn', n: 'knight', b: 'bishop', r: 'rook', q: 'queen', k: 'king' };
 export const COLOUR_NAME = { w: 'white', b: 'black' };
 
+/** What each kind is worth, in pawns. */
 export const VAL = { p: 1, n: 3, b: 3, r: 5, q: 9, k: 0 };
 
+/** Each piece's glyph. */
 // prettier-ignore
 export const GLY: Partial<Record<Piece, string>> = {
   wk: '♔', wq: '♕', wr: '♖', wb: '♗', wn: '♘', wp: '♙',
