@@ -10,9 +10,9 @@ const SLACK = PAGE_MARGIN + 4;
 /** A scroller cuts off what reaches out of it, and small chips take taps a little above and below themselves. */
 const TAP_ROOM = 8;
 
-const ARROW = 32;
+const ARROW = 36;
 /** Between the arrow and the page's edge. */
-const GAP = 4;
+const GAP = 2;
 
 interface Props {
   /** Begins at the last chip. */
@@ -75,6 +75,9 @@ const s = themed(() => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: ARROW / 2,
+    // Sets it off from a lit chip.
+    borderWidth: 2,
+    borderColor: c.cream,
     backgroundColor: c.ink,
   },
   arrow: { fontSize: 24, lineHeight: 26, fontWeight: '800', color: c.cream },
