@@ -7,7 +7,8 @@ export const onFingers: OnFingers = (listener) => {
   const options = { capture: true, signal: listening.signal };
   const down = new Set<number>();
   let pressed: { on: EventTarget | null; at: number } | undefined;
-  let clicked: EventTarget | null = null;
+  // Held weakly, since a screen that a click has closed would stay in memory with it.
+  let clicked: WeakRef<EventTarget> | null = null;
 
   function tell(phase: FingerEvent['phase'], { clientX, clientY }: PointerEvent) {
     listener({ phase, x: clientX, y: clientY, count: down.size });
@@ -45,8 +46,8 @@ export const onFingers: OnFingers = (listener) => {
 
   /** The second click of a pair would select text on whatever has come under it by then. */
   function selectOnlyWhatWasClicked(event: MouseEvent) {
-    if (event.detail === 1) clicked = event.target;
-    else if (event.target !== clicked) event.preventDefault();
+    if (event.detail === 1) clicked = event.target && new WeakRef(event.target);
+    else if (event.target !== clicked?.deref()) event.preventDefault();
   }
 
   document.addEventListener('pointerdown', press, options);
