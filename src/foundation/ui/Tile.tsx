@@ -1,5 +1,4 @@
 import { Text, View } from 'react-native';
-import { t } from '@/foundation/language/t';
 import { Tap } from './Tap';
 import { scaledSize, themed } from './theme';
 import { tileGlue } from './tileGlue';
@@ -10,19 +9,15 @@ interface Props {
   label: string;
   sub?: string;
   color?: string;
-  onPress?: () => unknown;
-  soon?: boolean;
+  onPress: () => unknown;
   /** A fixed height, to which long texts shrink. */
   height?: number;
-  basis?: number;
 }
 
 const LABEL_SIZE = 22;
-/** On the smallest phones, too, which are 360 wide. */
-const TWO_ON_A_PHONE = 150;
 
-/** A large coloured button in a catalogue of choices. */
-export function Tile({ emoji, label, sub, color, onPress, soon, height, basis = TWO_ON_A_PHONE }: Props) {
+/** A large coloured button in a catalogue of choices, as wide as its `Place`. */
+export function Tile({ emoji, label, sub, color, onPress, height }: Props) {
   const fixed = height !== undefined;
   const fixedSubLines = emoji ? 3 : 2;
   const subLines = fixed ? fixedSubLines : 1;
@@ -30,14 +25,12 @@ export function Tile({ emoji, label, sub, color, onPress, soon, height, basis = 
   return (
     <Tap
       onPress={onPress}
-      disabled={!onPress}
-      pressedOpacity={soon ? 0.55 : 0.85}
+      pressedOpacity={0.85}
       style={[
         s.tile,
-        { backgroundColor: color, flexBasis: basis },
+        { backgroundColor: color },
         fixed && { height, minHeight: height, overflow: 'hidden' },
         !!emoji && s.pictured,
-        soon && s.soon,
       ]}
     >
       {!!emoji && (
@@ -56,7 +49,7 @@ export function Tile({ emoji, label, sub, color, onPress, soon, height, basis = 
           numberOfLines={subLines}
           style={[s.sub, fixed && sub.length > 34 && { fontSize: labelSize * 0.6 }]}
         >
-          {soon ? t('Coming soon') : sub}
+          {sub}
         </Text>
       )}
     </Tap>
@@ -71,8 +64,7 @@ function shrink(label: string): number {
 
 const s = themed(() => ({
   tile: {
-    flexGrow: 1,
-    maxWidth: '100%',
+    flex: 1,
     minHeight: 120,
     padding: 18,
     borderRadius: 22,
@@ -94,7 +86,6 @@ const s = themed(() => ({
   smallDisc: { top: 8, right: 8, width: 46, height: 46 },
   emoji: { fontSize: 30, color: '#000' },
   smallEmoji: { fontSize: 25 },
-  soon: { opacity: 0.55 },
   label: { fontSize: LABEL_SIZE, fontWeight: '800', color: '#fff' },
   sub: { marginTop: 4, fontWeight: '600', color: '#fff', opacity: 0.92 },
 }));
