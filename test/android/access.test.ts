@@ -16,6 +16,9 @@ test('a refusal and a game’s line are read out', async () => {
   await press('Add reward');
   expect(screen.getByRole('alert').props.accessibilityLiveRegion).toBe('assertive');
 
+  await open('/books/read');
+  expect(screen.getByRole('alert').props.accessibilityLiveRegion).toBe('assertive');
+
   await open('/games/play/slide');
   await press('Nora');
   await press('Start!');

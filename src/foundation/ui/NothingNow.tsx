@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { LiveText } from './text';
 import { c, themed } from './theme';
 
 interface Props {
@@ -18,9 +19,9 @@ export function NothingNow({ emoji, words, alert, children }: Props) {
       <Text aria-hidden style={s.emoji}>
         {emoji}
       </Text>
-      <Text role={alert ? 'alert' : undefined} style={s.words}>
+      <LiveText role={alert ? 'alert' : undefined} style={s.words}>
         {words}
-      </Text>
+      </LiveText>
       {children}
     </View>
   );

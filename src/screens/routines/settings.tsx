@@ -23,8 +23,8 @@ export default function RoutineSettingsScreen() {
 
   return (
     <Screen title="Routine settings" top={outcome}>
-      {!cards && !!error && <NothingNow alert emoji="⚙️" words={error} />}
-      {cards ? (
+      {!cards && (error ? <NothingNow alert emoji="⚙️" words={error} /> : <NotLoaded />)}
+      {cards && (
         <>
           <Evening {...cards} />
           <Morning {...cards} />
@@ -35,8 +35,6 @@ export default function RoutineSettingsScreen() {
           </Columns>
           <Steps {...cards} change={changeSteps} />
         </>
-      ) : (
-        <NotLoaded quiet error={error} />
       )}
     </Screen>
   );
