@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { useStable } from '@/foundation/ui/hooks/useStable';
-import { withdrawUndo } from '@/foundation/ui/overlay/toast';
 import { changed, redone, startedWith, undone, type History } from './history';
 
 export interface Undoable<T> {
@@ -27,8 +26,6 @@ export function useHistory<T>(initial: T, onChange?: (value: T) => void): Undoab
     store.setState(after);
     onChange?.(after.now);
   });
-
-  useEffect(() => withdrawUndo, []);
 
   return {
     now,

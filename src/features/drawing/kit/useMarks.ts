@@ -2,6 +2,7 @@ import type { BoardItem, ColourOp } from '../records';
 import { isWithinLimits } from './limits';
 import { toast } from './toast';
 import { useHistory } from './useHistory';
+import { useUndoToast } from './useUndoToast';
 import { withMark } from './withMark';
 
 interface Options<Mark> {
@@ -17,6 +18,7 @@ export function useMarks<Mark extends BoardItem | ColourOp>(
   { onChange, full, cleared }: Options<Mark>,
 ) {
   const marks = useHistory(initial, onChange);
+  const undoToast = useUndoToast();
 
   function add(mark: Mark) {
     const before = marks.latest();
@@ -28,7 +30,7 @@ export function useMarks<Mark extends BoardItem | ColourOp>(
   function clear() {
     const kept = marks.latest();
     marks.set([]);
-    toast(cleared, () => marks.set(kept));
+    undoToast(cleared, () => marks.set(kept));
   }
 
   return { ...marks, add, clear };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { toast } from '../kit/toast';
 import type { Undoable } from '../kit/useHistory';
+import { useUndoToast } from '../kit/useUndoToast';
 import type { MindData, MindNode } from '../records';
 import {
   colourAfter,
@@ -18,6 +19,7 @@ import {
 /** What the taps and buttons of the mind map do. Each change of the map is one step of its history. */
 export function useMindEdits(maps: Undoable<MindData>) {
   const map = maps.now;
+  const undoToast = useUndoToast();
   const [selected, select] = useState<number | null>(null);
   const [joining, setJoining] = useState(false);
   /** The bubble in the sheet. A new one is not in the map yet. */
@@ -55,13 +57,13 @@ export function useMindEdits(maps: Undoable<MindData>) {
     unselect();
     edit(undefined);
     // After another change, undoing the last step would not bring the bubble back.
-    toast(t('Bubble removed'), () => (maps.latest() === without ? maps.undo() : maps.set(map)));
+    undoToast(t('Bubble removed'), () => (maps.latest() === without ? maps.undo() : maps.set(map)));
   }
 
   function startAfresh() {
     maps.set(newMap());
     unselect();
-    toast(t('Started a new map'), () => maps.set(map));
+    undoToast(t('Started a new map'), () => maps.set(map));
   }
 
   return {

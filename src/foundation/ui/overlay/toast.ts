@@ -39,8 +39,8 @@ export function toastFor(ms: number) {
 export const toast = toastFor(3500);
 
 /** For an Undo that works only on its own screen, when that closes. */
-export function withdrawUndo(): void {
-  if (useSaid.getState()?.undo) hideToast();
+export function withdrawUndo(undo: () => unknown): void {
+  if (useSaid.getState()?.undo === undo) hideToast();
 }
 
 /** Does what the toast's Undo promises. */
