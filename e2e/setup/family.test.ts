@@ -58,7 +58,9 @@ test('a kid gets a picture PIN, and the family chooses where PINs count', async 
   const chores = group(page, 'Ticking off chores');
   await press(chores, 'On');
   await expect(button(chores, 'On')).toHaveAttribute('aria-pressed', 'true');
-  expect(server.demo.settings.pinRules).toEqual({ money: true, chores: true, games: false, all: false });
+  await expect
+    .poll(() => server.demo.settings.pinRules)
+    .toEqual({ money: true, chores: true, games: false, all: false });
   await look(page, 'family-pin-rules');
 });
 
