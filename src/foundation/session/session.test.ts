@@ -61,7 +61,7 @@ describe('the record', () => {
   test('keeps up with what the family sets on a phone, and redraws nothing for the same again', async () => {
     const { screen, server } = await pairedScreen();
     const redrawn = vi.fn();
-    screen.session.state.subscribe(({ me }, before) => me !== before.me && redrawn());
+    screen.session.state.subscribe(redrawn);
     await vi.advanceTimersByTimeAsync(HOUR);
     expect(redrawn).not.toHaveBeenCalled();
 
@@ -233,12 +233,12 @@ describe('a turn', () => {
     await Promise.all(slow.map(({ arrived }) => arrived));
 
     await (next ? screen.takeTurn(NORA) : screen.endTurn());
-    const held: unknown[] = [];
-    screen.session.state.subscribe(({ me }) => held.push(me?.me?.id));
+    const redrawn = vi.fn();
+    screen.session.state.subscribe(redrawn);
     for (const answer of slow) answer.release();
     await calls;
 
-    expect(held).toEqual([next]);
+    expect([screen.me()?.me?.id, redrawn.mock.calls.length]).toEqual([next, 0]);
     expect(await screen.offline.cacheGet('/v1/diary')).toBeNull();
     expect(await screen.offline.lastMe()).toMatchObject({ role: 'device' });
   });

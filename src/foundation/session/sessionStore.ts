@@ -42,15 +42,20 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
   /** Whether the held record is that of the sign-in in use. */
   let isOurs: StillSo = () => true;
 
+  /** The same again redraws nothing. */
+  function show(me: MeRecord | null) {
+    const shown = state.getState();
+    if (shown.loading || shown.me !== me) state.setState({ me, loading: false });
+  }
+
   function hold(record: MeRecord | null) {
     const before = current.me;
-    // The same record again redraws nothing.
     const me = JSON.stringify(record) === JSON.stringify(before) ? before : record;
     current.me = me;
     isOurs = tokens.sameSignIn();
     if (me) ports.recordArrived(me);
     if (before && before.household.id !== me?.household.id) householdLeft.emit();
-    state.setState({ me, loading: false });
+    show(me);
   }
 
   /** Holds the record of whoever is calling now. False when there was no answer and the old record stands. */
@@ -61,7 +66,7 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
       .catch((error: unknown) => (error instanceof ApiError && error.status === 0 ? 'no answer' : null));
     if (!sameCaller()) return fetchRecord();
     if (me !== 'no answer') hold(me);
-    else if (isOurs()) state.setState({ loading: false });
+    else if (isOurs()) show(current.me);
     else hold(null);
     askAgain.note(router.recordIsStale() || (!current.me && !!tokens.device()), !!current.me);
     return me !== 'no answer';
