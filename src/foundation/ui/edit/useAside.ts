@@ -21,7 +21,7 @@ const HOME = 'home';
  */
 export function useAside(writer: string | undefined, drafted: boolean) {
   const navigation = useNavigation();
-  const { key, name, params } = useRoute();
+  const { key } = useRoute();
   const focused = useFocused();
   const [laid, setLaid] = useState(false);
   const [wasFocused, setWasFocused] = useState(focused);
@@ -31,16 +31,20 @@ export function useAside(writer: string | undefined, drafted: boolean) {
   }
   const aside = laid && drafted;
 
+  const above = ({ routes }: NavigationState) =>
+    routes.slice(routes.findIndex((route) => route.key === key) + 1);
   const layAside = useStable(() => {
     setLaid(true);
-    navigation.dispatch(({ routes }: NavigationState) => {
-      const above = routes.slice(routes.findIndex((route) => route.key === key));
-      return above.some((route) => route.name === HOME)
+    navigation.dispatch((state: NavigationState) =>
+      above(state).some((route) => route.name === HOME)
         ? CommonActions.navigate(HOME, undefined, { pop: true })
-        : StackActions.push(HOME);
-    });
+        : StackActions.push(HOME),
+    );
   });
-  const goOn = useStable(() => navigation.dispatch(CommonActions.navigate(name, params, { pop: true })));
+  // By its place, since somebody may have opened another screen of the same name above it.
+  const goOn = useStable(() =>
+    navigation.dispatch((state: NavigationState) => StackActions.pop(above(state).length)),
+  );
 
   useEffect(() => {
     if (!aside || !writer) return;
