@@ -51,6 +51,9 @@ test('a story half typed waits for its writer or another grown-up, and a kid see
   await clock.skip(11 * MINUTE);
   await expect(page).toHaveURL('/home');
   await expect(dialog(page)).toBeHidden();
+  await press(page, /^Lists/);
+  await clock.skip(11 * MINUTE);
+  await expect(page).toHaveURL('/home');
   await press(page, waiting);
 
   await press(page, 'Go on');
@@ -80,6 +83,12 @@ test('a kid’s note waits for her, not for her brother, who can only throw it a
   await clock.skip(4 * MINUTE);
   await expect(heading(page, '✏️ Nora was writing here')).toBeVisible();
   await expect(note).toBeHidden();
+
+  // The chip also leads there from another screen of notes.
+  await press(page, '⌂ Home');
+  await press(page, 'Notes');
+  await expect(page).toHaveURL('/notes');
+  await press(page, '✏️ Nora was writing');
 
   await press(page, 'Go on');
   await expect(dialog(page).getByRole('button')).toHaveText(['Nora', 'Maya', 'Daniel', 'Cancel']);

@@ -4,7 +4,7 @@ import { musicPlaying } from '@/features/media/radio/music';
 import { HOUR_MS } from '@/foundation/clock/units';
 import { held, idleMs } from '@/foundation/session/idle';
 import { current } from '@/foundation/session/session';
-import { unsavedAnywhere } from '@/foundation/ui/edit/useUnsaved';
+import { unsavedAnywhere, unsavedInUse } from '@/foundation/ui/edit/useUnsaved';
 import { ringSounds } from '@/kits/speech/sounds';
 import { countingDown, ringingNow, running } from '@/kits/timers/timers';
 import { broadcastShowing } from './broadcasts/broadcasts';
@@ -22,11 +22,8 @@ export function lookedAt(): boolean {
   return ringSounds.getState() || held() || (cookingNow() && remembered());
 }
 
-/**
- * Whether the family is using this screen, though nobody may be touching it. Whatever goes home, reloads or
- * installs by itself asks here.
- */
-export function inUse(): boolean {
+/** Whether the family is using this screen, though nobody may be touching it. Whatever goes home by itself asks here. */
+export function busy(): boolean {
   const timerWaits = running() > 0 || ringingNow().length > 0;
   return (
     lookedAt() ||
@@ -34,7 +31,10 @@ export function inUse(): boolean {
     musicPlaying() ||
     broadcastShowing() ||
     !!current.me?.turn ||
-    unsavedAnywhere() ||
+    unsavedInUse() ||
     (timerWaits && remembered())
   );
 }
+
+/** The same for whatever reloads or installs by itself, which would also lose a draft that waits for its writer. */
+export const inUse = (): boolean => busy() || unsavedAnywhere();

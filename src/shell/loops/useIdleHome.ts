@@ -2,7 +2,7 @@ import { cancelPrompts } from '@/foundation/pins/kidPin';
 import { idleMs } from '@/foundation/session/idle';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { goHome, startOver } from '@/foundation/ui/navigation';
-import { inUse } from '../screenUse';
+import { busy } from '../screenUse';
 import { IDLE_HOME, idleGoHome } from './places';
 
 const CHECK_EVERY_MS = 30_000;
@@ -10,7 +10,7 @@ const CHECK_EVERY_MS = 30_000;
 function useIdleReturn(shared: boolean, path: string, leave: () => void) {
   function check() {
     if (idleMs() >= IDLE_HOME) cancelPrompts();
-    if (idleGoHome({ shared, path }, idleMs(), inUse())) leave();
+    if (idleGoHome({ shared, path }, idleMs(), busy())) leave();
   }
   usePoll(check, CHECK_EVERY_MS, { on: shared });
 }

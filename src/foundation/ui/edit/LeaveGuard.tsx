@@ -2,14 +2,12 @@ import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation, usePathname } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
-import { MINUTE_MS } from '@/foundation/clock/units';
 import { SessionOf, useSession } from '@/foundation/session/session';
 import { keepAddress, warnBeforeClosing } from '@/native/back';
 import { Btn } from '../Btn';
 import { useAction } from '../hooks/useAction';
 import { useUntakenBack } from '../hooks/useBack';
 import { FocusContext, useFocused } from '../hooks/useFocused';
-import { useTimeout } from '../hooks/useTimeout';
 import { Row } from '../layout';
 import { goBack, goHome } from '../navigation';
 import { Dialog } from '../overlay/Dialog';
@@ -17,11 +15,8 @@ import { P } from '../text';
 import { useTheme } from '../theme';
 import { DraftCover } from './DraftCover';
 import { useAside } from './useAside';
-import { LeaveGuardContext, type Draft, type Save, type ScreenLeaveGuard } from './useUnsaved';
+import { LeaveGuardContext, letWait, type Draft, type Save, type ScreenLeaveGuard } from './useUnsaved';
 import { mayGoOn, useWriter } from './useWriter';
-
-/** Then an untouched kitchen screen goes home, as it does from anywhere. */
-const COVER_STAYS_MS = 10 * MINUTE_MS;
 
 /**
  * Wraps each screen, and stops navigation away from it while any of its cards has unsaved changes. On a kitchen screen
@@ -39,7 +34,8 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   const writer = useWriter(me, drafts.length > 0);
   const covered = !!me && !!writer && !mayGoOn(me, writer);
   const { aside, layAside, goOn } = useAside(writer?.me?.name, drafts.length > 0);
-  const guarding = !!me && (saves.length > 0 || covered || aside);
+  const waits = covered || aside;
+  const guarding = !!me && (saves.length > 0 || waits);
 
   const guard = useMemo<ScreenLeaveGuard>(
     () => ({
@@ -58,7 +54,7 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     const leave = () => navigation.dispatch(data.action);
     if (released.current) leave();
     // Whoever is here now can't answer for the draft, but may go home.
-    else if (covered || aside) layAside();
+    else if (waits) layAside();
     else {
       // The question shows only on top.
       if (!focused) goOn();
@@ -66,8 +62,7 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     }
   });
   useEffect(() => (guarding ? warnBeforeClosing() : undefined), [guarding]);
-
-  useTimeout(layAside, COVER_STAYS_MS, { on: covered && focused });
+  useEffect(() => (waits ? letWait(drafts) : undefined), [waits, drafts]);
 
   function leave() {
     guard.letGo();

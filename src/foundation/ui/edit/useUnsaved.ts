@@ -18,9 +18,21 @@ export interface ScreenLeaveGuard {
 export const LeaveGuardContext = createContext<ScreenLeaveGuard | null>(null);
 
 const drafts = new Set<Draft>();
+const waiting = new Set<Draft>();
 
 /** Whether any screen, also one beneath others, holds something unsaved. */
 export const unsavedAnywhere = (): boolean => drafts.size > 0;
+
+/** The same, but for what waits for its writer: going home leaves that as it is. */
+export const unsavedInUse = (): boolean => drafts.size > waiting.size;
+
+/** Has drafts count as waiting for their writer, until the returned function is called. */
+export function letWait(all: Draft[]): () => void {
+  for (const draft of all) waiting.add(draft);
+  return () => {
+    for (const draft of all) waiting.delete(draft);
+  };
+}
 
 /**
  * While `dirty`, the screen outlives the turn of whoever is writing: it waits for them, or for a grown-up. With `save`,
