@@ -1,4 +1,4 @@
-import { post } from '@/foundation/server/api';
+import { post, sameCaller } from '@/foundation/server/api';
 import { workingByHand } from '@/foundation/server/byHand';
 import { ApiError, SOMETHING_WRONG } from '@/foundation/server/errors';
 import { path } from '@/foundation/server/path';
@@ -30,9 +30,10 @@ export async function startKidTurn(personId: string, pin?: string) {
 
 /** For a turn's "Done": what was asked for just before still goes out as that person's, also on a slow line. */
 export async function finishTurn() {
+  const stillTheirs = sameCaller();
   for (let waited = 0; workingByHand() && waited < LONGEST_WAIT_MS; waited += LOOK_EVERY_MS)
     await sleep(LOOK_EVERY_MS);
-  await sessionActions.endTurn();
+  if (stillTheirs()) await sessionActions.endTurn();
 }
 
 export const confirmKidPin = (pin: string) => post('/v1/auth/kid/confirm', { pin });

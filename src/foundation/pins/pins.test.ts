@@ -10,7 +10,7 @@ import { createStandIn, type Somebody } from '../../../dev-server/standIn';
 import { signedInApp } from '../../../test/app';
 import { asAnimals } from './animals';
 import { answerAsk, askGrownup, serveGrownupAsks, useGrownupAsk, whoMayAnswer } from './askGrownup';
-import { startGrownupTurn, startKidTurn } from './calls';
+import { finishTurn, startGrownupTurn, startKidTurn } from './calls';
 import {
   askKidPin,
   beginPicking,
@@ -54,6 +54,20 @@ async function grownupSaysOk() {
   await startGrownupTurn(MOM.id, MOM.pin);
   answerAsk(true);
 }
+
+test('a “Done” that waits for a save ends its own turn, not the next person’s', async () => {
+  await signedInApp(KITCHEN);
+  await startKidTurn(THEO.id);
+  let saved = () => {};
+  const saving = byHand(() => new Promise<void>((resolve) => (saved = resolve)));
+  const done = finishTurn();
+  await startGrownupTurn(MOM.id, MOM.pin);
+  saved();
+  await Promise.all([saving, done]);
+  expect(current.me?.me?.id).toBe(MOM.id);
+  await finishTurn();
+  expect(current.me?.turn).toBeFalsy();
+});
 
 test('a PIN is written as animals', () => {
   expect(asAnimals('09-')).toBe('🐶 🦁 -');
