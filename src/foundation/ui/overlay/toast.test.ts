@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { onOutdated } from '@/foundation/offline/offline';
 import { ApiError, NEEDS_INTERNET } from '@/foundation/server/errors';
 import { sessionActions } from '@/foundation/session/session';
 import { signedInApp } from '../../../../test/app';
@@ -30,6 +31,15 @@ test('an Undo that fails says why, and is offered again only if the server wasnâ
   expect(useSaid.getState()).toEqual({ text: 'The bin was emptied.' });
   await takeBack(undo);
   expect(said()).toBeUndefined();
+});
+
+test('an Undo has whatever screen is open by then load again', async () => {
+  const reload = vi.fn();
+  onTestFinished(onOutdated(reload));
+  await takeBack(() => Promise.reject(new ApiError(404, '')));
+  expect(reload).not.toHaveBeenCalled();
+  await takeBack(() => {});
+  expect(reload).toHaveBeenCalledOnce();
 });
 
 test('what was said leaves with the household', async () => {
