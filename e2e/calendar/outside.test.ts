@@ -49,7 +49,9 @@ test('the school file and who eats which meal', async ({ open, server }) => {
   await look(page, 'calendar-school');
   await button(layers, 'Remove').last().click();
   await expect(button(layers, 'Remove')).toHaveCount(3);
-  expect(schoolOf(server.demo).layers.at(-1)).toEqual({ personId: 'theo', menu: 'elementary', meal: 'l' });
+  await expect
+    .poll(() => schoolOf(server.demo).layers.at(-1))
+    .toEqual({ personId: 'theo', menu: 'elementary', meal: 'l' });
 
   await press(page, 'Remove school calendar');
   await pressAll(page, 'Yes');
