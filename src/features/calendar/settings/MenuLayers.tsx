@@ -21,6 +21,9 @@ const MEALS = [
   ['l', 'Lunch'],
 ] as const;
 
+const isSame = (a: MealLayer, b: MealLayer) =>
+  a.personId === b.personId && a.menu === b.menu && a.meal === b.meal;
+
 export function MenuLayers({ school, people, write }: Props) {
   const [personId, setPersonId] = useState('');
   const [menu, setMenu] = useState('');
@@ -28,8 +31,15 @@ export function MenuLayers({ school, people, write }: Props) {
   const { unsaved, enqueue } = useSaveQueue<Pick<SchoolCalendarInfo, 'layers'>>(school, loadSchoolCalendar);
   const { menus, layers } = { ...school, ...unsaved };
   const nameOf = (id: string) => people.find((person) => person.id === id)?.name;
-  const save = (list: MealLayer[]) =>
-    enqueue({ layers: list }, ({ layers: wanted = [] }) => write(() => saveMealLayers(wanted)));
+  /** The server names a layer, so one is known by whose meal it is, and from which menu. */
+  const save = (layer: MealLayer, on: boolean) =>
+    enqueue(
+      (saved) => {
+        const others = saved.layers.filter((other) => !isSame(other, layer));
+        return { layers: on ? [...others, layer] : others };
+      },
+      ({ layers: wanted = [] }) => write(() => saveMealLayers(wanted)),
+    );
 
   return (
     <View role="group" aria-label="Menu layers" style={s.section}>
@@ -42,7 +52,7 @@ export function MenuLayers({ school, people, write }: Props) {
           <P style={s.name}>
             {layer.name} <P muted>({layer.menu})</P>
           </P>
-          <Btn label="Remove" onPress={() => save(layers.filter((_, other) => other !== row))} />
+          <Btn label="Remove" onPress={() => save(layer, false)} />
         </Row>
       ))}
       <ChipChoice
@@ -57,7 +67,7 @@ export function MenuLayers({ school, people, write }: Props) {
         <Btn
           label="Add layer"
           disabled={!personId || !menu}
-          onPress={() => save([...layers, { personId, menu, meal, name: nameOf(personId) }])}
+          onPress={() => save({ personId, menu, meal, name: nameOf(personId) }, true)}
         />
       </Row>
     </View>
