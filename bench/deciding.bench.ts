@@ -109,7 +109,7 @@ async function longList(page: Page, server: StandIn): Promise<Row[]> {
   await checkbox(page, `Check off ${lineName(0)}`).waitFor();
   const tap = await page.evaluateHandle(() => {
     const last = { at: 0 };
-    addEventListener('pointerup', ({ timeStamp }) => (last.at = timeStamp), true);
+    addEventListener('pointerup', () => (last.at = performance.now()), true);
     return last;
   });
   const online = await medianOf(TURNS, async (n) => {
