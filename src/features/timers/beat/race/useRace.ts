@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { mono } from '@/foundation/clock/clock';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { play } from '@/kits/speech/sounds';
 import { speak } from '@/kits/speech/speech';
@@ -9,7 +10,7 @@ import { createCommentary, resultsLine } from './commentary';
 const TICK_MS = 1000;
 const SECOND_YAY_MS = 700;
 
-/** Keeps one run's clock between the server's answers, by the device's own time, and sounds and speaks it. */
+/** Keeps one run's clock between the server's answers, and sounds and speaks it. */
 export function useRace(run: BeatRun) {
   const { words } = useMoney();
   const [cuesAt] = useState(createCommentary);
@@ -31,13 +32,13 @@ export function useRace(run: BeatRun) {
   const sayResults = useStable(() => speak(resultsLine(run, words), run.voice, 'beat'));
 
   useEffect(() => {
-    endsAt.current = Date.now() + run.left * 1000;
+    endsAt.current = mono() + run.left * 1000;
     advanceTo(run.left);
   }, [run.left, run.state, run.total, advanceTo]);
 
   useEffect(() => {
     if (state !== 'running') return;
-    const ticker = setInterval(() => advanceTo((endsAt.current - Date.now()) / 1000), TICK_MS);
+    const ticker = setInterval(() => advanceTo((endsAt.current - mono()) / 1000), TICK_MS);
     return () => clearInterval(ticker);
   }, [state, advanceTo]);
 
