@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useStable } from '@/foundation/ui/hooks/useStable';
+import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { HeaderBtn } from '@/foundation/ui/Screen';
 import { c, themed } from '@/foundation/ui/theme';
 import type { BeatRun, BeatState } from '../records';
@@ -28,14 +27,8 @@ export function BeatRunView(props: Props) {
 function OneRun({ run, onClose, onHome, onRun }: Props) {
   const { state, left, message } = useRace(run);
   const insets = useSafeAreaInsets();
-  const close = useStable(onClose);
-
-  useEffect(() => {
-    const wait = CLOSES_AFTER_MS[state];
-    if (!wait) return;
-    const timer = setTimeout(close, wait);
-    return () => clearTimeout(timer);
-  }, [state, close]);
+  const closesAfter = CLOSES_AFTER_MS[state];
+  useTimeout(onClose, closesAfter ?? 0, { on: closesAfter !== undefined });
 
   const backgroundColor = { running: c.sky, done: c.tomato, starred: c.basil, stopped: c.basil }[state];
   return (
