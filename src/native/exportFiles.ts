@@ -1,11 +1,9 @@
-import { cacheDirectory, getContentUriAsync, writeAsStringAsync } from 'expo-file-system/legacy';
-import { startActivityAsync } from 'expo-intent-launcher';
+import { cacheDirectory, writeAsStringAsync } from 'expo-file-system/legacy';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
 import { toBase64 } from './base64';
 import { NOTHING_TO_SAVE, type SaveFile, type SavePng } from './exportFiles.types';
-
-const GRANT_READ_URI_PERMISSION = 1;
+import { viewFile } from './viewFile';
 
 /** Only a browser makes PNG files. */
 export const canExport: boolean = false;
@@ -20,9 +18,8 @@ export const saveFile: SaveFile = async (bytes, name, type = 'application/pdf') 
     return 'shared';
   }
 
-  const data = await getContentUriAsync(file);
   try {
-    await startActivityAsync('android.intent.action.VIEW', { data, type, flags: GRANT_READ_URI_PERMISSION });
+    await viewFile(file, type);
   } catch {
     throw new Error('No app on this device can open a PDF.');
   }

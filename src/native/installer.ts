@@ -1,16 +1,8 @@
-import { getContentUriAsync } from 'expo-file-system/legacy';
-import { startActivityAsync } from 'expo-intent-launcher';
 import { Platform } from 'react-native';
 import type { OpenInstaller } from './installer.types';
+import { viewFile } from './viewFile';
 
-const GRANT_READ_URI_PERMISSION = 1;
+const PACKAGE = 'application/vnd.android.package-archive';
 
-async function viewPackage(file: string): Promise<void> {
-  await startActivityAsync('android.intent.action.VIEW', {
-    data: await getContentUriAsync(file),
-    type: 'application/vnd.android.package-archive',
-    flags: GRANT_READ_URI_PERMISSION,
-  });
-}
-
-export const openInstaller: OpenInstaller = Platform.OS === 'android' ? viewPackage : null;
+export const openInstaller: OpenInstaller =
+  Platform.OS === 'android' ? (file) => viewFile(file, PACKAGE) : null;
