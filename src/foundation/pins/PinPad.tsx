@@ -8,6 +8,7 @@ import { Keypad } from '@/foundation/ui/Keypad';
 import { Err } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { ANIMALS } from './animals';
+import { SHORTEST_PIN } from './pinLength';
 
 interface Props {
   onSubmit: (pin: string) => unknown;
@@ -18,8 +19,6 @@ interface Props {
   pics?: boolean;
   maxDigits?: number;
 }
-
-const MIN_DIGITS = 4;
 
 /** The width of a dialog that the pad fills from edge to edge. */
 export const PIN_CARD_WIDTH = 364;
@@ -37,7 +36,7 @@ export function PinPad({ onSubmit, onCancel, err, busy, pics, maxDigits }: Props
 
   function submit() {
     type('');
-    if (digits.length < MIN_DIGITS) setTooShort(true);
+    if (digits.length < SHORTEST_PIN) setTooShort(true);
     else onSubmit(digits);
   }
 
