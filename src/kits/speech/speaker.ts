@@ -1,3 +1,4 @@
+import { quietly } from '@/foundation/quietly';
 import { signal } from '@/foundation/signal';
 import type { AudioPlayer } from '@/native/audio.types';
 import { voiceFor } from './clipNames';
@@ -121,11 +122,7 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
   function stopSpeaking() {
     nextTurn();
     setTalking(false);
-    try {
-      player?.pause();
-    } catch {
-      // A player that can't pause isn't playing.
-    }
+    quietly(() => player?.pause());
   }
 
   /** For one speaker among several: it stops only what it began itself, and nothing that others have begun since. */
