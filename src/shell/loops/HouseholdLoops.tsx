@@ -30,7 +30,7 @@ export function HouseholdLoops({ features = {} }: { features?: Features }) {
 }
 
 function Alarms() {
-  useAlarms(true);
+  useAlarms();
   return null;
 }
 
@@ -40,7 +40,7 @@ function Commands() {
 }
 
 function IdleHome({ path }: { path: string }) {
-  useIdleHome(true, path);
+  useIdleHome(path);
   return null;
 }
 

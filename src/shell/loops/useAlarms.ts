@@ -18,6 +18,6 @@ function ring(alarm: AlarmSetting) {
   );
 }
 
-export function useAlarms(on: boolean): void {
-  useEffect(() => (on ? startAlarmLoop({ now, loadAlarms, reportRang, ring }) : undefined), [on]);
+export function useAlarms(): void {
+  useEffect(() => startAlarmLoop({ now, loadAlarms, reportRang, ring }), []);
 }

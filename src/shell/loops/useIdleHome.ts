@@ -7,20 +7,20 @@ import { IDLE_HOME, idleGoHome } from './places';
 
 const CHECK_EVERY_MS = 30_000;
 
-function useIdleReturn(shared: boolean, path: string, leave: () => void) {
+function useIdleReturn(path: string, leave: () => void, on = true) {
   function check() {
     if (idleMs() >= IDLE_HOME) cancelPrompts();
-    if (idleGoHome({ shared, path }, idleMs(), busy())) leave();
+    if (idleGoHome({ shared: true, path }, idleMs(), busy())) leave();
   }
-  usePoll(check, CHECK_EVERY_MS, { on: shared });
+  usePoll(check, CHECK_EVERY_MS, { on });
 }
 
 /** Takes a kitchen screen that was left somewhere back to the home screen. */
-export function useIdleHome(shared: boolean, path: string): void {
-  useIdleReturn(shared, path, goHome);
+export function useIdleHome(path: string): void {
+  useIdleReturn(path, goHome);
 }
 
 /** Leaves the error page when the screen is idle. It starts over, so that even a crashed home screen is drawn anew. */
 export function useIdleRestart(shared: boolean): void {
-  useIdleReturn(shared, '', () => startOver('/'));
+  useIdleReturn('', () => startOver('/'), shared);
 }
