@@ -6,11 +6,10 @@ import { P } from './text';
 interface Props<T> extends OneOfProps<T> {
   /** Leads the row. */
   label?: string;
-  disabled?: boolean;
 }
 
 /** One of a few options: a row of buttons with the chosen one lit. */
-export function Choice<T>({ label, disabled, ...choice }: Props<T>) {
+export function Choice<T>({ label, ...choice }: Props<T>) {
   return (
     <Row role={label ? 'group' : undefined} aria-label={label}>
       {!!label && (
@@ -18,7 +17,7 @@ export function Choice<T>({ label, disabled, ...choice }: Props<T>) {
           {label}
         </P>
       )}
-      <OneOf as={Btn} look={{ disabled }} {...choice} />
+      <OneOf as={Btn} look={{}} {...choice} />
     </Row>
   );
 }
