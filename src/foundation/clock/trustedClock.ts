@@ -188,5 +188,3 @@ export function createClock({ frame, files, onForeground }: ClockPorts) {
     clockJumped,
   };
 }
-
-export type Clock = ReturnType<typeof createClock>;

@@ -1,6 +1,6 @@
-import { OneOf, type OneOfProps } from '@/foundation/ui/OneOf';
-import { c } from '@/foundation/ui/theme';
 import { Chip } from './Chip';
+import { OneOf, type OneOfProps } from './OneOf';
+import { c } from './theme';
 
 interface Props extends Omit<OneOfProps<string>, 'options'> {
   emoji: readonly string[];

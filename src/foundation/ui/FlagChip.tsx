@@ -1,5 +1,5 @@
-import { c } from '@/foundation/ui/theme';
 import { Chip } from './Chip';
+import { c } from './theme';
 
 interface Props {
   label: string;

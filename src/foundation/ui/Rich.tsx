@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { t } from '@/foundation/language/t';
-import { P } from '@/foundation/ui/text';
+import { P } from './text';
 
 /** A paragraph in which each run between two "**" is bold. */
 export function Rich({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {

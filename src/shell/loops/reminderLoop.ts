@@ -1,7 +1,6 @@
 import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
 import { familyNow } from '@/foundation/clock/familyNow';
-import type { Zone } from '@/foundation/clock/familyTime';
-import { plusDays } from '@/foundation/clock/familyTime';
+import { plusDays, type Zone } from '@/foundation/clock/familyTime';
 import { hm } from '@/foundation/clock/timeOfDay';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { parseTexts } from '@/foundation/json';

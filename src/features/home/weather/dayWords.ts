@@ -1,6 +1,5 @@
 import { fmtYmd } from '@/foundation/clock/days';
-import { type FormatOptions } from '@/foundation/clock/familyTime';
-import { plusDays } from '@/foundation/clock/familyTime';
+import { plusDays, type FormatOptions } from '@/foundation/clock/familyTime';
 import { hourLabel } from './codes';
 import type { WeatherDay, WeatherNow, WeatherUnits } from './records';
 

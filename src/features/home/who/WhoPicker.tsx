@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { startKidTurn } from '@/foundation/pins/calls';
 import { setKidPin } from '@/foundation/pins/kidPin';
+import { pinWayFor } from '@/foundation/pins/refusal';
 import { messageOf } from '@/foundation/server/errors';
 import { loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
@@ -18,7 +19,6 @@ import { onWhosHere } from '@/kits/who/whosHere';
 import { HomeSheet } from '../kit/HomeSheet';
 import { SmallBtn } from '../kit/SmallBtn';
 import { backToAsker } from './backToAsker';
-import { pinWayFor } from '@/foundation/pins/refusal';
 
 const NO_PIN = '{name} has no grown-up PIN yet (Admin → 🔑 My grown-up PIN, on their own phone).';
 

@@ -40,7 +40,7 @@ export function InputBar({ chat, kidMode, dictation }: Props) {
     setText('');
     setHinting(false);
     if (!(await chat.send(question))) setText(question);
-  }, {});
+  });
 
   /** A browser's box of several lines has no submit event. Shift and Enter still make a new line there. */
   function sendAtEnter(event: TextInputKeyPressEvent) {
