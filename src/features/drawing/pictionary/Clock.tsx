@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text } from 'react-native';
+import { mono } from '@/foundation/clock/clock';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { fmt } from '@/kits/timers/fmt';
 
 const TICK_MS = 250;
 const HURRY_SECONDS = 10;
 
-const secondsUntil = (until: number) => Math.max(0, Math.ceil((until - Date.now()) / 1000));
+const secondsUntil = (until: number) => Math.max(0, Math.ceil((until - mono()) / 1000));
 
 interface Props {
   until: number;

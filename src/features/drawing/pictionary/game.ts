@@ -19,7 +19,7 @@ export interface PictGame {
   used: readonly string[];
   phase: Phase;
   word: string;
-  /** When the time for this drawing is up. */
+  /** When the time for this drawing is up, by the monotonic clock. */
   until: number;
   /** How this drawing ended. */
   line: string;

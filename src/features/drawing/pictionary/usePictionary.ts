@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { mono } from '@/foundation/clock/clock';
 import { usePlay } from '@/kits/games/play/usePlay';
 import { rememberPlayers } from '@/kits/games/players/usePlayerMemory';
 import { usePlayers } from '@/kits/games/players/usePlayers';
@@ -62,7 +63,7 @@ export function usePictionary() {
     error: session.error || infoError,
     say: voice.say,
     take,
-    begin: (peeked: PictGame) => take(startDrawing(peeked, Date.now())),
+    begin: (peeked: PictGame) => take(startDrawing(peeked, mono())),
     start,
     next,
     quit,
