@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { withArticle } from './words';
+import { plural, withArticle } from './words';
 
 test.each(['a cat', 'an apple', 'an electrician', 'an umbrella', 'a unicorn', 'a 7', 'an 8'])(
   '%s',
@@ -7,3 +7,12 @@ test.each(['a cat', 'an apple', 'an electrician', 'an umbrella', 'a unicorn', 'a
     expect(withArticle(said.replace(/^an? /, ''))).toBe(said);
   },
 );
+
+test('only 1 and −1 take the singular', () => {
+  expect([1, -1, 0, -2].map((n) => plural(n, 'Token', 'Tokens'))).toEqual([
+    '1 Token',
+    '-1 Token',
+    '0 Tokens',
+    '-2 Tokens',
+  ]);
+});

@@ -1,15 +1,5 @@
 import { expect, test } from 'vitest';
-import { plural } from '@/foundation/words';
 import { mmss, typedNumber } from './words';
-
-test('only 1 and −1 take the singular', () => {
-  expect([1, -1, 0, -2].map((n) => plural(n, 'Token', 'Tokens'))).toEqual([
-    '1 Token',
-    '-1 Token',
-    '0 Tokens',
-    '-2 Tokens',
-  ]);
-});
 
 test('a duration is cut to whole seconds and never negative', () => {
   expect([-5, 59_999, 247_000, 7_500_000].map(mmss)).toEqual(['0:00', '0:59', '4:07', '125:00']);
