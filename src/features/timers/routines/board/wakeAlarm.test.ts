@@ -57,3 +57,10 @@ test('stopping it sets the volume back and ends the ringing', () => {
   vi.advanceTimersByTime(MINUTE);
   expect([heard.length, volume]).toEqual([1, ['up to 0.35', 'back']]);
 });
+
+test('it rings on when the clock is put back', () => {
+  const { heard } = alarm({ minutesIn: 1 });
+  vi.setSystemTime(Date.now() - MINUTE);
+  vi.advanceTimersByTime(MINUTE / 2);
+  expect(heard.length).toBeGreaterThan(2);
+});

@@ -1,4 +1,4 @@
-import { now } from '@/foundation/clock/clock';
+import { mono, now } from '@/foundation/clock/clock';
 import { ALARM_SOUNDS, isAlarmSound, type AlarmSoundKey, type SoundName } from '@/kits/speech/soundNames';
 
 /** The alarm gives up this long after the wake-up time. */
@@ -49,18 +49,19 @@ export function startWakeAlarm({ startAt, first, onRunOut }: Options, ports: Wak
   }
 
   function tick() {
-    const time = now();
-    if (time - startAt > WAKE_FOR_MS) {
+    const passed = now() - startAt;
+    if (passed > WAKE_FOR_MS) {
       stop();
       return onRunOut();
     }
-    const { level, sound, speaks } = stageAt(time - startAt, first);
+    const { level, sound, speaks } = stageAt(passed, first);
     if (raised?.level !== level) {
       setVolumeBack();
       raised = { level, setBack: ports.canSetVolume() ? ports.louder(level) : undefined };
     }
 
     const { file, every } = ALARM_SOUNDS[sound];
+    const time = mono();
     if (time - lastPlay < every + PAUSE_MS) return;
     plays++;
     if (speaks && plays % SPEAKS_EVERY === 0) {
