@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
+import { mono } from '@/foundation/clock/clock';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import { loadBroadcasts } from './calls';
 import { createBroadcastQueue } from './queue';
@@ -7,7 +8,7 @@ import type { BroadcastMessage } from './records';
 
 const POLL_MS = 30_000;
 
-const queue = createBroadcastQueue(() => Date.now());
+const queue = createBroadcastQueue(mono);
 onHouseholdLeft(queue.clear);
 
 export const { showBroadcast, dismissBroadcast } = queue;

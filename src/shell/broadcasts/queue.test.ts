@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { broadcastShowing, dismissBroadcast, showBroadcast } from './broadcasts';
 import { createBroadcastQueue } from './queue';
 
 function setUp() {
@@ -42,4 +43,16 @@ test('the next household starts afresh', () => {
   clear();
   offer(1);
   expect(ids()).toEqual([1]);
+});
+
+test('a second call to dinner is seen, also when the clock was put back in between', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const call = (id: number) => showBroadcast({ id, text: 'Dinner', speak: true, urgent: false, from: null });
+  call(1);
+  dismissBroadcast(1);
+  vi.setSystemTime(Date.now() - 3_600_000);
+  vi.advanceTimersByTime(60_000);
+  call(2);
+  expect(broadcastShowing()).toBe(true);
 });
