@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { goodTimeToInstall, MIN, quietOnHome } from './policy';
+import { checkDue, goodTimeToInstall, MIN, quietOnHome } from './policy';
 
 test.each([
   [10, 4, false, true],
@@ -21,4 +21,12 @@ test.each([
   [{ path: '/timers' }, MIN, false, false],
 ])('%j, idle %i ms, in use %s: quiet %s', (differences, idle, inUse, quiet) => {
   expect(quietOnHome({ shared: true, path: '/home', ...differences }, idle, inUse)).toBe(quiet);
+});
+
+test.each([
+  [5 * MIN, true],
+  [5 * MIN - 1, false],
+  [-1, true],
+])('%i ms after the last check by the clock, the next is due: %s', (passed, due) => {
+  expect(checkDue({ at: 1000, ok: true }, 1000 + passed)).toBe(due);
 });

@@ -21,7 +21,9 @@ export interface Activity {
 }
 
 export function checkDue(last: LastCheck | null | undefined, now: number): boolean {
-  return !last || now - last.at >= (last.ok ? CHECK_EVERY : RETRY_AFTER);
+  // The clock may have been put back since.
+  if (!last || now < last.at) return true;
+  return now - last.at >= (last.ok ? CHECK_EVERY : RETRY_AFTER);
 }
 
 export function goodTimeToDownload(idleMs: number): boolean {
