@@ -21,7 +21,7 @@ export function plan(
   have: ReadonlySet<string>,
   tried: ReadonlySet<string>,
   limits: SizeLimits,
-  now = Date.now(),
+  now: number,
 ): ImportPlan {
   const result: ImportPlan = { todo: [], already: 0, tooBig: { photos: 0, videos: 0 } };
   const candidates: PlannedFile[] = [];

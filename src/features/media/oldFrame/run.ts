@@ -1,4 +1,5 @@
 import { chunks } from '@/foundation/chunks';
+import { now } from '@/foundation/clock/clock';
 import { ApiError, messageOf } from '@/foundation/server/errors';
 import { sleep } from '@/foundation/sleep';
 import type { OldFrameFile } from '@/native/orvoDevice.types';
@@ -56,7 +57,7 @@ export async function run({ server, stateFile, lookOld, show, count, abandoned }
   async function planFor(files: OldFrameFile[]): Promise<PlannedFile[]> {
     const { have, limits } = await askServerAbout(files);
     const { tried } = await stateFile.load();
-    const { todo, already, tooBig } = plan(files, have, new Set(Object.keys(tried)), limits);
+    const { todo, already, tooBig } = plan(files, have, new Set(Object.keys(tried)), limits, now());
     // A refused file that has left the listing is not counted.
     const refused = files.filter(({ rel }) => Object.hasOwn(tried, rel));
     const videos = refused.filter(({ rel }) => tried[rel] === 'video').length;

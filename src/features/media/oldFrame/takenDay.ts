@@ -7,7 +7,7 @@ const YEAR_2000 = Date.UTC(2000, 0, 1);
 const MONTH_FOLDERS = /(?:^|\/)((?:19|20)\d\d)\/(0[1-9]|1[0-2])\/[^/]+$/;
 
 /** The day a file was taken, by its year and month folders and its time; null when neither can be believed. */
-export function takenDay(rel: string, mtime: number, now = Date.now()): string | null {
+export function takenDay(rel: string, mtime: number, now: number): string | null {
   const believable = (moment: number) => moment >= EARLIEST && moment <= now;
   const fileDay = believable(mtime) ? new Date(mtime).toISOString().slice(0, 10) : null;
 
