@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { now } from '@/foundation/clock/clock';
 import { toggled } from '@/foundation/toggled';
 import { Grid, Muted, PickRow } from '../kit/blocks';
 import { Chip, Chips, DBtn } from '../kit/buttons';
@@ -42,7 +43,7 @@ export function Chooser({
   const inSpin = candidates.filter(({ id }) => !off.includes(id)).length;
 
   function take(shortcut: Shortcut) {
-    const leftOut = leftOutBy(shortcut, candidates, off, Date.now());
+    const leftOut = leftOutBy(shortcut, candidates, off, now());
     setOff(leftOut);
     if (shortcut.label === CAN_MAKE && leftOut.length === candidates.length)
       toast(pantryCount > 0 ? NOTHING_TO_MAKE : NOTHING_IN_PANTRY);

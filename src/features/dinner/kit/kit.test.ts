@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { mono, noteServerDate } from '@/foundation/clock/clock';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
 import { fileUrl } from '@/foundation/server/api';
 import { sessionActions } from '@/foundation/session/session';
@@ -25,6 +26,15 @@ test('a dish is stood for by its usual version, then by its original, then by ti
   expect(dishGroups(rows, ({ id }) => id === 'a').map(({ versions }) => ids(versions))).toEqual([
     ['usual', 'z', 'a', 'b'],
   ]);
+});
+
+test('a screen whose own clock is wrong picks for the real time', () => {
+  setFamilyTz('Asia/Tokyo');
+  const meals = ['08:00', '12:00'].map((time) => {
+    noteServerDate(String(Date.parse(`2031-01-05T${time}+09:00`)), mono(), mono());
+    return spinMeal();
+  });
+  expect(meals).toEqual(['breakfast', 'lunch']);
 });
 
 test('the meal follows the family’s clock, and one chosen by hand holds until the next', () => {

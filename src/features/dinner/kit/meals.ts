@@ -22,7 +22,7 @@ export const mealsOf = ({ meals }: { meals?: Meal[] }): Meal[] => (meals?.length
 
 const earlyMealAt = (at: number) => EARLY_MEALS.find(({ until }) => familyClock(at).hm < until);
 
-export const mealByClock = (at = Date.now()): Meal => earlyMealAt(at)?.meal ?? 'dinner';
+export const mealByClock = (at: number): Meal => earlyMealAt(at)?.meal ?? 'dinner';
 
 /** When `mealByClock` next changes. */
 export function mealWindowEnd(at: number): number {

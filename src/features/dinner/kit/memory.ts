@@ -1,3 +1,4 @@
+import { now } from '@/foundation/clock/clock';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import type { Meal } from '../recipes/records';
 import { isMeal, mealByClock, mealWindowEnd } from './meals';
@@ -36,12 +37,12 @@ export function remember(patch: Partial<DinnerMemory>): void {
 onHouseholdLeft(() => remember(atStart()));
 
 /** The meal to pick for: the one chosen by hand until that expires, and otherwise the one for this time of day. */
-export function spinMeal(at = Date.now()): Meal {
+export function spinMeal(at = now()): Meal {
   const chosen = memory.meal;
   return chosen && chosen.until > at && isMeal(chosen.meal) ? chosen.meal : mealByClock(at);
 }
 
 /** The choice holds until the clock moves on to the next meal. */
-export function rememberMeal(meal: Meal, at = Date.now()): void {
+export function rememberMeal(meal: Meal, at = now()): void {
   remember({ meal: { meal, until: mealWindowEnd(at) } });
 }

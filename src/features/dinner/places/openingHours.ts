@@ -55,7 +55,7 @@ const covers = ({ ranges }: Rule, minute: number) =>
  * Whether a place is open, or null when its hours don't tell. This reads a small part of the map's notation:
  * rules add up instead of replacing each other, and a day that no rule names is unknown, not closed.
  */
-export function openNow(hours: string | null | undefined, at: Moment = Date.now()): boolean | null {
+export function openNow(hours: string | null | undefined, at?: Moment): boolean | null {
   if (!hours) return null;
   if (hours.trim() === '24/7') return true;
 

@@ -1,3 +1,4 @@
+import { now } from '@/foundation/clock/clock';
 import { finds } from '../kit/finds';
 import { openNow } from './openingHours';
 import type { DinnerPlace } from './records';
@@ -48,7 +49,7 @@ const ORDERS: Record<PlaceSort, (places: DinnerPlace[], at: number) => Order[]> 
   open: (places, at) => [byOpening(places, at), byMiles],
 };
 
-export function sortedPlaces(places: DinnerPlace[], sort: PlaceSort, at = Date.now()): DinnerPlace[] {
+export function sortedPlaces(places: DinnerPlace[], sort: PlaceSort, at = now()): DinnerPlace[] {
   const orders = ORDERS[sort](places, at);
   return [...places].sort((a, b) => orders.reduce((verdict, order) => verdict || order(a, b), 0));
 }
