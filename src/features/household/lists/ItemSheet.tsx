@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { now } from '@/foundation/clock/clock';
 import { t } from '@/foundation/language/t';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
@@ -25,7 +26,7 @@ interface Props {
 }
 
 export function ItemSheet({ item, allTags, error, onClose, onSave }: Props) {
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(now);
   const { draft, changed, change } = useFields(() => changesOf(item));
   const { text, important, due, remindAt, tags } = draft;
   useUnsaved(changed);
