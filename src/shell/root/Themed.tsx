@@ -3,9 +3,9 @@ import { StatusBar } from 'expo-status-bar';
 import { setFamilyLang, useLangNow } from '@/foundation/language/t';
 import { touched } from '@/foundation/session/idle';
 import { useSession } from '@/foundation/session/session';
-import { AskHost } from '@/foundation/ui/overlay/ask';
+import { AskSheet } from '@/foundation/ui/overlay/ask';
 import { OverlayHost } from '@/foundation/ui/overlay/Overlay';
-import { ToastHost } from '@/foundation/ui/overlay/ToastHost';
+import { UndoBar } from '@/foundation/ui/overlay/UndoBar';
 import { applyTheme, c, ThemeContext } from '@/foundation/ui/theme';
 import { pageTheme } from '@/native/pageTheme';
 import { TouchArea } from '@/native/TouchArea';
@@ -34,8 +34,8 @@ export function Themed({ children }: { children: ReactNode }) {
         <StatusBar style={dark ? 'light' : 'dark'} />
         <OverlayHost>
           {children}
-          <ToastHost />
-          <AskHost />
+          <UndoBar />
+          <AskSheet />
         </OverlayHost>
       </TouchArea>
     </ThemeContext>

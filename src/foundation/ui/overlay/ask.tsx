@@ -38,7 +38,7 @@ export function ask(title: string, options?: Options): Promise<boolean> {
 }
 
 /** Draws the open question. Mounted once by the root layout. */
-export function AskHost() {
+export function AskSheet() {
   useTheme();
   const question = useQuestion();
   const route = usePathname();

@@ -5,7 +5,7 @@ import { sessionActions } from '@/foundation/session/session';
 import { signedInApp } from '../../../../test/app';
 import { takeBack, toast, useSaid } from './toast';
 
-const said = () => useSaid.getState()?.text;
+const said = () => useSaid.getState()?.msg;
 
 test('a toast takes the place of the last one, for its own full time', () => {
   vi.useFakeTimers();
@@ -26,9 +26,9 @@ test('an Undo that fails says why, and is offered again only if the server wasnâ
     .mockRejectedValueOnce(new ApiError(404, 'The bin was emptied.'));
   toast('Deleted', undo);
   await takeBack(undo);
-  expect(useSaid.getState()).toEqual({ text: NEEDS_INTERNET, undo });
+  expect(useSaid.getState()).toEqual({ msg: NEEDS_INTERNET, undo });
   await takeBack(undo);
-  expect(useSaid.getState()).toEqual({ text: 'The bin was emptied.' });
+  expect(useSaid.getState()).toEqual({ msg: 'The bin was emptied.' });
   await takeBack(undo);
   expect(said()).toBeUndefined();
 });

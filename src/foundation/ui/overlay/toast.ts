@@ -7,12 +7,12 @@ import { onHouseholdLeft } from '@/foundation/session/session';
 
 const WITH_UNDO_MS = 8000;
 
-interface Said {
-  text: string;
+interface UndoBarValue {
+  msg: string;
   undo?: () => unknown;
 }
 
-export const useSaid = create<Said | null>(() => null);
+export const useSaid = create<UndoBarValue | null>(() => null);
 
 /** The time runs here and not in a view, so that a toast outlasts a change of screen. */
 let hideTimer: ReturnType<typeof setTimeout> | undefined;
@@ -26,10 +26,10 @@ onHouseholdLeft(hideToast);
 
 /** Makes a `toast` that shows for `ms` where there is nothing to undo. */
 export function toastFor(ms: number) {
-  return (text: string, undo?: () => unknown): void => {
+  return (msg: string, undo?: () => unknown): void => {
     clearTimeout(hideTimer);
     hideTimer = setTimeout(hideToast, undo ? WITH_UNDO_MS : ms);
-    useSaid.setState({ text, undo }, true);
+    useSaid.setState({ msg, undo }, true);
   };
 }
 

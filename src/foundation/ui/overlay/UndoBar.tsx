@@ -12,20 +12,20 @@ import { takeBack, useSaid } from './toast';
 const LOWEST = 52;
 
 /** Draws the toast. Mounted once by the root layout. Only its button takes taps: the others reach what lies beneath. */
-export function ToastHost() {
+export function UndoBar() {
   useTheme();
   const said = useSaid();
   const { bottom } = useSafeAreaInsets();
   const below = useReachOf('turnChip', 'offlineChip', 'tabBar', 'sheetButtons');
   if (!said) return null;
-  const { text, undo } = said;
+  const { msg, undo } = said;
   return (
     <Overlay layer="toast" style={[s.place, { paddingBottom: Math.max(LOWEST, below + FOOT_GAP) + bottom }]}>
       <FadeIn role="alert" aria-live="polite" style={s.bar}>
         <View style={s.words}>
           {/* What can be undone is named by people, and may be long. */}
           <Text numberOfLines={undo && 3} style={s.message}>
-            {text}
+            {msg}
           </Text>
         </View>
         {undo && (
