@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { connectAccount, syncOf } from '../../dev-server/routes/calendar/accounts';
 import { weekly } from '../../dev-server/routes/calendar/entries';
@@ -11,6 +12,13 @@ import { dayCard, pill, pressAll } from './support';
 const SOCCER = '⚽ Soccer practice';
 /** Longer than the pager refuses a second swipe. */
 const BREATH_MS = 1000;
+
+const isPale = (day: Locator) =>
+  day.evaluate((element) => {
+    for (let at: Element | null = element; at; at = at.parentElement)
+      if (Number(getComputedStyle(at).opacity) < 1) return true;
+    return false;
+  });
 
 test('the five views, paged by mouse, wheel and arrows', async ({ open, server, clock }) => {
   for (const n of [1, 2, 3, 4])
@@ -102,15 +110,16 @@ test('days that are not loaded are never called empty', async ({ open, server })
   const late = server.hold('GET /v1/calendar?from=2027');
   await press(page, 'Later');
   await expect(text(page, 'Loading…')).toBeVisible();
-  await expect(button(page, 'Friday, January 1')).toBeHidden();
+  expect(await isPale(button(page, 'Friday, January 1'))).toBe(true);
   late.release();
-  await expect(button(page, 'Friday, January 1')).toBeVisible();
+  await expect(text(page, 'Loading…')).toBeHidden();
+  expect(await isPale(button(page, 'Friday, January 1'))).toBe(false);
 
   server.goDown();
   await press(page, 'Later');
   await expect(page.getByRole('alert')).toContainText('this wasn’t saved on this device yet');
   await expect(text(page, 'Loading…')).toBeHidden();
-  await expect(button(page, 'Saturday, January 1')).toBeHidden();
+  expect(await isPale(button(page, 'Saturday, January 1'))).toBe(true);
 });
 
 test('layers stay hidden on this device, a person narrows the view, and links open events', async ({

@@ -1,5 +1,6 @@
 import { memo, useDeferredValue } from 'react';
 import { View } from 'react-native';
+import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { H } from '@/foundation/ui/text';
 import { themed, useTheme } from '@/foundation/ui/theme';
@@ -57,10 +58,16 @@ function Page({ aside, shown, failed, ...props }: Props & { aside?: boolean }) {
   const loaded = shown && covers(shown, props.view, props.day, props.today);
   return (
     <View style={s.page}>
-      <H style={s.heading}>{headingOf(props.view, props.day)}</H>
-      {loaded
-        ? filled && <Body {...props} shown={shown} weekAside={!!aside && props.view === 'week'} />
-        : !aside && !failed && <NotLoaded />}
+      <Row>
+        <H style={s.heading}>{headingOf(props.view, props.day)}</H>
+        {!loaded && !aside && !failed && <NotLoaded />}
+      </Row>
+      {/* A year has its months before it has its dots. They are pale until then, so that no day passes for empty. */}
+      {shown && filled && (loaded || props.view === 'year') && (
+        <View style={[s.body, !loaded && s.pale]}>
+          <Body {...props} shown={shown} weekAside={!!aside && props.view === 'week'} />
+        </View>
+      )}
     </View>
   );
 }
@@ -97,4 +104,9 @@ const Body = memo(function Body({ view, day, today, shown, weekAside, onGo }: Bo
   }
 });
 
-const s = themed(() => ({ page: { flexGrow: 1, gap: 10 }, heading: { fontSize: 22 } }));
+const s = themed(() => ({
+  page: { flexGrow: 1, gap: 10 },
+  heading: { fontSize: 22 },
+  body: { flexGrow: 1 },
+  pale: { opacity: 0.5 },
+}));
