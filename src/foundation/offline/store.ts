@@ -18,6 +18,7 @@ import type { OutboxItem } from './records';
 import type { OfflineRule } from './rule';
 import { createRules } from './rules';
 import { forgivingTable } from './table';
+import { createUnderWay } from './underWay';
 
 const ME_KEY = 'm:me';
 /** Its row is there from a sign-in until that person's record has come. */
@@ -52,6 +53,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
   const identity = createIdentity();
   const cache = createCache(table, now, whenIdle);
   const rules = createRules();
+  const underWay = createUnderWay(rules);
   const outbox = createOutbox(table, rules, now, waitingChanged);
   const connection = createConnection({ waitingNow, changed: publish, cameBack: synced.emit });
 
@@ -89,7 +91,8 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       : answer;
   }
 
-  const withPending = <T>(path: string, answer: T) => withWrites(path, answer, pending());
+  const withPending = <T>(path: string, answer: T, before: OutboxItem[] = []) =>
+    withWrites(path, answer, [...before, ...pending()]);
 
   function prepareWrite(path: string, json: unknown) {
     const who = identity.now();
@@ -204,6 +207,8 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
 
     /** Whose cache is read and whose writes are made, or null while that is unknown. */
     scopeNow: () => identity.now()?.scope ?? null,
+    underWay,
+    /** An answer as it will be once the waiting writes have arrived, and those that were on their way `before` it. */
     withPending,
     waitingNow,
     waitingLabels: () => pending().map(({ label }) => label),

@@ -10,6 +10,9 @@ export function createUnderWay({ replaces }: Rules) {
   const items = new Set<OutboxItem>();
 
   return {
+    /** Those that can be laid over an answer that has them already: a repeat of them would change nothing. */
+    repeatable: () => [...items].filter((item) => replaces(item, item)),
+
     add: (item: OutboxItem) => void items.add(item),
     remove: (item: OutboxItem) => void items.delete(item),
 

@@ -8,7 +8,6 @@ import { createAttempts, isUnsettled } from './attempts';
 import type { PreparedWrite } from './prepare';
 import type { OutboxItem } from './records';
 import type { OfflineStore } from './store';
-import { createUnderWay } from './underWay';
 
 const WRITE_MS = 15_000;
 
@@ -29,7 +28,7 @@ export function createWrites(
   bodyOf: (answer: Answer) => unknown,
 ) {
   const attempts = createAttempts(Date.now);
-  const underWay = createUnderWay(store.rules);
+  const { underWay } = store;
 
   function bodyOfWrite(answer: Answer): unknown {
     // A server that fails may have done the work all the same.

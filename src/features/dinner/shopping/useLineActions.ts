@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { isOffline } from '@/foundation/offline/offline';
 import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { setListLeft } from '../kit/listLeft';
@@ -25,13 +24,10 @@ export function useLineActions(
       return ticked;
     });
 
-  const tick = useStable((item: ShoppingItem, on: boolean) =>
-    orToast(async () => {
-      // Without a network there is no answer to wait for, so the line moves before the tick is on disk.
-      if (isOffline()) showTick(item.id, on);
-      await tickLine(item, on).finally(reload);
-    }),
-  );
+  const tick = useStable((item: ShoppingItem, on: boolean) => {
+    showTick(item.id, on);
+    return orToast(() => tickLine(item, on).finally(reload));
+  });
 
   async function takeOff(item: ShoppingItem) {
     await deleteLines(idsOf(item));

@@ -1,7 +1,6 @@
 import { t } from '@/foundation/language/t';
 import { ask } from '@/foundation/ui/overlay/ask';
 import { toast } from '@/foundation/ui/overlay/toast';
-import { whenIdle } from '@/native/idle';
 import * as calls from './calls';
 import type { ItemChanges, ListDraft, ListItem, ListsPage, TodoList } from './records';
 
@@ -26,13 +25,11 @@ export function listWrites({ write, edit, reload, select }: ListsScreen) {
     addStep: (item: ListItem, text: string) =>
       write(() => calls.addItem(item.list_id, { text, parentId: item.id })),
 
-    tick: (item: ListItem, done: boolean) =>
-      write(async () => {
-        await calls.tickItem(item.id, done);
-        // A long list takes a while to load again, so the tick is drawn first.
-        edit((shown) => calls.withTick(shown, item.id, done));
-        await whenIdle();
-      }),
+    async tick(item: ListItem, done: boolean) {
+      edit((shown) => calls.withTick(shown, item.id, done));
+      // What was shown ahead of the server and then refused has to go again.
+      if (!(await write(() => calls.tickItem(item.id, done)))) await reload();
+    },
 
     change: (item: ListItem, changes: ItemChanges) => write(() => calls.changeItem(item, changes)),
 
