@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useMe } from '@/foundation/session/useMe';
+import { NotForYou } from '@/foundation/ui/NothingNow';
 import { Screen } from '@/foundation/ui/Screen';
-import { P } from '@/foundation/ui/text';
 import { OnYourPhone } from '../kit/OnYourPhone';
 import { awayFromOwnPhone } from '../kit/ownPhone';
 
@@ -18,5 +18,5 @@ interface Props {
 export function PersonalScreen({ title, refusal, what, children }: Props) {
   const me = useMe();
   const forGrownup = awayFromOwnPhone(me) ? <OnYourPhone what={what} /> : children;
-  return <Screen title={title}>{me.role === 'grownup' ? forGrownup : <P>{refusal}</P>}</Screen>;
+  return <Screen title={title}>{me.role === 'grownup' ? forGrownup : <NotForYou words={refusal} />}</Screen>;
 }
