@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { applyTheme, MONEY_THEMES } from '@/features/bank/settings/themes';
+import { RECORD_AGE_MS } from '@/foundation/session/askAgain';
 import { sessionActions } from '@/foundation/session/session';
 import { DEFAULTS } from '../../../dev-server/routes/bank/rules';
 import { signedInApp } from '../../../test/app';
@@ -9,6 +10,8 @@ import { oreEmoji, payName, payWord, setMoneyLook } from './names';
 
 const [, , , pirates, space] = MONEY_THEMES.map((theme) => applyTheme(DEFAULTS, theme));
 if (!pirates || !space) throw new Error('A theme is missing.');
+
+afterEach(() => void vi.useRealTimers());
 
 test('the household’s words are used everywhere, and leave with it', async () => {
   await signedInApp();
@@ -38,7 +41,8 @@ function lookWithSlowServer() {
   return { look, asks, name: () => look.store.getState().main.name };
 }
 
-test('the names are asked for once, and again only after a failure', async () => {
+test('the names are asked for again after a failure, and once they are old', async () => {
+  vi.useFakeTimers();
   const { look, asks, name } = lookWithSlowServer();
   const both = Promise.all([look.load(), look.load()]);
   asks[0]?.reject(new Error('down'));
@@ -48,6 +52,12 @@ test('the names are asked for once, and again only after a failure', async () =>
   await retry;
   await look.load();
   expect([asks.length, name()]).toEqual([2, 'Star Credits']);
+
+  vi.advanceTimersByTime(RECORD_AGE_MS);
+  const later = look.load();
+  asks[2]?.resolve(pirates);
+  await later;
+  expect(name()).toBe('Doubloons');
 });
 
 test('a late answer replaces neither newer names nor the next household’s', async () => {
