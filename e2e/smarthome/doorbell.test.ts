@@ -1,4 +1,5 @@
 import { DEFAULT_DOORBELL, type DoorbellRule } from '@/features/smarthome/policy/records';
+import { RECORD_AGE_MS } from '@/foundation/session/askAgain';
 import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { DOORBELL } from '../../dev-server/house/seed';
 import { policyOf } from '../../dev-server/routes/smarthome/policy';
@@ -55,6 +56,21 @@ test('a tap closes the door view and leaves what was open beneath it', async ({
   await page.mouse.up();
   await expect(button(page, AT_THE_DOOR)).toBeHidden();
   await expect(dialog(page)).toContainText('Smart home settings are for grown-ups.');
+});
+
+test('a doorbell that is picked on a phone soon rings on the wall', async ({
+  openLinked,
+  house,
+  server,
+  clock,
+}) => {
+  setRule(server, { triggers: [] });
+  await openLinked('kitchen');
+  await expect.poll(() => server.requestsTo('/v1/smarthome/policy').at(-1)?.status).toBe(200);
+
+  setRule(server, {});
+  await clock.skip(RECORD_AGE_MS);
+  await untilWatched(house, DOORBELL);
 });
 
 test('a slow camera gives way to the fallback, and a second ring brings its own', async ({
