@@ -132,7 +132,7 @@ test('she answers today’s question, draws a card, changes her goal and her loo
   await expect(text(page, '📅 Today’s question')).toBeVisible();
   const labels = QUESTIONS.flatMap(({ options }) => options[0]?.label ?? []);
   await press(page, new RegExp(`^(${labels.join('|')})$`));
-  await expect(text(page, '🧠 +1 Devez Eruru for your real bank!')).toBeVisible();
+  await expect(text(page, '🧠 +1 Brain Point for your real bank!')).toBeVisible();
   await sound.expectSaid(/That’s 2 days in a row!/);
   await look(page, 'life-think');
   await press(page, 'Another question');

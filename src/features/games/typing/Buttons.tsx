@@ -6,6 +6,7 @@ import { c, useTheme } from '@/foundation/ui/theme';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { Help } from '@/kits/games/views/Help';
 import type { Voice } from '@/kits/games/voice/useVoice';
+import { payName, useMoneyName } from '@/kits/money/names';
 import { TYPING_HELP } from './lessons';
 
 export function Buttons({ children }: { children: ReactNode }) {
@@ -14,6 +15,12 @@ export function Buttons({ children }: { children: ReactNode }) {
 
 export function Back({ onPress }: { onPress: () => void }) {
   return <BigButton emoji="⬅" label="Back" color={c.line} onPress={onPress} />;
+}
+
+/** "How to play", which names the family's own money. */
+export function TypingHelp() {
+  useMoneyName();
+  return <Help lines={TYPING_HELP.map((line) => line.replace('{money}', () => payName('learn')))} />;
 }
 
 /** The buttons under every run. `again` changes with each key, so it is wrapped to avoid redrawing them. */
@@ -28,7 +35,7 @@ const SteadyButtons = memo(function SteadyButtons(props: { sayAgain: () => void;
     <Buttons>
       <BigButton emoji="🔁" label="Say it again" color={c.sky} onPress={props.sayAgain} />
       <Back onPress={props.onExit} />
-      <Help lines={TYPING_HELP} />
+      <TypingHelp />
     </Buttons>
   );
 });

@@ -6,12 +6,12 @@ import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { SayAgain } from '@/kits/games/views/BigButton';
-import { Help } from '@/kits/games/views/Help';
 import { RIGHT } from '@/kits/games/views/look';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { useTileWidth } from '../kit/useTileWidth';
-import { greeting, LESSONS, spokenTitle, TYPING_HELP, type TypingLesson } from './lessons';
+import { TypingHelp } from './Buttons';
+import { greeting, LESSONS, spokenTitle, type TypingLesson } from './lessons';
 import type { TypingView } from './records';
 import { usePage } from './usePage';
 
@@ -96,7 +96,7 @@ export function Menu({ voice, name, mine, next, onPick }: Props) {
         ))}
       </Places>
       <Row>
-        <Help lines={TYPING_HELP} />
+        <TypingHelp />
       </Row>
     </>
   );

@@ -4,12 +4,10 @@ import { H } from '@/foundation/ui/text';
 import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
 import type { GamesInfo } from '@/kits/games/records';
 import { SayAgain } from '@/kits/games/views/BigButton';
-import { Help } from '@/kits/games/views/Help';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { Cover } from '../kit/Cover';
-import { Buttons } from './Buttons';
-import { TYPING_HELP } from './lessons';
+import { Buttons, TypingHelp } from './Buttons';
 
 const QUESTION = 'Let’s learn to type! Who is typing? Tap your name.';
 
@@ -30,7 +28,7 @@ export function WhoIs({ info, voice, onPick }: Props) {
       </Card>
       <Buttons>
         <SayAgain voice={voice} text={QUESTION} />
-        <Help lines={TYPING_HELP} />
+        <TypingHelp />
       </Buttons>
     </>
   );

@@ -97,7 +97,7 @@ export const TYPING_HELP = [
   'Each finger has its own colour. The key to press has a black outline, and the hands show which finger presses it.',
   'Start with the home row: put your pointer fingers on the bumps on F and J. Hobri says each key for you.',
   'Pass a lesson to open the next one. Then try Falling letters, Falling words, Our names and the Rocket race.',
-  'Stars are for pressing the right keys. Get 8 out of 10 right to earn Devez Eruru. Banging on the keys never earns anything!',
+  'Stars are for pressing the right keys. Get 8 out of 10 right to earn {money}. Banging on the keys never earns anything!',
   'In the race, beat your own best for the third star. 📊 My week shows how fast you type, week by week.',
 ];
 

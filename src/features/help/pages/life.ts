@@ -158,7 +158,7 @@ export const settings: HelpTopic = {
     {
       q: 'How do I let the game pay into the real bank?',
       steps: [
-        'Under **Real Devez Eruru**, tap **On: up to 3 a day**.',
+        'In the player’s card, tap **On: up to 3 a day**.',
         'Have the child play on their own phone, or in their own turn.',
       ],
     },

@@ -3,6 +3,7 @@ import { messageOf } from '@/foundation/server/errors';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { BigButton } from '@/kits/games/views/BigButton';
+import { payName } from '@/kits/money/names';
 import { play } from '@/kits/speech/sounds';
 import { decide, useDecisions } from '../calls';
 import { BigRow, Columns, PopCard, Stage } from '../kit/layout';
@@ -99,7 +100,9 @@ function Outcome({ answer: { choice, result, earned } }: { answer: Decided }) {
       <Line centred>What might happen: {result}</Line>
       {earned > 0 && (
         <Line centred>
-          <Strong>🧠 +{earned} Devez Eruru for your real bank!</Strong>
+          <Strong>
+            🧠 +{earned} {payName('learn', earned)} for your real bank!
+          </Strong>
         </Line>
       )}
       <P muted>There’s no wrong answer. Want to see another way?</P>

@@ -5,6 +5,7 @@ import { personColor } from '@/foundation/ui/personColor';
 import { H, P } from '@/foundation/ui/text';
 import { legible, themed } from '@/foundation/ui/theme';
 import { Chooser } from '@/kits/games/views/Chooser';
+import { payName } from '@/kits/money/names';
 import { BAND_LABEL, BANDS } from '../rules/bands';
 import type { ControlsRow, LifeControls, PlayerControls } from './records';
 import type { ControlChange } from './useControls';
@@ -90,11 +91,11 @@ export function ControlsCard({ person, controls, onChange }: Props) {
           />
         </>
       )}
-      <Topic>Real Devez Eruru</Topic>
+      <Topic>{`Real ${payName('learn')}`}</Topic>
       <Choice options={REWARDS} value={person.rewards} onChange={(rewards) => set({ rewards })} />
       <P muted>
-        When on: 1 Devez Eruru for a thoughtful choice, a sorted basket or a goal reached, on {person.name}’s
-        own phone or turn; in Learn’s daily limit.
+        When on: 1 {payName('learn', 1)} for a thoughtful choice, a sorted basket or a goal reached, on{' '}
+        {person.name}’s own phone or turn; in Learn’s daily limit.
       </P>
     </Card>
   );

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
+import { withArticle } from '@/foundation/words';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { Pop } from '@/kits/games/views/Pop';
+import { payName } from '@/kits/money/names';
 import { play } from '@/kits/speech/sounds';
 import { useLifeStore } from '../calls';
 import { Jar } from '../kit/Jar';
@@ -68,7 +70,7 @@ function Poster({ p, voice, act, announce, back, goal, onChoose }: PosterProps) 
     const answer = await act('goal/claim');
     if (!answer) return;
     play('yay');
-    const paid = answer.earned ? ' And a Devez Eruru for your real bank!' : '';
+    const paid = answer.earned ? ` And ${withArticle(payName('learn', 1))} for your real bank!` : '';
     announce(`Hooray! You saved up and got ${goal.label}! Waiting and saving worked.${paid}`);
   }
 

@@ -8,11 +8,13 @@ import { PlayerBar } from '@/kits/games/players/PlayerBar';
 import { useGamesInfo } from '@/kits/games/players/usePlayers';
 import { GettingReady } from '@/kits/games/views/GettingReady';
 import { useVoice } from '@/kits/games/voice/useVoice';
+import { useMoneyName } from '@/kits/money/names';
 
 const TITLE = '🏘️ Zozoriz Azuzor';
 
 export default function Life() {
   useTheme();
+  useMoneyName();
   const voice = useVoice();
   const { data: home, error } = useLifeHome();
   const { info } = useGamesInfo();

@@ -6,16 +6,18 @@ import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { payName, useMoneyName } from '@/kits/money/names';
 
 /** The server decides who may see and change these. */
 export default function LifeSettings() {
   useTheme();
+  useMoneyName();
   const { controls, error, save } = useControls();
   return (
     <Screen title="🏘️ Zozoriz Azuzor settings" top={<Outcome error={error} pinned />}>
       <P muted>
-        Changes save at once. Game coins are pretend; the real bank only gets Devez Eruru when you turn it on
-        for a child.
+        Changes save at once. Game coins are pretend; the real bank only gets {payName('learn')} when you turn
+        it on for a child.
       </P>
       {!controls && <NotLoaded error={error} quiet />}
       {controls?.people.map((person) => (
