@@ -2,13 +2,12 @@ import { Btn } from '@/foundation/ui/Btn';
 import { goBack } from '@/foundation/ui/navigation';
 import { Err, H, P } from '@/foundation/ui/text';
 import { playGame } from '@/kits/games/catalogue/play';
-import type { PlayReward } from '@/kits/games/play/records';
+import { rewardLine } from '@/kits/games/play/rewardLine';
 import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
 import { Banner } from '@/kits/games/views/Banner';
 import { Chooser } from '@/kits/games/views/Chooser';
 import { Help } from '@/kits/games/views/Help';
-import { payWord } from '@/kits/money/names';
-import { BETWEEN, PLAYERS } from './game';
+import { PLAYERS } from './game';
 import type { PictionaryTable } from './usePictionary';
 
 const TIMES = [
@@ -22,12 +21,6 @@ const DRAWS_EACH = [
   { label: 'Twice', value: 2 },
 ];
 
-/** Unlike the other games' line, it always says "points" and never that a play was too quick. */
-function gainsLine({ points = 0, earned = 0 }: PlayReward): string {
-  const gains = [points > 0 && `+${points} points`, earned > 0 && `+${earned} ${payWord('play', earned)}`];
-  return gains.filter(Boolean).join(BETWEEN);
-}
-
 /** In the narrow panel the scores start on a line of their own, and none is parted from its name. */
 const forPanel = (text: string) => text.replace('!  ', '!\n').replace(/ (?=\d)/g, '\u00A0');
 
@@ -38,7 +31,12 @@ export function SetUp({ table }: { table: PictionaryTable }) {
     <>
       <Err msg={error} />
       {ending ? (
-        <Banner text={forPanel(ending.text)} sub={gainsLine(ending.reward)} onAgain={start} onDone={goBack} />
+        <Banner
+          text={forPanel(ending.text)}
+          sub={rewardLine({ ...ending.reward, tooFast: false }, 'play')}
+          onAgain={start}
+          onDone={goBack}
+        />
       ) : (
         <Choices table={table} />
       )}

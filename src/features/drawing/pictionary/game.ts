@@ -4,7 +4,7 @@ import type { PlayResult } from '@/kits/games/play/records';
 import { PICT_LIST } from './words';
 
 export const PLAYERS = { min: 2, max: 6 };
-export const BETWEEN = '  ·  ';
+const BETWEEN = '  ·  ';
 
 type Phase = 'ready' | 'peek' | 'draw' | 'who' | 'shown';
 
