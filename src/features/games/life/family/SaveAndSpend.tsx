@@ -99,7 +99,8 @@ function Offers({ offers, econ, budget = Infinity, chosen, onChoose }: OffersPro
           key={id}
           label={`${emoji} ${label} ${money(econ, price)}`}
           on={id === chosen}
-          disabled={price > budget}
+          // A project that a later saving has made too dear can still be taken back.
+          disabled={id !== chosen && price > budget}
           onPress={() => onChoose(id === chosen ? undefined : id)}
         />
       ))}
