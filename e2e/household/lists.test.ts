@@ -87,6 +87,39 @@ test('a reminder comes due once, whichever list is shown', async ({ open, server
   expect(server.requestsTo(/reminded$/)).toHaveLength(1);
 });
 
+test('of reminders that come due together, each stays up until somebody has seen it', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const at = iso(server.clock.now() + 10 * MINUTE);
+  for (const item of listsOf(server.demo).items.live)
+    if (['Apples', 'Dish soap'].includes(item.text)) item.remind_at = at;
+  const page = await open('grownup', '/lists');
+  await expect(checkbox(page, 'Apples')).toBeVisible();
+  await clock.skip(11 * MINUTE);
+  await expect(dialog(page)).toContainText('Dish soap');
+  await clock.skip(MINUTE);
+  await expect(dialog(page)).toContainText('Dish soap');
+  await press(dialog(page), 'OK');
+  await clock.skip(MINUTE);
+  await expect(dialog(page)).toContainText('Apples');
+});
+
+test('“In 1 hour” counts from the family’s time, also on a screen whose own clock is slow', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/lists', { time: server.clock.now() - 40 * MINUTE });
+  await press(group(page, 'Apples'), 'Change');
+  await press(page, 'In 1 hour');
+  await press(page, 'Save');
+  const remindAt = () => listsOf(server.demo).items.live.find(({ text }) => text === 'Apples')?.remind_at;
+  await expect.poll(remindAt).not.toBeNull();
+  const minutes = (Date.parse(remindAt() ?? '') - server.clock.now()) / MINUTE;
+  expect(Math.round(minutes)).toBe(60);
+});
+
 test('steps are added and ticked, and a removed item comes back with them', async ({ open }) => {
   const page = await open('grownup', '/lists');
   await press(page, /Camping trip/);

@@ -19,14 +19,15 @@ interface Props {
   onDone: (item: ListItem) => unknown;
 }
 
-/** Refreshes the lists every minute, and shows one reminder whose time has come. */
+/** Refreshes the lists every minute, and shows the reminders whose time has come, one after the other. */
 export function ReminderWatch({ reload, onDone }: Props) {
   const [item, setItem] = useState<ListItem | null>(null);
   const close = () => setItem(null);
 
   usePoll(async () => {
     const due = dueReminder((await reload())?.items ?? [], now());
-    if (!due) return;
+    // The next one waits until somebody has seen this one.
+    if (!due || item) return;
     setItem(due);
     await markReminded(due.id);
     await reload();
