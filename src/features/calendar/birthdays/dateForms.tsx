@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
 import { Chooser } from '@/kits/games/views/Chooser';
@@ -31,31 +31,30 @@ function dateOf({ month, day, year }: DateDraft): BirthDate {
 /** For somebody who isn't in the family. An entry without an `id` is added. */
 export function Edit({ entry, onClose }: { entry: Partial<BirthdayEntry>; onClose: () => void }) {
   const { id } = entry;
-  const [name, setName] = useState(entry.name ?? '');
-  const [date, setDate] = useState(draftOf(entry));
-  const start = { id, name: entry.name ?? '', ...dateOf(draftOf(entry)) };
+  const { draft, start, changed, change, field } = useFields({ name: entry.name ?? '', ...draftOf(entry) });
+  useUnsaved(changed);
   const { busy, error, run } = useAction();
-  useUnsaved(name !== start.name);
+  const personOf = ({ name, ...date }: typeof draft) => ({ id, name, ...dateOf(date) });
   const title = id ? `Change a birthday: ${entry.name}` : 'Add a birthday';
 
   return (
     <Card hot={!!id} role="form" aria-label={title}>
       <H>{title}</H>
       <P muted>For someone who isn’t in Hobri: an aunt, a cousin, a friend.</P>
-      <Field label="Name" placeholder="Great-aunt Edith" maxLength={40} value={name} onChangeText={setName} />
+      <Field label="Name" placeholder="Great-aunt Edith" maxLength={40} {...field('name')} />
       <DateFields
         yearLabel="Year born (if you want the age to show)"
         yearHint="1950"
-        date={date}
-        onChange={setDate}
+        date={draft}
+        onChange={change}
       />
       <Err msg={error} />
       <Row>
         <Btn
           label="Save"
           kind="primary"
-          disabled={busy || !name.trim() || !date.day}
-          onPress={() => run(() => saveBirthday(start, { id, name, ...dateOf(date) }).then(onClose))}
+          disabled={busy || !draft.name.trim() || !draft.day}
+          onPress={() => run(() => saveBirthday(personOf(start), personOf(draft)).then(onClose))}
         />
         {!!id && (
           <Btn
@@ -78,14 +77,15 @@ export function MemberEdit({
   member: FamilyMember & Partial<BirthDate>;
   onClose: () => void;
 }) {
-  const [date, setDate] = useState(draftOf(member));
+  const { draft: date, changed, change } = useFields(draftOf(member));
+  useUnsaved(changed);
   const { busy, error, run } = useAction();
   const title = `🎂 ${member.name}’s birthday`;
 
   return (
     <Card hot role="form" aria-label={title}>
       <H>{title}</H>
-      <DateFields yearLabel="Year born (needed)" yearHint="2020" date={date} onChange={setDate} />
+      <DateFields yearLabel="Year born (needed)" yearHint="2020" date={date} onChange={change} />
       <Err msg={error} />
       <Row>
         <Btn
@@ -104,7 +104,7 @@ interface DateFieldsProps {
   date: DateDraft;
   yearLabel: string;
   yearHint: string;
-  onChange: (date: DateDraft) => void;
+  onChange: (fields: Partial<DateDraft>) => void;
 }
 
 function DateFields({ date, yearLabel, yearHint, onChange }: DateFieldsProps) {
@@ -114,7 +114,7 @@ function DateFields({ date, yearLabel, yearHint, onChange }: DateFieldsProps) {
         label="Month:"
         options={MONTH_OPTIONS}
         value={date.month}
-        onPick={(month) => onChange({ ...date, month })}
+        onPick={(month) => onChange({ month })}
       />
       <Row>
         <DigitsField
@@ -122,14 +122,14 @@ function DateFields({ date, yearLabel, yearHint, onChange }: DateFieldsProps) {
           placeholder="2"
           maxLength={2}
           value={date.day}
-          onChange={(day) => onChange({ ...date, day })}
+          onChange={(day) => onChange({ day })}
         />
         <DigitsField
           label={yearLabel}
           placeholder={yearHint}
           maxLength={YEAR_DIGITS}
           value={date.year}
-          onChange={(year) => onChange({ ...date, year })}
+          onChange={(year) => onChange({ year })}
         />
       </Row>
     </>

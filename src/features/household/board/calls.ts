@@ -11,7 +11,8 @@ export const useBoard = () => useSwr<BoardPage>(BOARD, { pollMs: MINUTE_MS });
 
 export const addCard = (personId: string, title: string) => post('/v1/board/cards', { personId, title });
 export const moveCard = (id: string, col: Col) => post(path`/v1/board/cards/${id}/move`, { col });
-const changesOf = ({ title, note, due, person_id }: BoardCard): CardChanges => ({
+
+export const changesOf = ({ title, note, due, person_id }: BoardCard): CardChanges => ({
   title,
   note,
   due,
@@ -26,6 +27,7 @@ export async function changeCard(card: BoardCard, changes: CardChanges) {
   });
   return post(path`/v1/board/cards/${card.id}`, newest);
 }
+
 export const deleteCard = (id: string) => post(path`/v1/board/cards/${id}/delete`);
 export const restoreCard = (id: string) => post(path`/v1/board/cards/${id}/restore`);
 export const clearDone = (personId: string) => post<{ ids: string[] }>('/v1/board/clear-done', { personId });
