@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Dot } from '@/foundation/ui/marks';
 import { ask } from '@/foundation/ui/overlay/ask';
@@ -52,15 +53,14 @@ const emptyDraft = (nth: number): FeedDraft => ({
 });
 
 export function AddFeedCard({ feeds, write }: Props) {
-  const [draft, setDraft] = useState(emptyDraft(0));
+  const { draft, change, field, clear } = useFields(emptyDraft(0));
   const [busy, setBusy] = useState(false);
 
   async function add() {
     setBusy(true);
     const added = await write(async () => {
       await addFeed(draft);
-      // The next one may have been begun meanwhile.
-      setDraft((now) => (now === draft ? emptyDraft(feeds.length + 1) : now));
+      clear(draft, emptyDraft(feeds.length + 1));
       toast('Calendar added 📅');
     });
     setBusy(false);
@@ -74,22 +74,15 @@ export function AddFeedCard({ feeds, write }: Props) {
         In Google Calendar on a computer: Settings → your calendar → “Secret address in iCal format”. Copy it
         and paste it here. Only grown-ups can see these.
       </P>
-      <Field
-        label="Name"
-        value={draft.name}
-        onChangeText={(name) => setDraft({ ...draft, name })}
-        maxLength={30}
-        placeholder="Family, Soccer…"
-      />
+      <Field label="Name" {...field('name')} maxLength={30} placeholder="Family, Soccer…" />
       <Field
         label="Secret iCal address"
-        value={draft.url}
-        onChangeText={(url) => setDraft({ ...draft, url })}
+        {...field('url')}
         autoCapitalize="none"
         inputMode="url"
         placeholder="https://calendar.google.com/calendar/ical/…/basic.ics"
       />
-      <ColorPick value={draft.color} onChange={(color) => setDraft({ ...draft, color })} />
+      <ColorPick value={draft.color} onChange={(color) => change({ color })} />
       <LoneBtn label={busy ? 'Checking…' : 'Add calendar'} kind="primary" disabled={busy} onPress={add} />
     </Section>
   );

@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { t } from '@/foundation/language/t';
-import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
 import { Sheet } from '../kit/list/Sheet';
@@ -16,24 +15,12 @@ interface Props {
 }
 
 export function ListSheet({ start, error, onClose, onSave }: Props) {
-  const [draft, setDraft] = useState(start);
-  useUnsaved(!same(draft, start));
+  const { draft, changed, field } = useFields(start);
+  useUnsaved(changed);
   return (
     <Sheet title={t(draft.id ? 'Change list' : 'New list')} onClose={onClose}>
-      <Field
-        label={t('Name')}
-        value={draft.name}
-        maxLength={MAX_LIST_NAME}
-        autoFocus
-        onChangeText={(name) => setDraft({ ...draft, name })}
-      />
-      <Field
-        label={t('Emoji (optional)')}
-        value={draft.emoji}
-        maxLength={MAX_LIST_EMOJI}
-        placeholder="🎒"
-        onChangeText={(emoji) => setDraft({ ...draft, emoji })}
-      />
+      <Field label={t('Name')} maxLength={MAX_LIST_NAME} autoFocus {...field('name')} />
+      <Field label={t('Emoji (optional)')} maxLength={MAX_LIST_EMOJI} placeholder="🎒" {...field('emoji')} />
       <Err msg={error} />
       <SheetButtons
         saveLabel={t(draft.id ? 'Save' : 'Make it')}

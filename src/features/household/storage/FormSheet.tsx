@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { ChipRow } from '@/foundation/ui/ChipRow';
-import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
@@ -49,9 +48,8 @@ interface FieldsProps {
 }
 
 export function FormSheet({ start, page, error, onClose, onSave, onRemove }: Props) {
-  const [form, setForm] = useState(start);
-  useUnsaved(!same(form, start));
-  const change: FieldsProps['change'] = (fields) => setForm({ ...form, ...fields });
+  const { draft: form, changed, change } = useFields(start);
+  useUnsaved(changed);
   const { id, name } = form;
 
   return (
