@@ -1,15 +1,16 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { sessionActions } from '@/foundation/session/session';
 import { NORA } from '../../../../dev-server/demo';
 import { signedInApp } from '../../../../test/app';
-import { watch } from './useScreenNow';
+import { mountHook } from '../../../../test/hook';
+import { useScreenNow } from './useScreenNow';
 
 test('the kids’ computer time leaves with the household', async () => {
   const server = await signedInApp();
   await server.as(NORA).post('/v1/bank/screen/start', {});
-  onTestFinished(watch.join());
-  await vi.waitFor(() => expect(watch.store.getState().kids).not.toEqual([]));
+  const screen = await mountHook(() => useScreenNow(true));
+  await vi.waitFor(() => expect(screen.now()).not.toEqual([]));
 
-  await sessionActions.signOut();
-  expect(watch.store.getState().kids).toEqual([]);
+  await screen.step(() => sessionActions.signOut());
+  expect(screen.now()).toEqual([]);
 });

@@ -1,17 +1,25 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
 import { onHouseholdLeft } from '@/foundation/session/session';
+import { createSharedPoll } from '@/foundation/sharedPoll';
 import { getScreenNow } from './calls';
 import type { ComputerTimeKid } from './records';
-import { createWatch } from './watch';
 
+const POLL_MS = 30_000;
 const NOBODY: ComputerTimeKid[] = [];
 
-export const watch = createWatch(getScreenNow);
-onHouseholdLeft(watch.forget);
+const kidsNow = createStore(() => NOBODY);
+const show = (kids = NOBODY) => kidsNow.setState(kids, true);
+const shared = createSharedPoll(getScreenNow, ({ kids }) => show(kids), POLL_MS);
+
+onHouseholdLeft(() => {
+  shared.drop();
+  show(NOBODY);
+});
 
 /** Every kid's computer time, kept fresh while `on`. */
 export function useScreenNow(on: boolean): ComputerTimeKid[] {
-  useEffect(() => (on ? watch.join() : undefined), [on]);
-  return useStore(watch.store, ({ kids }) => (on ? kids : NOBODY));
+  useEffect(() => (on ? shared.watch() : undefined), [on]);
+  return useStore(kidsNow, (kids) => (on ? kids : NOBODY));
 }

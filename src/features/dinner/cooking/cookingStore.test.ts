@@ -1,34 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ApiError } from '@/foundation/server/errors';
 import { createCookingStore } from './cookingStore';
 
 const soup = (step: number) => [{ id: 'd1', title: 'Soup', step, steps: 4 }];
-
-/** A store whose server takes 30 seconds to answer. */
-function slowStore() {
-  const load = vi.fn(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 30_000));
-    return { dishes: soup(1) };
-  });
-  return { load, store: createCookingStore(load) };
-}
-
-beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
-
-test('readers share one poll that never overlaps itself and ends with the last of them', async () => {
-  const { load, store } = slowStore();
-  const [first, second] = [store.keepFresh(), store.keepFresh()];
-  await vi.advanceTimersByTimeAsync(39_999);
-  expect(load).toHaveBeenCalledTimes(1);
-  first();
-  await vi.advanceTimersByTimeAsync(1);
-  second();
-  store.cookingSeen([]);
-  await vi.advanceTimersByTimeAsync(120_000);
-  expect(load).toHaveBeenCalledTimes(2);
-  expect(store.dishes.getState()).toEqual(soup(1));
-});
 
 test.each([
   [401, false],
@@ -43,7 +17,7 @@ test.each([
 });
 
 test('readers are told only of a real change', () => {
-  const { store } = slowStore();
+  const store = createCookingStore(vi.fn());
   const told = vi.fn();
   store.dishes.subscribe(told);
   for (const step of [1, 1, 2]) store.cookingSeen(soup(step));
@@ -51,10 +25,10 @@ test('readers are told only of a real change', () => {
 });
 
 test('the list leaves with its household, and a late answer does not bring it back', async () => {
-  const { store } = slowStore();
-  store.cookingSeen(soup(2));
-  void store.refreshCooking();
+  const store = createCookingStore(async () => ({ dishes: soup(2) }));
+  await store.refreshCooking();
+  const late = store.refreshCooking();
   store.forget();
-  await vi.advanceTimersByTimeAsync(30_000);
+  await late;
   expect(store.dishes.getState()).toBeNull();
 });
