@@ -37,13 +37,7 @@ function Setup() {
           <DistrictCard districts={sync.districts} choices={choices} keep={keep} />
           <SitesCard sites={choices.sites} keep={keep} onError={setup.setError} />
           <P muted>Tap a choice and it’s saved.</P>
-          <LoneBtn
-            label="Fetch now"
-            kind="primary"
-            busy={setup.fetching}
-            disabled={!choices.enabled}
-            onPress={setup.fetchNow}
-          />
+          <LoneBtn label="Fetch now" kind="primary" disabled={!choices.enabled} onPress={setup.fetchNow} />
           {!!result && (
             <Card role="status" aria-live="polite">
               <P>{result}</P>

@@ -27,7 +27,6 @@ export function useSchoolSetup() {
   const meals = useMealLayers(!!useMe().features.calendar && !!sync);
   const { error, setError, run } = useAction();
   const { unsaved, enqueue, inOrder } = useSaveQueue(choicesOf(sync), () => loadSync().then(choicesOf));
-  const [fetching, setFetching] = useState(false);
   const [result, setResult] = useState('');
   const choices = { ...choicesOf(sync), ...unsaved };
 
@@ -52,11 +51,9 @@ export function useSchoolSetup() {
 
   async function fetchNow() {
     if (!sync?.config && !(await keep({}))) return;
-    setFetching(true);
     setResult('');
     // Queued behind the saves, so that a menu chosen a moment ago is fetched too.
     await run(() => inOrder(fetchAndReload));
-    setFetching(false);
   }
 
   return {
@@ -65,7 +62,6 @@ export function useSchoolSetup() {
     choices,
     keep,
     fetchNow,
-    fetching,
     result,
     error: error || loadError || meals.error,
     setError,
