@@ -8,6 +8,7 @@ import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import type { CardProps } from '../kit/cardProps';
 import { ChipChoice } from '../kit/ChipChoice';
+import { MEALS } from '../school/records';
 import { loadSchoolCalendar, saveMealLayers } from './calls';
 import type { MealLayer, SchoolCalendarInfo } from './records';
 
@@ -15,11 +16,6 @@ interface Props extends CardProps {
   school: SchoolCalendarInfo;
   people: Person[];
 }
-
-const MEALS = [
-  ['b', 'Breakfast'],
-  ['l', 'Lunch'],
-] as const;
 
 const isSame = (a: MealLayer, b: MealLayer) =>
   a.personId === b.personId && a.menu === b.menu && a.meal === b.meal;
@@ -63,7 +59,12 @@ export function MenuLayers({ school, people, write }: Props) {
       />
       <ChipChoice options={menus.map((key) => [key, key])} value={menu} color={c.sky} onChange={setMenu} />
       <Row>
-        <ChipChoice options={MEALS} value={meal} color={c.basil} onChange={setMeal} />
+        <ChipChoice
+          options={MEALS.map((each) => [each.meal, each.name])}
+          value={meal}
+          color={c.basil}
+          onChange={setMeal}
+        />
         <Btn
           label="Add layer"
           disabled={!personId || !menu}
