@@ -1,7 +1,8 @@
 import { fmtYmd } from '@/foundation/clock/days';
 import { familyToday, plusDays, twoDigits } from '@/foundation/clock/familyTime';
 
-/** Days are "YYYY-MM-DD", and no device's zone moves them. */
+// Days are "YYYY-MM-DD", and no device's zone moves them.
+
 /** The day on the device's own calendar. */
 export function ymd(date: Date): string {
   return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
