@@ -103,12 +103,8 @@ const SKILLS: Skill[] = [
     reply({ call: { household } }, _, question) {
       const { day, name } = dayIn(household, question);
       const dinners = planOf(household).live.filter((entry) => entry.day === day && entry.meal === 'dinner');
-      return {
-        text: `Dinner on ${name}: ${listed(
-          dinners.map(({ title }) => title),
-          'nothing planned yet',
-        )}.`,
-      };
+      const dishes = dinners.map(({ title }) => title);
+      return { text: `Dinner on ${name}: ${listed(dishes, 'nothing planned yet')}.` };
     },
   },
   {
@@ -117,12 +113,8 @@ const SKILLS: Skill[] = [
     reply({ call }, _, question) {
       const { day, name } = dayIn(call.household, question);
       const { events } = calendarPage(call, { from: day, to: plusDays(day, 1) });
-      return {
-        text: `On ${name}: ${listed(
-          events.map(({ title }) => title),
-          'nothing',
-        )}.`,
-      };
+      const titles = events.map(({ title }) => title);
+      return { text: `On ${name}: ${listed(titles, 'nothing')}.` };
     },
   },
   {
@@ -130,12 +122,8 @@ const SKILLS: Skill[] = [
     heard: /chore/i,
     reply({ call }) {
       const left = choreBoard(call.household).chores.filter(({ today, done_id }) => today && !done_id);
-      return {
-        text: `Chores left today: ${listed(
-          left.map(({ title }) => title),
-          'none',
-        )}.`,
-      };
+      const titles = left.map(({ title }) => title);
+      return { text: `Chores left today: ${listed(titles, 'none')}.` };
     },
   },
   {
@@ -145,12 +133,8 @@ const SKILLS: Skill[] = [
       const list = listIn(household, question);
       if (!list) return { text: 'You have no lists yet.' };
       const open = listsOf(household).items.live.filter(({ list_id, done }) => list_id === list.id && !done);
-      return {
-        text: `${list.name}: ${listed(
-          open.map(({ text }) => text),
-          'nothing',
-        )}.`,
-      };
+      const things = open.map(({ text }) => text);
+      return { text: `${list.name}: ${listed(things, 'nothing')}.` };
     },
   },
 ];
