@@ -13,7 +13,7 @@ import { dayOrNone, find, needOneOf, needText, refuse } from '../../core/refuse'
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { DAD, MOM, NORA, THEO } from '../../demo';
-import { namedRows, needOwner } from './checks';
+import { namedRows, needOwner, peopleOnPage } from './checks';
 
 const NO_TITLE = 'Say what needs doing.';
 
@@ -62,10 +62,10 @@ function restore(call: Call, cards: BoardCard[]): void {
 }
 
 export const boardRoutes = [
-  get('/v1/board', ({ household }): BoardPage => {
-    const people = household.people.map(({ id, name, color }) => ({ id, name, color }));
-    return { people, cards: boardOf(household).live };
-  }),
+  get('/v1/board', ({ household }): BoardPage => ({
+    people: peopleOnPage(household),
+    cards: boardOf(household).live,
+  })),
 
   post('/v1/board/cards', (call) => {
     const owner = personIn(call);
