@@ -25,3 +25,8 @@ export class Bin<Row> {
     for (const row of rows) this.binned.delete(row);
   }
 }
+
+/** Takes a row off its list for good. */
+export function drop<Row>(rows: Row[], row: Row): void {
+  rows.splice(rows.indexOf(row), 1);
+}

@@ -1,4 +1,5 @@
 import type { AssistantChoices, AssistantConfig } from '@/features/admin/assistant/records';
+import { drop } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import { find, needNumber, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
@@ -76,7 +77,7 @@ export const assistantSettingsRoutes = [
 
   post('/v1/assistant/history/:id/delete', (call) => {
     const { kept } = grownupsAssistant(call);
-    kept.splice(kept.indexOf(find(kept, call.params.id, 'question')), 1);
+    drop(kept, find(kept, call.params.id, 'question'));
   }),
 
   post('/v1/assistant/history/clear', (call) => {

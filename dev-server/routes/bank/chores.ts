@@ -1,6 +1,7 @@
 import { payShown } from '@/features/bank/chores/board';
 import { MOST_STEPS } from '@/features/bank/chores/form';
 import { SLOTS, type ChoreBody, type TickAnswer } from '@/features/bank/chores/records';
+import { drop } from '../../core/bin';
 import { needGrownup, needKidPin, needPerson } from '../../core/guards';
 import { newId } from '../../core/ids';
 import { find, needOneOf, needText, refuse } from '../../core/refuse';
@@ -72,7 +73,7 @@ export const choreRoutes = [
       refuse(403, 'Ask a grown-up to undo that one.');
     }
     needKidPin(call, 'chores');
-    ticks.splice(ticks.indexOf(tick), 1);
+    drop(ticks, tick);
     takeBack(household, tick.payment, caller.name);
   }),
 

@@ -12,6 +12,7 @@ import type { CardDraft } from '@/features/home/cards/records';
 import { daysBetween } from '@/foundation/clock/days';
 import { plusDays } from '@/foundation/clock/familyTime';
 import { whoMain } from '@/foundation/who';
+import { drop } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
@@ -163,7 +164,7 @@ export const birthdayRoutes = [
 
   post('/v1/birthdays/people/:id/remove', (call) => {
     const { added } = editable(call);
-    added.splice(added.indexOf(find(added, call.params.id, 'birthday')), 1);
+    drop(added, find(added, call.params.id, 'birthday'));
   }),
 
   post('/v1/birthdays/members/:id', (call) => {

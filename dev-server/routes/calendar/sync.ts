@@ -4,6 +4,7 @@ import type {
   SyncNowAnswer,
   SyncOverview,
 } from '@/features/calendar/sync/records';
+import { drop } from '../../core/bin';
 import { MINUTE } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import { newSecret } from '../../core/ids';
@@ -90,7 +91,7 @@ export const calendarSyncRoutes = [
   post('/v1/calendar/sync/accounts/:id/remove', (call) => {
     needGrownup(call);
     const { accounts } = syncOf(call.household);
-    accounts.splice(accounts.indexOf(find(accounts, call.params.id, 'account')), 1);
+    drop(accounts, find(accounts, call.params.id, 'account'));
   }),
 
   post('/v1/calendar/sync/events/:id/delete', deleteSyncedEvent),

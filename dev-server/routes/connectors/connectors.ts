@@ -1,5 +1,5 @@
 import type { ConnectedApps, HouseClient, MadeClient } from '@/features/admin/connectors/records';
-import { Bin } from '../../core/bin';
+import { Bin, drop } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import { newId, newSecret } from '../../core/ids';
 import { find, refuse } from '../../core/refuse';
@@ -62,7 +62,7 @@ export const connectorRoutes = [
     const client = find(clients.live, call.params.id, 'sign-in');
     clients.remove(client);
     const known = outsideAppsOf(call.world);
-    known.splice(known.indexOf(find(known, client.id, 'sign-in')), 1);
+    drop(known, find(known, client.id, 'sign-in'));
     disconnect(call.household, ({ clientId }) => clientId === client.id);
   }),
 ];

@@ -1,6 +1,7 @@
 import { badgeOf, changed } from '@/features/dinner/cooking/dishRules';
 import type { CookingDish, DishChange } from '@/features/dinner/cooking/records';
 import { stepPlan } from '@/features/dinner/cooking/stepPlan';
+import { drop } from '../../core/bin';
 import { iso } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
@@ -114,7 +115,7 @@ export const cookingRoutes = [
     );
     if (how === 'done' && dish.step === dish.steps.length - 1) finishStep(call, dish);
     const dishes = cookingOf(call.household);
-    dishes.splice(dishes.indexOf(dish), 1);
+    drop(dishes, dish);
     return { dishes: allWithPlans(call.household) };
   }),
 ];

@@ -1,4 +1,5 @@
 import type { RecipeShareFamily, SharedRecipe, ShareOutcome } from '@/features/dinner/recipes/records';
+import { drop } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import { newId } from '../../core/ids';
 import { find } from '../../core/refuse';
@@ -27,7 +28,7 @@ function takeShare(call: Call<'id'>): Share {
   needGrownup(call);
   const shares = recipeSharesOf(call.household);
   const share = find(shares, call.params.id, 'shared recipe');
-  shares.splice(shares.indexOf(share), 1);
+  drop(shares, share);
   return share;
 }
 

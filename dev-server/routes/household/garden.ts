@@ -11,7 +11,7 @@ import {
 } from '@/features/household/garden/records';
 import { daysBetween } from '@/foundation/clock/days';
 import { plusDays, ymdOk } from '@/foundation/clock/familyTime';
-import { Bin } from '../../core/bin';
+import { Bin, drop } from '../../core/bin';
 import { DAY, iso } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import type { Household } from '../../core/household';
@@ -194,7 +194,7 @@ export const gardenRoutes = [
   post('/v1/garden/log/:id/delete', (call) => {
     needGrownup(call);
     const { log } = gardenOf(call.household);
-    log.splice(log.indexOf(find(log, call.params.id, 'line')), 1);
+    drop(log, find(log, call.params.id, 'line'));
   }),
 
   post('/v1/garden/settings', (call) => {

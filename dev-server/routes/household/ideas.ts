@@ -1,5 +1,6 @@
 import type { Idea, IdeasAnswer } from '@/features/household/ideas/records';
 import { IDEA_STATES } from '@/features/household/ideas/states';
+import { drop } from '../../core/bin';
 import { DAY, iso, MINUTE } from '../../core/clock';
 import { needGrownup } from '../../core/guards';
 import { newId } from '../../core/ids';
@@ -62,6 +63,6 @@ export const ideaRoutes = [
     const ideas = ideasOf(call.household);
     const idea = find(ideas, call.params.id, 'idea');
     if (!mineNow(call, idea)) needGrownup(call);
-    ideas.splice(ideas.indexOf(idea), 1);
+    drop(ideas, idea);
   }),
 ];

@@ -1,4 +1,5 @@
 import type { PhotoAlbum, SlideshowSettings } from '@/features/media/photos/records';
+import { drop } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import { newId } from '../../core/ids';
 import { find, needNumber, needOneOf, needText } from '../../core/refuse';
@@ -30,7 +31,7 @@ export const albumRoutes = [
   post('/v1/photos/albums/:id/delete', (call) => {
     const { albums, photos } = editable(call);
     const album = find(albums, call.params.id, 'album');
-    albums.splice(albums.indexOf(album), 1);
+    drop(albums, album);
     for (const photo of photos) if (photo.albumId === album.id) photo.albumId = null;
   }),
 

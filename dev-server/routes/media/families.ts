@@ -9,6 +9,7 @@ import type {
 } from '@/features/media/families/records';
 import type { SharedPhotoList } from '@/features/media/photos/records';
 import { toggled } from '@/foundation/toggled';
+import { drop } from '../../core/bin';
 import { DAY, iso } from '../../core/clock';
 import { needGrownup, needOwnPhone } from '../../core/guards';
 import type { Household } from '../../core/household';
@@ -140,7 +141,7 @@ export const familyLinkRoutes = [
 
   post('/v1/photos/families/:id/remove', (call) => {
     const links = linksOf(call.world);
-    links.splice(links.indexOf(needConnection(call).link), 1);
+    drop(links, needConnection(call).link);
   }),
 
   get('/v1/photos/shared', (call): SharedPhotoList => {

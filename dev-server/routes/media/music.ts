@@ -1,4 +1,5 @@
 import type { Station, StationList } from '@/features/media/radio/records';
+import { drop } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import { newId } from '../../core/ids';
 import { find, needText, refuse } from '../../core/refuse';
@@ -63,9 +64,7 @@ export const musicRoutes = [
 
   post(
     '/v1/music/stations/:id/delete',
-    changing<'id'>(({ params }, stations) =>
-      stations.splice(stations.indexOf(find(stations, params.id, 'station')), 1),
-    ),
+    changing<'id'>(({ params }, stations) => drop(stations, find(stations, params.id, 'station'))),
   ),
 
   post(

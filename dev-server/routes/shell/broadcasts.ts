@@ -9,6 +9,7 @@ import {
   type SendRequest,
   type SentBroadcast,
 } from '@/shell/broadcasts/records';
+import { drop } from '../../core/bin';
 import { iso, MINUTE } from '../../core/clock';
 import { idAfter, sendToScreens } from '../../core/commands';
 import { needGrownup, needOwnPhone, needPerson } from '../../core/guards';
@@ -149,7 +150,7 @@ export const broadcastRoutes = [
   post('/v1/broadcast/hooks/:id/revoke', (call) => {
     needGrownup(call);
     const hooks = hooksOf(call.household);
-    hooks.splice(hooks.indexOf(find(hooks, call.params.id, 'link')), 1);
+    drop(hooks, find(hooks, call.params.id, 'link'));
   }),
 
   /** What Home Assistant calls, with the `key` of a quick message. */

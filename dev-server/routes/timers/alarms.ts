@@ -1,6 +1,7 @@
 import type { AlarmBody, AlarmList, AlarmSetting } from '@/features/timers/alarms/records';
 import { ALARM_SOUND_KEYS } from '@/kits/speech/soundNames';
 import type { NightMode } from '@/foundation/session/records';
+import { drop } from '../../core/bin';
 import { needGrownup } from '../../core/guards';
 import { newId } from '../../core/ids';
 import { find, needNumber, needOneOf, needTime } from '../../core/refuse';
@@ -74,7 +75,7 @@ export const alarmRoutes = [
   del('/v1/alarms/:id', (call) => {
     needGrownup(call);
     const alarms = alarmsOf(call.household);
-    alarms.splice(alarms.indexOf(alarmOf(call)), 1);
+    drop(alarms, alarmOf(call));
   }),
 
   post('/v1/alarms/:id/rang', (call) => {

@@ -1,4 +1,5 @@
 import type { BeatGame, BeatGames, BeatNow, BeatRun, BeatStart } from '@/features/timers/beat/records';
+import { drop } from '../../../core/bin';
 import { sendToScreens } from '../../../core/commands';
 import { needGrownup } from '../../../core/guards';
 import { newId } from '../../../core/ids';
@@ -67,7 +68,7 @@ export const beatRoutes = [
   post('/v1/beat/games/:id/archive', (call) => {
     needGrownup(call);
     const { games } = beatOf(call.household);
-    games.splice(games.indexOf(find(games, call.params.id, 'game')), 1);
+    drop(games, find(games, call.params.id, 'game'));
   }),
 
   post('/v1/beat/runs', (call) => {

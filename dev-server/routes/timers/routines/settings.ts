@@ -5,6 +5,7 @@ import {
   type RoutineStep,
 } from '@/features/timers/routines/records';
 import { ALARM_SOUND_KEYS } from '@/kits/speech/soundNames';
+import { drop } from '../../../core/bin';
 import { needGrownup } from '../../../core/guards';
 import type { Household } from '../../../core/household';
 import { newId } from '../../../core/ids';
@@ -75,6 +76,6 @@ export const routineSettingsRoutes = [
 
   post('/v1/routines/steps/:id/remove', (call) => {
     const { steps } = editorsSetup(call);
-    steps.splice(steps.indexOf(find(steps, call.params.id, 'step')), 1);
+    drop(steps, find(steps, call.params.id, 'step'));
   }),
 ];
