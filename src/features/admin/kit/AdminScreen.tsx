@@ -1,5 +1,4 @@
 import { useState, type ReactNode } from 'react';
-import { messageOf } from '@/foundation/server/errors';
 import { useSession } from '@/foundation/session/session';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useSaveQueue, type Change } from '@/foundation/ui/hooks/useSaveQueue';
@@ -18,9 +17,9 @@ export interface AdminProps {
   /** Shows the change at once, sends it, and returns whether it went through. */
   save: (change: Change<WritableSettings>, note: string) => Promise<boolean>;
   /** Like `save`, for a card that writes through a call of its own. */
-  send: (write: () => Promise<unknown>, note: string) => Promise<boolean>;
+  send: (write: () => unknown, note: string) => Promise<boolean>;
   /** Shows the note, then reloads the settings and the session record. */
-  done: (note: string) => Promise<void>;
+  done: (note: string) => unknown;
   /** Puts a message in the screen's error line; null clears it. */
   fail: (message: string | null) => void;
 }
@@ -36,35 +35,22 @@ export function AdminScreen({ title, children }: Props) {
   const session = useSession();
   const grownup = session.me?.role === 'grownup';
   const settings = useLoad(grownup ? 'admin settings' : null, loadSettings, { once: true });
-  const { note, setNote } = settings;
+  const { error, note } = settings;
   const { unsaved, enqueue } = useSaveQueue<WritableSettings>(settings.data, loadSettings);
-  const [saving, setSaving] = useState(false);
+  // While the next change is saved, "saving" takes the place of a notice that shows, so that the page doesn't jump.
+  const [keepsPlace, setKeepsPlace] = useState(false);
+  const saving = keepsPlace && settings.busy && !note;
 
   function fail(message: string | null) {
     settings.setError(message ?? '');
-    setNote('');
-    setSaving(false);
+    settings.setNote('');
   }
 
-  async function done(text: string) {
-    fail(null);
-    setNote(text);
-    await settings.reload();
-    await session.reload();
-  }
-
-  async function send(write: () => Promise<unknown>, text: string) {
-    fail(null);
-    // If a notice was showing, "saving" takes its place so that the page doesn't jump.
-    setSaving(Boolean(note || settings.error));
-    try {
-      await write();
-    } catch (failure) {
-      fail(messageOf(failure));
-      return false;
-    }
-    await done(text);
-    return true;
+  async function send(write: () => unknown, text: string) {
+    setKeepsPlace(Boolean(note || error));
+    const sent = await settings.write(write, text);
+    if (sent) await session.reload();
+    return sent;
   }
 
   async function saveChange(change: Partial<WritableSettings>) {
@@ -72,6 +58,7 @@ export function AdminScreen({ title, children }: Props) {
     settings.edit((saved) => ({ ...saved, ...change }));
   }
   const save: AdminProps['save'] = (change, text) => send(() => enqueue(change, saveChange), text);
+  const done: AdminProps['done'] = (text) => send(() => {}, text);
 
   if (!grownup) {
     return (
@@ -81,17 +68,14 @@ export function AdminScreen({ title, children }: Props) {
     );
   }
   return (
-    <Screen
-      title={title}
-      top={<Outcome pinned error={settings.error} note={note && `✅ ${note}`} saving={saving} />}
-    >
+    <Screen title={title} top={<Outcome pinned error={error} note={note && `✅ ${note}`} saving={saving} />}>
       {settings.data ? (
         // The first note pushes the page down, and another setting under the finger.
-        <Settling movedBy={[String(saving || !!note || !!settings.error)]}>
+        <Settling movedBy={[String(saving || !!note || !!error)]}>
           {children({ s: { ...settings.data, ...unsaved }, save, send, done, fail })}
         </Settling>
       ) : (
-        <NotLoaded quiet error={settings.error} />
+        <NotLoaded quiet error={error} />
       )}
     </Screen>
   );

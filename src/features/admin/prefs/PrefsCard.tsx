@@ -15,7 +15,7 @@ const UNITS = [
   ['C', '°C'],
 ] as const;
 
-export function PrefsCard({ onSaved }: { onSaved: (note: string) => Promise<void> }) {
+export function PrefsCard({ onSaved }: { onSaved: (note: string) => unknown }) {
   const { data: prefs, error: loadError, reload } = useLoad('prefs', loadPrefs, { once: true });
   const { error, run } = useAction();
 
