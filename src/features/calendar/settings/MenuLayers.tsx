@@ -4,6 +4,7 @@ import type { Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useSaveQueue } from '@/foundation/ui/hooks/useSaveQueue';
 import { Row } from '@/foundation/ui/layout';
+import { ListRow } from '@/foundation/ui/ListRow';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import type { CardProps } from '../kit/cardProps';
@@ -44,12 +45,16 @@ export function MenuLayers({ school, people, write }: Props) {
       </H>
       <P muted>Who eats which school meal. Each one is its own layer you can hide with 👁.</P>
       {layers.map((layer, row) => (
-        <Row key={row}>
-          <P style={s.name}>
+        <ListRow
+          key={row}
+          bare
+          label={`${layer.name} (${layer.menu})`}
+          buttons={<Btn label="Remove" onPress={() => save(layer, false)} />}
+        >
+          <P>
             {layer.name} <P muted>({layer.menu})</P>
           </P>
-          <Btn label="Remove" onPress={() => save(layer, false)} />
-        </Row>
+        </ListRow>
       ))}
       <ChipChoice
         options={people.map(({ id, name }) => [id, name])}
@@ -78,5 +83,4 @@ export function MenuLayers({ school, people, write }: Props) {
 const s = themed(() => ({
   section: { gap: 10, paddingTop: 12, borderTopWidth: 1, borderColor: c.line },
   heading: { fontSize: 17 },
-  name: { flex: 1 },
 }));

@@ -45,6 +45,7 @@ export function CardView({ card, step, columnLayer, onMove, onEdit }: Props) {
   return (
     <Animated.View
       role="listitem"
+      aria-label={card.title}
       {...(draggable && drag.panHandlers)}
       style={[
         s.card,
