@@ -7,7 +7,7 @@ export interface PickedFile {
   blob(): Promise<Blob>;
 }
 
-export interface PickOptions {
+interface PickOptions {
   /** From 0 to 1. A browser hands its files over as they are. */
   quality: number;
   /** Offers videos as well as pictures. */

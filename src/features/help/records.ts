@@ -10,7 +10,7 @@ export interface HelpArea {
   icon: string;
 }
 
-export interface HelpQuestion {
+interface HelpQuestion {
   q: string;
   /** The steps are alternatives or separate hints, so they get bullets instead of numbers. */
   unordered?: boolean;

@@ -1,10 +1,9 @@
-import { useWindowDimensions } from 'react-native';
 import { router } from 'expo-router';
 import { DrawShell } from '@/features/drawing/kit/DrawShell';
 import { PictureCard, PictureCards } from '@/features/drawing/kit/PictureCards';
 import { LESSONS } from '@/features/drawing/lessons/lessons';
 import { FinishedPicture } from '@/features/drawing/lessons/views';
-import { contentWidth } from '@/foundation/ui/pageWidth';
+import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
 import { useTheme } from '@/foundation/ui/theme';
 import { withArticle } from '@/foundation/words';
 
@@ -15,8 +14,7 @@ const AROUND_TWO = 64;
 
 export default function Lessons() {
   useTheme();
-  const { width } = useWindowDimensions();
-  const pictureWidth = Math.min(PICTURE_WIDTH, Math.floor((contentWidth(width) - AROUND_TWO) / 2));
+  const pictureWidth = Math.min(PICTURE_WIDTH, Math.floor((usePageWidth() - AROUND_TWO) / 2));
   return (
     <DrawShell title="Learn to draw">
       <PictureCards maxWidth={FOUR_ABREAST}>

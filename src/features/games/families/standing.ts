@@ -12,7 +12,7 @@ export function waitsForOtherScreen(game: TurnGame, chosen: Side | undefined): b
 }
 
 /** Both sides may still move their ships. */
-export const beforeFirstShot = ({ view }: TurnGame) => !!view && 'shots' in view && view.shots === 0;
+const beforeFirstShot = ({ view }: TurnGame) => !!view && 'shots' in view && view.shots === 0;
 
 export function canMoveIn(game: TurnGame, chosen: Side | undefined): boolean {
   const { viewSide, sides } = game;

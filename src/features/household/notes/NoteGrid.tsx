@@ -1,10 +1,10 @@
 import { useMemo, type ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { chunks } from '@/foundation/chunks';
 import { fmtDay } from '@/foundation/clock/familyTime';
 import { HUE } from '@/foundation/ui/colors';
+import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
 import { LongScroll } from '@/foundation/ui/LongScroll';
-import { contentWidth } from '@/foundation/ui/pageWidth';
 import { pageColumn } from '@/foundation/ui/Screen';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
@@ -25,8 +25,7 @@ interface Props {
 
 /** The page's scrolling body. Families keep hundreds of notes, so only those near the window are drawn. */
 export function NoteGrid({ notes, onOpen, head }: Props) {
-  const width = contentWidth(useWindowDimensions().width);
-  const columns = Math.max(FEWEST_COLUMNS, Math.floor(width / ROOMY_NOTE));
+  const columns = Math.max(FEWEST_COLUMNS, Math.floor(usePageWidth() / ROOMY_NOTE));
   const rows = useMemo(
     () => chunks(notes, columns).map((cells, i) => ({ id: cells[0]?.id ?? String(i), cells })),
     [notes, columns],
