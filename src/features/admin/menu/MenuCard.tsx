@@ -29,7 +29,7 @@ export function MenuCell({ label, sub, note, onPress }: CellProps) {
   return (
     <Place least={CELL_WIDTH}>
       <View style={s.place}>
-        <Tap label={label} onPress={onPress} style={s.cell}>
+        <Tap label={label} also={[sub]} onPress={onPress} style={s.cell}>
           <Text style={s.label}>{label}</Text>
           <Text style={s.sub}>{sub}</Text>
         </Tap>

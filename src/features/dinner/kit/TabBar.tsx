@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useChipsAcross, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { plural } from '@/foundation/words';
 import { Icon, type IconName } from './Icon';
 import { refreshListLeft, useListLeft } from './listLeft';
 import { dinnerPalette } from './look';
@@ -36,19 +37,21 @@ export function TabBar() {
       <View role="tablist" onLayout={onLayout} style={s.tabs}>
         {DINNER_TABS.map(({ icon, label, route }) => {
           const on = route === FIRST_ROUTE ? path === route : path.startsWith(route);
+          const left = icon === 'shopping' ? listLeft : 0;
           const color = on ? legible(c.tomato) : dinnerPalette().faint;
           return (
             <Tap
               key={route}
               role="tab"
               label={label}
+              also={[left > 0 && plural(left, 'item')]}
               on={on}
               onPress={() => path !== route && router.replace(route)}
               style={[s.tab, on && s.selected]}
             >
               <Icon name={icon} color={color} />
               <Text numberOfLines={1} style={[s.label, { color }]}>
-                {icon === 'shopping' && listLeft !== 0 ? `${label} (${listLeft})` : label}
+                {left > 0 ? `${label} (${left})` : label}
               </Text>
             </Tap>
           );

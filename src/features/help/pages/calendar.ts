@@ -196,7 +196,7 @@ export const school: HelpTopic = {
       q: 'How do I see what is for lunch?',
       unordered: true,
       steps: [
-        'Look at **Today at school**. From 3 pm it shows the next school day.',
+        'Look at **Today at school**. From 3pm it shows the next school day.',
         'Tap a day for its whole menu.',
         'Tap **‹** or **›** for another week, and **This week** to come back.',
       ],

@@ -22,6 +22,7 @@ export function DayRow({ day, report, marked, narrow, onPress }: Props) {
   return (
     <Tap
       label={`${name}: ${words}, high ${degrees(day.hi)}, low ${degrees(day.lo)}`}
+      also={[rainAndWind(day, report)]}
       on={marked}
       onPress={onPress}
       style={[s.row, narrow && s.narrow, marked && s.marked]}

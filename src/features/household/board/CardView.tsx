@@ -56,6 +56,7 @@ export function CardView({ card, step, columnLayer, onMove, onEdit }: Props) {
     >
       <Tap
         label={`${card.title}: ${t('move to {col}', { col: t(COL_LOOKS[next].name) })}`}
+        also={[card.note, card.due && dueText(card.due)]}
         disabled={!onMove}
         onPress={() => !drag.isDragging() && onMove?.(card, next)}
         style={s.body}

@@ -6,6 +6,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card } from '@/foundation/ui/layout';
 import { goHome } from '@/foundation/ui/navigation';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
@@ -38,7 +39,7 @@ export function Approval({ id, family }: { id: string; family: string }) {
   }
 
   if (approved) return <Approved kid={owner?.name} family={family} />;
-  if (!request) return <NotLoaded error={error} />;
+  if (!request) return error ? <NothingNow alert emoji="🔗" words={error} /> : <NotLoaded />;
   return (
     <>
       <Err msg={error} />

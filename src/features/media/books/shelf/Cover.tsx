@@ -9,7 +9,13 @@ import { coverLine } from './browsing';
 export function Cover({ b, width, onPress }: { b: BookSummary; width: number; onPress: () => void }) {
   const height = Math.round(width * 0.8);
   return (
-    <Tap label={b.title} onPress={onPress} pressedOpacity={0.85} style={[s.tile, { width }]}>
+    <Tap
+      label={b.title}
+      also={[b.isNew && 'New', b.author, coverLine(b)]}
+      onPress={onPress}
+      pressedOpacity={0.85}
+      style={[s.tile, { width }]}
+    >
       <BookPicture
         bookKey={b.key}
         img={b.cover}
