@@ -111,7 +111,7 @@ export function checkedFields(body: Partial<EventSave>): Omit<Entry, 'id' | 'ski
 /** Changes an entry. A save made on one occurrence moves the whole series as far as it moved that one. */
 export function change(kept: Entry, body: Partial<EventSave>): void {
   const { occurrence, repeat } = body;
-  const day = needDay(body.day);
-  const first = occurrence && repeat ? plusDays(kept.day, daysBetween(needDay(occurrence), day)) : day;
-  Object.assign(kept, checkedFields({ ...body, day: first }));
+  const moved = daysBetween(occurrence && repeat ? needDay(occurrence) : kept.day, needDay(body.day));
+  const skipped = new Set([...kept.skipped].map((day) => plusDays(day, moved)));
+  Object.assign(kept, checkedFields({ ...body, day: plusDays(kept.day, moved) }), { skipped });
 }

@@ -41,7 +41,7 @@ test('a series is changed from any occurrence, and goes to the bin and back with
   expect(await starts()).toEqual(['01T10:00', '08T11:00', '15T10:00']);
 });
 
-test('a series moves as far as the occurrence that was moved, but never past its end', async () => {
+test('a series moves as far as the occurrence that was moved, without the changed ones, and never past its end', async () => {
   const { mom, id, starts } = await withSwim();
   const moveLast = (until: string) =>
     mom.post('/v1/calendar/events', {
@@ -53,8 +53,10 @@ test('a series moves as far as the occurrence that was moved, but never past its
       scope: 'all',
     });
   await expect(moveLast('2026-03-02')).rejects.toMatchObject({ status: 400 });
-  await moveLast('2026-03-15');
-  expect(await starts()).toEqual(['03T09:00', '10T09:00']);
+  const second = { ...SWIM, id, day: '2026-03-08', occurrence: '2026-03-08' };
+  await mom.post('/v1/calendar/events', { ...second, time: '11:00', repeat: null, scope: 'one' });
+  await moveLast('2026-03-20');
+  expect(await starts()).toEqual(['03T09:00', '08T11:00', '17T09:00']);
 });
 
 test('a connected family sees a shared event in its own zone, until it is unshared', async () => {
