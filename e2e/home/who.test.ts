@@ -2,6 +2,7 @@ import { DAD, IVY, MOM, NORA, THEO } from '../../dev-server/demo';
 import { button, dialog, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { sayOk } from '../support/turns';
 import { lookAtHome } from './support';
 
 const WHO = '👋 Who’s here?';
@@ -47,4 +48,18 @@ test('kids and grown-ups take turns on the kitchen screen, with a PIN where it i
   await expect(turn).toContainText(MOM.name);
   await expect(button(page, 'Broadcast')).toBeAttached();
   await expect(button(page, 'Sign out')).toBeHidden();
+});
+
+test('a kid who sets their first PIN goes on to the screen that asked who is here', async ({
+  open,
+  server,
+}) => {
+  server.demo.settings.pinRules.all = true;
+  const page = await open('kitchen', '/chores');
+  await press(page, WHO);
+  await press(dialog(page), IVY.name);
+  await sayOk(page, MOM);
+  for (const _ of ['pick', 'again']) await typePin(dialog(page), '5555');
+  await expect(page).toHaveURL('/chores');
+  await expect(group(page, 'Whose turn')).toContainText(IVY.name);
 });

@@ -63,9 +63,10 @@ export async function askKidPin(area: PinArea): Promise<boolean> {
 }
 
 /** Leads through picking a PIN for the kid, and starts their turn with it. */
-export function setKidPin(kid: AskedKid): void {
+export function setKidPin(kid: AskedKid, onTurn?: () => void): void {
   if (!mounted) return;
   close(false);
+  pending = (begun) => begun && onTurn?.();
   beginPicking(kid);
 }
 

@@ -41,6 +41,7 @@ export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => vo
   if (!open) return null;
 
   const close = () => setOpen(false);
+  const setPin = (kid: Person) => setKidPin(kid, backToAsker);
 
   function goOn(next: (person: Person) => void, person: Person) {
     close();
@@ -56,7 +57,7 @@ export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => vo
       backToAsker();
     } catch (failure) {
       const way = pinWayFor(failure, kid);
-      if (way) goOn(way === 'type' ? onPinNeeded : setKidPin, kid);
+      if (way) goOn(way === 'type' ? onPinNeeded : setPin, kid);
       else setError(messageOf(failure));
     } finally {
       setStarting(null);
@@ -78,7 +79,7 @@ export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => vo
             <View key={kid.id} style={s.kid}>
               <PersonPill person={kid} starting={starting} onPick={pickKid} />
               {!kid.has_pin && (
-                <Tap disabled={!!starting} hitSlop={6} onPress={() => goOn(setKidPin, kid)} style={s.link}>
+                <Tap disabled={!!starting} hitSlop={6} onPress={() => goOn(setPin, kid)} style={s.link}>
                   <Text style={s.linkLabel}>🔢 {t('Set a PIN')}</Text>
                 </Tap>
               )}
