@@ -70,6 +70,18 @@ describe('the record', () => {
     expect(screen.me()?.night).toMatchObject({ on: true, from: '21:00' });
   });
 
+  test('is the one asked for last, in whatever order the answers come', async () => {
+    const { screen, server } = await pairedScreen();
+    const early = server.holdAnswer('/v1/me');
+    const askedEarly = screen.reload();
+    await early.arrived;
+    server.demo.settings.name = 'Renamed';
+    await screen.reload();
+    early.release();
+    await askedEarly;
+    expect(screen.me()?.household.name).toBe('Renamed');
+  });
+
   test('and a saved copy are not replaced by a body that broke off', async () => {
     const { phone, server } = await signedInPhone(MOM, { routes });
     await phone.api('/v1/diary');

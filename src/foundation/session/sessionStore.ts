@@ -39,6 +39,9 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
   const atSignOut = cleanUps();
   const askAgain = createAskAgain(offline, () => void reload());
   let endingTurn: Promise<void> | undefined;
+  let asked = 0;
+  /** Which request the newest record answered. */
+  let answered = 0;
   /** Whether the held record is that of the sign-in in use. */
   let isOurs: StillSo = () => true;
 
@@ -61,12 +64,17 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
   /** Holds the record of whoever is calling now. False when there was no answer and the old record stands. */
   async function fetchRecord(): Promise<boolean> {
     const sameCaller = tokens.sameCaller();
+    const ticket = ++asked;
     const me = await calls
       .api<MeRecord>('/v1/me')
       .catch((error: unknown) => (error instanceof ApiError && error.status === 0 ? 'no answer' : null));
     if (!sameCaller()) return fetchRecord();
-    if (me !== 'no answer') hold(me);
-    else if (isOurs()) show(current.me);
+    // A late answer would bring old settings back.
+    if (ticket < answered) return true;
+    if (me !== 'no answer') {
+      answered = ticket;
+      hold(me);
+    } else if (isOurs()) show(current.me);
     else hold(null);
     askAgain.note(router.recordIsStale() || (!current.me && !!tokens.device()), !!current.me);
     return me !== 'no answer';
