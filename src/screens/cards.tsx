@@ -22,7 +22,7 @@ export default function Cards() {
   const remove = (id: string) =>
     write(async () => {
       await deleteCard(id);
-      toast('Card deleted', () => restoreCard(id).then(reload));
+      toast('Card deleted', () => restoreCard(id));
     });
 
   return (

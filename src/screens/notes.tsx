@@ -29,7 +29,7 @@ export default function Notes() {
   useTheme();
   const me = useMe();
   const people = useLoad('people', loadPeople, { once: true }).data ?? [];
-  const { data, error, write, reload } = useNotes();
+  const { data, error, write } = useNotes();
   const [filter, setFilter] = useState<NoteFilter>({ personId: null, archive: false });
   const sheet = useSheet<NoteDraft>();
   const draft = sheet.subject;
@@ -57,7 +57,7 @@ export default function Notes() {
     if (!(await ask('Delete this note? You can undo it right after.', { danger: 'Delete' }))) return;
     await writeAndClose(
       () => deleteNote(id),
-      () => toast('Note deleted', () => restoreNote(id).then(reload)),
+      () => toast('Note deleted', () => restoreNote(id)),
     );
   }
 

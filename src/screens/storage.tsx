@@ -59,7 +59,7 @@ export default function Storage() {
     sheet.close();
     return write(async () => {
       await deleteThing(id);
-      toast(t('Removed “{what}”', { what }), () => restoreThing(id).then(reload));
+      toast(t('Removed “{what}”', { what }), () => restoreThing(id));
     });
   }
 

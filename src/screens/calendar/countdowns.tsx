@@ -35,7 +35,6 @@ export default function Countdowns() {
   async function bringBack(id: string) {
     await restoreCountdown(id);
     toast('Back again ⏳');
-    await reload();
   }
 
   return (

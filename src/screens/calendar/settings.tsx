@@ -22,12 +22,12 @@ export default function CalendarSettingsScreen() {
 }
 
 function Cards({ withSchool }: { withSchool: boolean }) {
-  const { feeds, settings, school, people = [], error, write, reload } = useCalendars(withSchool);
+  const { feeds, settings, school, people = [], error, write } = useCalendars(withSchool);
   return (
     <Screen title={TITLE} top={<Outcome pinned error={error} />}>
       <RemindersCard settings={settings} write={write} />
       <OutsideWritesCard settings={settings} write={write} />
-      {feeds && <FeedsCard feeds={feeds} write={write} reload={reload} />}
+      {feeds && <FeedsCard feeds={feeds} write={write} />}
       <AddFeedCard feeds={feeds ?? []} write={write} />
       {school && <SchoolCard school={school} people={people} write={write} />}
     </Screen>

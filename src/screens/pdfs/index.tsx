@@ -20,15 +20,14 @@ import { useTheme } from '@/foundation/ui/theme';
 export default function Pdfs() {
   useTheme();
   const grown = useMe().role === 'grownup';
-  const { data, error, setError, write, reload } = usePdfs();
+  const { data, error, setError, write } = usePdfs();
   const form = useSheet<'link'>();
   const adding = !!form.subject;
 
   const add = (link: PdfLink) => form.save(() => write(() => addPdf(link)));
 
   async function remove({ id, title }: PdfDoc) {
-    if (await write(() => deletePdf(id)))
-      toast(t('Removed “{what}”', { what: title }), () => restorePdf(id).then(reload));
+    if (await write(() => deletePdf(id))) toast(t('Removed “{what}”', { what: title }), () => restorePdf(id));
   }
 
   async function openFromDevice() {

@@ -8,7 +8,7 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { ask } from '@/foundation/ui/overlay/ask';
-import type { toast } from '@/foundation/ui/overlay/toast';
+import { toast } from '@/foundation/ui/overlay/toast';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
 import { deleteEvent, deleteSyncedEvent, restoreEvent, saveEvent } from '../calls';
@@ -77,7 +77,7 @@ export function EventEditor({ ev, find, layers, people, grownup, families, onClo
         onSaved(synced === false ? `Deleted here. ${NOT_SYNCED}` : 'Event deleted');
       } else if (eventId) {
         await deleteEvent(eventId, only);
-        onSaved('Event deleted', () => restoreEvent(eventId, only).then(() => onSaved('Back again 📅')));
+        onSaved('Event deleted', () => restoreEvent(eventId, only).then(() => toast('Back again 📅')));
       }
     });
   }

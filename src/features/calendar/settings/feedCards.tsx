@@ -21,10 +21,10 @@ interface Props extends CardProps {
   feeds: CalendarFeed[];
 }
 
-export function FeedsCard({ feeds, write, reload }: Props & { reload: () => Promise<void> }) {
+export function FeedsCard({ feeds, write }: Props) {
   async function remove({ id, name }: CalendarFeed) {
     if ((await ask(`Remove “${name}”?`)) && (await write(() => removeFeed(id))))
-      toast(`Removed “${name}”`, () => restoreFeed(id).then(reload));
+      toast(`Removed “${name}”`, () => restoreFeed(id));
   }
 
   return (

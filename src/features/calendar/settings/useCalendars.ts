@@ -33,9 +33,9 @@ async function loadCalendars(before: Calendars, withSchool: boolean): Promise<Ca
 /** All that the calendar settings show. */
 export function useCalendars(withSchool: boolean) {
   const last = useRef<Calendars>({});
-  const { data, error, write, reload } = useLoad(`calendars ${withSchool}`, async () => {
+  const { data, error, write } = useLoad(`calendars ${withSchool}`, async () => {
     last.current = await loadCalendars(last.current, withSchool);
     return last.current;
   });
-  return { ...data, error: error || data?.problem || '', write, reload };
+  return { ...data, error: error || data?.problem || '', write };
 }

@@ -24,7 +24,7 @@ export function EventSheet({ event, layer, reload, onClose }: Props) {
     try {
       const { id } = await copySharedEvent(key);
       onClose();
-      toast('Added to our calendar 📅', () => deleteEvent(id).then(reload));
+      toast('Added to our calendar 📅', () => deleteEvent(id));
       await reload();
     } catch (failure) {
       toast(messageOf(failure));

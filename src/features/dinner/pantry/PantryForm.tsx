@@ -49,7 +49,7 @@ export function PantryForm({ first, onClose, reload }: Props) {
   async function remove(itemId: string) {
     await deleteItem(itemId);
     onClose();
-    toast(`Removed ${draft.name}`, () => restoreItem(itemId).then(reload));
+    toast(`Removed ${draft.name}`, () => restoreItem(itemId));
     await reload();
   }
 

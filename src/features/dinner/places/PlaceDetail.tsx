@@ -32,7 +32,7 @@ export function PlaceDetail({ place, close, onEdit, onChanged }: Props) {
   async function remove() {
     await deletePlace(id);
     close();
-    toast('Deleted', () => restorePlace(id).then(onChanged));
+    toast('Deleted', () => restorePlace(id));
     await onChanged();
   }
 

@@ -30,10 +30,7 @@ export function RecipeFlow({ view, setView, onChanged }: Props) {
     close: () => replace(view, null),
     moveTo: (next) => replace(view, next),
     onChanged: changed,
-    showUndone(id) {
-      changed();
-      setView({ kind: 'detail', id });
-    },
+    showUndone: (id) => setView({ kind: 'detail', id }),
   };
   return <SheetOf key={shown.serial} view={view} flow={flow} />;
 }

@@ -14,9 +14,7 @@ const ARMED_MS = 4000;
 export function ListButtons({ list, reload }: { list: ShoppingList; reload: () => Promise<void> }) {
   async function clear(all: boolean) {
     const { ids } = await clearLines(all);
-    toast(all ? `Cleared ${ids.length} items` : `Removed ${ids.length} checked`, () =>
-      restoreLines(ids).then(reload),
-    );
+    toast(all ? `Cleared ${ids.length} items` : `Removed ${ids.length} checked`, () => restoreLines(ids));
     await reload();
   }
 

@@ -81,7 +81,7 @@ export function ListRecipes({ recipes, selected, onSelect, reload }: Props) {
     close();
     const removal = await removeRecipe(recipe);
     if (recipe.key === selected?.key) onSelect(undefined);
-    toast(removedText(recipe, removal), () => undoRemoveRecipe(removal).then(reload));
+    toast(removedText(recipe, removal), () => undoRemoveRecipe(removal));
     await reload();
   }
 

@@ -31,7 +31,7 @@ export function useLineActions(
 
   async function takeOff(item: ShoppingItem) {
     await deleteLines(idsOf(item));
-    toast(`Removed ${item.name}`, () => restoreLines(idsOf(item)).then(reload));
+    toast(`Removed ${item.name}`, () => restoreLines(idsOf(item)));
     await reload();
   }
 

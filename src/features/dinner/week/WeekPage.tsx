@@ -34,7 +34,7 @@ export function WeekPage({ week: { today, plan }, reload }: { week: WeekPlan; re
 
   async function remove({ id, title }: MealPlanEntry) {
     await deleteEntry(id);
-    toast(`Removed ${title}`, () => restoreEntry(id).then(reload));
+    toast(`Removed ${title}`, () => restoreEntry(id));
     await reload();
   }
 

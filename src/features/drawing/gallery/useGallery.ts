@@ -30,7 +30,7 @@ export function useGallery() {
 
   async function remove(row: GalleryItem) {
     await deleteDrawing(row.id);
-    toast('Drawing deleted', () => restoreDrawing(row.id).then(list.reload));
+    toast('Drawing deleted', () => restoreDrawing(row.id));
     await list.reload();
   }
 

@@ -21,7 +21,7 @@ interface Props {
   loader: ReturnType<typeof calls.useBoard>;
 }
 
-export function PersonBoard({ person, board, loader: { error, write, edit, reload } }: Props) {
+export function PersonBoard({ person, board, loader: { error, write, edit } }: Props) {
   const me = useMe();
   const wide = useWidthFrom('boardColumns');
   const sheet = useSheet<BoardCard>();
@@ -41,7 +41,7 @@ export function PersonBoard({ person, board, loader: { error, write, edit, reloa
     sheet.close();
     return write(async () => {
       await calls.deleteCard(id);
-      toast(t('Removed “{what}”', { what: title }), () => calls.restoreCard(id).then(reload));
+      toast(t('Removed “{what}”', { what: title }), () => calls.restoreCard(id));
     });
   }
 
@@ -50,7 +50,7 @@ export function PersonBoard({ person, board, loader: { error, write, edit, reloa
     if (!(await ask(question, { danger: t('Clear') }))) return;
     await write(async () => {
       const { ids } = await calls.clearDone(person.id);
-      toast(t('Cleared'), () => calls.restoreCards(ids).then(reload));
+      toast(t('Cleared'), () => calls.restoreCards(ids));
     });
   }
 

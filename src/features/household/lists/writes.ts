@@ -16,7 +16,7 @@ export type ListWrites = ReturnType<typeof listWrites>;
 
 /** Every change that the lists screen makes, with its question and its undo. */
 export function listWrites({ write, edit, reload, select }: ListsScreen) {
-  const offerBack = (msg: string, ids: string[]) => toast(msg, () => calls.restoreItems(ids).then(reload));
+  const offerBack = (msg: string, ids: string[]) => toast(msg, () => calls.restoreItems(ids));
 
   return {
     add: (list: TodoList, text: string, tag: string | null) =>

@@ -5,12 +5,12 @@ import { undoChange } from './calls';
 export function changedToast(
   text: string,
   changeId: string | undefined,
-  afterUndo: (recipeId: string) => unknown,
+  afterUndo?: (recipeId: string) => unknown,
 ): void {
   if (!changeId) return toast(text);
   toast(text, async () => {
     const { recipeId } = await undoChange(changeId);
     toast('Undone');
-    afterUndo(recipeId);
+    afterUndo?.(recipeId);
   });
 }

@@ -33,7 +33,7 @@ export function DetailFooter(props: DetailProps & { factor: number; share: () =>
       const { changeId } = await deleteRecipe(id);
       close();
       onChanged();
-      changedToast('Deleted', changeId, onChanged);
+      changedToast('Deleted', changeId);
     });
 
   return (

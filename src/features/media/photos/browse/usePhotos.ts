@@ -48,15 +48,12 @@ export function usePhotos() {
   /** `onGone` runs before the library is read again, so that no other photo shows in the deleted one's place. */
   async function remove(photo: Photo, onGone: () => void) {
     const gone = await write(() => calls.deletePhoto(photo.id).then(onGone));
-    if (gone) toast(`${kindName(photo)} deleted`, () => calls.restorePhoto(photo.id).then(reload));
+    if (gone) toast(`${kindName(photo)} deleted`, () => calls.restorePhoto(photo.id));
   }
 
   async function removeMany(ids: string[], onGone: () => void) {
     const gone = await write(() => calls.deletePhotos(ids).then(onGone));
-    if (gone)
-      toast(ids.length === 1 ? 'Deleted' : `${ids.length} deleted`, () =>
-        calls.restorePhotos(ids).then(reload),
-      );
+    if (gone) toast(ids.length === 1 ? 'Deleted' : `${ids.length} deleted`, () => calls.restorePhotos(ids));
   }
 
   async function emptyBin() {
