@@ -2,6 +2,8 @@ import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation, usePathname } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
+import { mono } from '@/foundation/clock/clock';
+import { DAY_MS } from '@/foundation/clock/units';
 import { SessionOf, useSession } from '@/foundation/session/session';
 import { keepAddress, warnBeforeClosing } from '@/native/back';
 import { Btn } from '../Btn';
@@ -18,6 +20,9 @@ import { useAside } from './useAside';
 import { LeaveGuardContext, letWait, type Draft, type Save, type ScreenLeaveGuard } from './useUnsaved';
 import { mayGoOn, useWriter } from './useWriter';
 
+/** A draft that nobody has come back to for so long goes at the next return home. It would hold up every update. */
+const FORGOTTEN_AFTER_MS = 7 * DAY_MS;
+
 /**
  * Wraps each screen, and stops navigation away from it while any of its cards has unsaved changes. On a kitchen screen
  * these outlive the turn of whoever made them, under a cover that only they or a grown-up can lift.
@@ -30,6 +35,7 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   const [heldLeave, setHeldLeave] = useState<(() => void) | null>(null);
   // A ref, because the leave that follows `letGo` comes before the next draw.
   const released = useRef(false);
+  const waitsSince = useRef(0);
   const saves = drafts.flatMap(({ save }) => save ?? []);
   const writer = useWriter(me, drafts.length > 0);
   const covered = !!me && !!writer && !mayGoOn(me, writer);
@@ -50,9 +56,11 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     [],
   );
 
+  const forgotten = () => waits && mono() - waitsSince.current > FORGOTTEN_AFTER_MS;
+
   usePreventRemove(guarding, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
-    if (released.current) leave();
+    if (released.current || forgotten()) leave();
     // Whoever is here now can't answer for the draft, but may go home.
     else if (waits) layAside();
     else {
@@ -62,7 +70,11 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     }
   });
   useEffect(() => (guarding ? warnBeforeClosing() : undefined), [guarding]);
-  useEffect(() => (waits ? letWait(drafts) : undefined), [waits, drafts]);
+  useEffect(() => {
+    if (!waits) return;
+    waitsSince.current = mono();
+    return letWait(drafts);
+  }, [waits, drafts]);
 
   function leave() {
     guard.letGo();
