@@ -31,6 +31,18 @@ test('a grown-up removes the last starter items and takes it back', async ({ ope
   await expect(group(page, 'Starter places')).toBeHidden();
 });
 
+test('the offer to remove examples comes up with their page, not late above it', async ({ open, server }) => {
+  const page = await open('grownup', '/home');
+  const offer = group(page, 'Starter lists');
+  await press(page, /^Lists/);
+  await expect(offer).toBeVisible();
+  await press(page, 'Home');
+  const held = server.hold('GET /v1/starter');
+  await press(page, /^Lists/);
+  await expect(offer).toBeVisible();
+  held.release();
+});
+
 for (const who of ['kid', 'kitchen'] as const) {
   test(`starter items are closed to a ${who}`, async ({ open, server }) => {
     const page = await open(who, '/admin/starter');

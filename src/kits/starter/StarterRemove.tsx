@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -6,7 +6,7 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { Err, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { capitalised } from '@/foundation/words';
-import { loadCounts, removeStarters, restoreStarters } from './calls';
+import { removeStarters, restoreStarters, useStarterCounts } from './calls';
 import { STARTER_WORDS, type StarterArea } from './records';
 
 interface Props {
@@ -21,25 +21,16 @@ export function StarterRemove(props: Props) {
   return me?.role === 'grownup' && <StarterCard key={`${me.household.id} ${props.area}`} {...props} />;
 }
 
-/** A count that can't be read is 0, which hides the card. */
-const countOf = (area: StarterArea) =>
-  loadCounts().then(
-    (counts) => counts[area] ?? 0,
-    () => 0,
-  );
-
 function StarterCard({ area, onChanged }: Props) {
-  const [count, setCount] = useState(0);
+  const { data, reload } = useStarterCounts();
+  const count = data?.counts?.[area] ?? 0;
   const [asking, setAsking] = useState(false);
   const [removed, setRemoved] = useState(0);
   const { busy, error, setError, run } = useAction();
 
-  useEffect(() => void countOf(area).then(setCount), [area]);
-
   async function ask() {
-    const fresh = await countOf(area);
-    setCount(fresh);
-    setAsking(fresh > 0);
+    await reload();
+    setAsking(true);
   }
 
   function cancel() {
@@ -50,7 +41,7 @@ function StarterCard({ area, onChanged }: Props) {
   async function changed(justRemoved: number) {
     setAsking(false);
     setRemoved(justRemoved);
-    setCount(await countOf(area));
+    await reload();
     await onChanged?.();
   }
 

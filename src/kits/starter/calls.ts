@@ -1,9 +1,9 @@
-import { api, post } from '@/foundation/server/api';
+import { post } from '@/foundation/server/api';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { StarterArea, StarterCounts } from './records';
 
-export async function loadCounts() {
-  return (await api<StarterCounts>('/v1/starter')).counts ?? {};
-}
+/** The saved copy comes first, so that the offer to remove examples doesn't push a page down under a finger. */
+export const useStarterCounts = () => useSwr<StarterCounts>('/v1/starter');
 
 export const removeStarters = (area: StarterArea) =>
   post<{ removed: number }>('/v1/starter/remove', { area });
