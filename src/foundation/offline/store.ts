@@ -163,7 +163,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     /** Fires when waiting writes went through, or the connection is back: the time to send what was held up. */
     onSynced: (listener: () => void) => synced.on(shielded(listener)),
 
-    /** Fires when what is shown may have changed: then, too, and when a failing server may have done a write. */
+    /** Fires when what is shown may be old: then, too, and when a write was refused or may have been done. */
     onOutdated: (listener: () => void) => outdated.on(shielded(listener)),
     reloadShown: outdated.emit,
 

@@ -57,11 +57,11 @@ describe('a write that is tried again', () => {
     expect(paid).toEqual(['nora ivy', 'nora nobody', 'nora ivy']);
   });
 
-  test('has the screens load again when a failing server may have done it', async () => {
+  test.each([404, 500])('has the screens load again after status %i', async (status) => {
     const { screen, server, give } = await bank();
     const reload = vi.fn();
     screen.offline.onOutdated(reload);
-    server.loseAnswer(PAY, { status: 500 });
+    server.fail(PAY, { status });
     await give();
     expect(reload).toHaveBeenCalledOnce();
   });

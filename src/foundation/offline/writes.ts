@@ -4,7 +4,7 @@ import type { Answer, CallOptions, CallScope } from '@/foundation/server/records
 import { isAuthPath } from '@/foundation/server/refresh';
 import type { Tokens } from '@/foundation/server/tokens';
 import type { Transport } from '@/foundation/server/transport';
-import { createAttempts, isUnsettled } from './attempts';
+import { createAttempts } from './attempts';
 import type { PreparedWrite } from './prepare';
 import type { OutboxItem } from './records';
 import type { OfflineStore } from './store';
@@ -31,8 +31,8 @@ export function createWrites(
   const { underWay } = store;
 
   function bodyOfWrite(answer: Answer): unknown {
-    // A server that fails may have done the work all the same.
-    if (isUnsettled(answer)) store.reloadShown();
+    // A server that fails may have done the work all the same. One that refuses often knows what the screen doesn't.
+    if (!isOk(answer)) store.reloadShown();
     return bodyOf(answer);
   }
 

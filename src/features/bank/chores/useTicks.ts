@@ -21,7 +21,7 @@ export interface LastTick {
 export type Ticks = ReturnType<typeof useTicks>;
 
 /** Handles a tap on a chore: picking a race's winner, the step card, the tick and its undo. */
-export function useTicks({ data, write, edit, reload }: Loaded<BoardAnswer>) {
+export function useTicks({ data, write, edit }: Loaded<BoardAnswer>) {
   const [last, setLast] = useState<LastTick>();
   const [race, setRace] = useState<Chore>();
   const [card, setCard] = useState<OpenCard>();
@@ -36,8 +36,7 @@ export function useTicks({ data, write, edit, reload }: Loaded<BoardAnswer>) {
   async function once(id: string, work: () => Promise<void>) {
     if (onTheirWay.current.has(id)) return;
     onTheirWay.current.add(id);
-    // A tick that was shown and then failed has to go again.
-    if (!(await write(work))) await reload();
+    await write(work);
     onTheirWay.current.delete(id);
   }
 

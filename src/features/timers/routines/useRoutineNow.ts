@@ -10,12 +10,5 @@ export function useRoutineNow(pollMs: number) {
   // For everyone, or the board would begin again at the end of a kid's turn.
   const { data: now, error, reload, write } = useLoad('routines', getRoutineNow, { forEveryone: true });
   usePoll(reload, pollMs);
-
-  // A refusal often means that the run has moved on, so that reloads too.
-  const act: Act = async (work) => {
-    const taken = await write(work);
-    if (!taken) await reload();
-    return taken;
-  };
-  return { now, error, act };
+  return { now, error, act: write };
 }

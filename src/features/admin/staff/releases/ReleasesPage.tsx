@@ -15,13 +15,10 @@ export function ReleasesPage() {
   const state = page.data;
 
   async function confirm() {
-    const done =
-      waiting === 'release'
-        ? await page.write(() => release(state?.expect), 'Released: everyone has what was in test.')
-        : await page.write(rollBack, 'Rolled back: everyone is on the release before.');
+    if (waiting === 'release')
+      await page.write(() => release(state?.expect), 'Released: everyone has what was in test.');
+    else await page.write(rollBack, 'Rolled back: everyone is on the release before.');
     ask(null);
-    // A refusal often means that the channels changed, so load them again.
-    if (!done) await page.reload();
   }
 
   const asking: Asking = { waiting, ask, busy: page.busy, confirm };
