@@ -1,4 +1,4 @@
-import { signIn } from '@/foundation/server/api';
+import { createAccount } from '../calls';
 
 export const acceptInvite = (body: { code: string; email: string; password: string }) =>
-  signIn('/v1/auth/accept-invite', body);
+  createAccount('/v1/auth/accept-invite', body);
