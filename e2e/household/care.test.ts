@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
+import { DAD } from '../../dev-server/demo';
 import { housePage } from '../../dev-server/routes/household/house';
 import { houseOf } from '../../dev-server/routes/household/houseJobs';
 import { button, dialog, field, group, heading, press, text } from '../support/find';
@@ -10,6 +11,7 @@ import { reopen } from '../support/saved';
 const FILTER = 'Change the furnace filter';
 const TANK = 'Clean the fish tank';
 const WEEDS = 'Weed the vegetable beds';
+const TRASH = 'Take out the trash';
 
 const edit = (page: Page, title: string) => group(page, title).getByRole('button').first().click();
 
@@ -59,15 +61,28 @@ test('a grown-up finishes a job, puts one off and answers a check', async ({ ope
   await expect(heading(page, '🌱 Garden')).toBeVisible();
 });
 
+test('an open page shows within a minute that somebody else has done a job', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('grownup', '/home-care');
+  await expect(group(page, TRASH)).toContainText('In 2 days');
+  const job = housePage(server.demo).jobs.find(({ title }) => title === TRASH);
+  await server.as(DAD).post(`/v1/house/jobs/${job?.id}/done`);
+  await clock.skip(MINUTE);
+  await expect(group(page, TRASH)).toContainText('In 1 week');
+});
+
 test('a grown-up adds, changes, deletes and restores jobs', async ({ open, server }) => {
   const page = await open('grownup', '/home-care');
-  await edit(page, 'Take out the trash');
+  await edit(page, TRASH);
   const weekdays = group(dialog(page), 'Which day is trash day?');
   await expect(weekdays.getByRole('button', { pressed: true })).toBeHidden();
   await press(weekdays, 'Mon');
   await look(page, 'care-editor');
   await press(page, 'Save');
-  await expect(group(page, 'Take out the trash')).toContainText('In 5 days · Every week (same day)');
+  await expect(group(page, TRASH)).toContainText('In 5 days · Every week (same day)');
   await expect(text(page, 'Tap to pick it.')).toBeHidden();
 
   await press(page, '🌳 Yard');

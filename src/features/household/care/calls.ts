@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
@@ -8,7 +9,7 @@ import type { HousePage, JobBody } from './records';
 
 const HOUSE = '/v1/house';
 
-export const useHouse = () => useSwr<HousePage>(HOUSE, { noteMs: NOTE_MS });
+export const useHouse = () => useSwr<HousePage>(HOUSE, { pollMs: MINUTE_MS, noteMs: NOTE_MS });
 
 /** Without `personId` the server counts it as the caller's; null counts it as nobody's. */
 export const finishJob = (id: string, personId?: string | null) =>

@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewest, overNewestIn } from '@/foundation/ui/edit/newest';
@@ -7,7 +8,7 @@ import type { GardenPage, LogBody, PlantBody, PlantStatus, SettingsBody } from '
 
 const GARDEN = '/v1/garden';
 
-export const useGarden = () => useSwr<GardenPage>(GARDEN, { noteMs: NOTE_MS });
+export const useGarden = () => useSwr<GardenPage>(GARDEN, { pollMs: MINUTE_MS, noteMs: NOTE_MS });
 const loadGarden = () => api<GardenPage>(GARDEN);
 
 // What another phone has changed since `start` was opened stays.

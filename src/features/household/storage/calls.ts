@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
@@ -7,7 +8,7 @@ import type { StorageBody, StoragePage } from './records';
 
 const STORAGE = '/v1/storage';
 
-export const useStorage = () => useSwr<StoragePage>(STORAGE);
+export const useStorage = () => useSwr<StoragePage>(STORAGE, { pollMs: MINUTE_MS });
 
 const loadBodies = async () => (await api<StoragePage>(STORAGE)).items.map((thing) => bodyOf(formOf(thing)));
 
