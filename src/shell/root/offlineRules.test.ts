@@ -106,6 +106,17 @@ describe('lists', () => {
     expect(shown('/v1/lists', lists, write(path, body)).lists).toEqual([{ id: 'l', open }]);
   });
 
+  test('what was removed shows again after each Undo', () => {
+    const ids = ['open', 'ticked'];
+    const [remove, undo] = [
+      write('/v1/list-items/delete', { ids }),
+      write('/v1/list-items/restore', { ids }),
+    ];
+    const page = shown('/v1/lists', lists, remove, undo, remove, undo);
+    expect(page.items.map(({ id }) => id)).toEqual(['step', 'open', 'ticked']);
+    expect(page.lists).toEqual(lists.lists);
+  });
+
   test('only a moved reminder rings again', () => {
     const changed = (remindAt: string) =>
       shown('/v1/lists', lists, write('/v1/list-items/open', { remindAt })).items[0];
