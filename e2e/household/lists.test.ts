@@ -250,7 +250,8 @@ test('a kid changes only her own items; a kitchen screen adds and ticks', async 
   await field(kitchen, 'Add to Camping trip…').fill('Marshmallows');
   await press(kitchen, 'Add');
   await expect(kitchen.getByRole('alert')).toHaveText('That list isn’t there any more.');
-  await expect(field(kitchen, 'Add to Camping trip…')).toHaveValue('Marshmallows');
+  await expect(button(kitchen, /Camping trip/)).toBeHidden();
+  await expect(kitchen.getByPlaceholder(/^Add to /)).toHaveValue('Marshmallows');
 });
 
 test('a long list is scrolled to its end and ticked there', async ({ open, server }) => {

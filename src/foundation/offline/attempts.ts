@@ -14,7 +14,7 @@ interface Unsettled {
 }
 
 /** Whether the server may have done the work without saying so. */
-const isUnsettled = (answer: Answer | NoAnswer) => answer instanceof NoAnswer || isBusy(answer.status);
+export const isUnsettled = (answer: Answer | NoAnswer) => answer instanceof NoAnswer || isBusy(answer.status);
 
 /**
  * Gives every write its "Idempotency-Key". When its end stays unknown, the same write gets the same key once more, so

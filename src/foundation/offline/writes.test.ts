@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { byHand } from '@/foundation/server/byHand';
 import { MINUTE } from '../../../dev-server/core/clock';
 import { post } from '../../../dev-server/core/route';
 import { DAD, MOM, NORA, THEO } from '../../../dev-server/demo';
@@ -57,12 +58,23 @@ describe('a write that is tried again', () => {
     expect(paid).toEqual(['nora ivy', 'nora nobody', 'nora ivy']);
   });
 
-  test.each([404, 500])('has the screens load again after status %i', async (status) => {
+  test('has the screens load again when a failing server may have done it', async () => {
     const { screen, server, give } = await bank();
     const reload = vi.fn();
     screen.offline.onOutdated(reload);
-    server.fail(PAY, { status });
+    server.loseAnswer(PAY, { status: 500 });
     await give();
+    expect(reload).toHaveBeenCalledOnce();
+  });
+
+  test('has the screens load again when a tap was refused', async () => {
+    const { screen, server, give } = await bank();
+    const reload = vi.fn();
+    screen.offline.onOutdated(reload);
+    server.fail(PAY, { status: 409, times: 2 });
+    await give();
+    expect(reload).not.toHaveBeenCalled();
+    await byHand(() => give());
     expect(reload).toHaveBeenCalledOnce();
   });
 });

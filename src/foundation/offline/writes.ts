@@ -1,10 +1,11 @@
 import { isOk, NoAnswer } from '@/foundation/server/answers';
+import { workingByHand } from '@/foundation/server/byHand';
 import { ApiError, NEEDS_INTERNET } from '@/foundation/server/errors';
 import type { Answer, CallOptions, CallScope } from '@/foundation/server/records';
 import { isAuthPath } from '@/foundation/server/refresh';
 import type { Tokens } from '@/foundation/server/tokens';
 import type { Transport } from '@/foundation/server/transport';
-import { createAttempts } from './attempts';
+import { createAttempts, isUnsettled } from './attempts';
 import type { PreparedWrite } from './prepare';
 import type { OutboxItem } from './records';
 import type { OfflineStore } from './store';
@@ -31,8 +32,8 @@ export function createWrites(
   const { underWay } = store;
 
   function bodyOfWrite(answer: Answer): unknown {
-    // A server that fails may have done the work all the same. One that refuses often knows what the screen doesn't.
-    if (!isOk(answer)) store.reloadShown();
+    // A server that fails may have done the work all the same. One that refuses a tap often knows what the screen doesn't.
+    if (isUnsettled(answer) || (!isOk(answer) && workingByHand())) store.reloadShown();
     return bodyOf(answer);
   }
 

@@ -25,10 +25,9 @@ export function listWrites({ write, edit, reload, select }: ListsScreen) {
     addStep: (item: ListItem, text: string) =>
       write(() => calls.addItem(item.list_id, { text, parentId: item.id })),
 
-    async tick(item: ListItem, done: boolean) {
+    tick(item: ListItem, done: boolean) {
       edit((shown) => calls.withTick(shown, item.id, done));
-      // What was shown ahead of the server and then refused has to go again.
-      if (!(await write(() => calls.tickItem(item.id, done)))) await reload();
+      return write(() => calls.tickItem(item.id, done));
     },
 
     change: (item: ListItem, changes: ItemChanges) => write(() => calls.changeItem(item, changes)),
