@@ -1,3 +1,4 @@
+import { DAD } from '../../dev-server/demo';
 import { planOf } from '../../dev-server/routes/dinner/plan';
 import {
   button,
@@ -71,6 +72,21 @@ test('a meal is removed and brought back, and an undo that fails says so', async
   await look(page, 'week-noted');
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
   await press(page, 'OK');
+  expect(server.requestsTo(/\/made$/)).toHaveLength(1);
+});
+
+test('a dinner that two phones note at once is taken out of the pantry once', async ({ open, server }) => {
+  const [first, second] = [await open('grownup', '/dinner/week'), await open(DAD, '/dinner/week')];
+  for (const page of [first, second]) {
+    await press(group(page, 'Today'), 'We made it');
+    await expect(checkbox(page, /^Ground beef/)).toBeChecked();
+  }
+  await press(first, 'Update the pantry');
+  await expect(toast(first, 'Pantry updated')).toBeVisible();
+  await press(second, 'Update the pantry');
+  await expect(dialog(second)).toContainText('Already noted today');
+  await expect(second.getByRole('checkbox', { checked: true })).toHaveCount(0);
+  await press(second, 'OK');
   expect(server.requestsTo(/\/made$/)).toHaveLength(1);
 });
 

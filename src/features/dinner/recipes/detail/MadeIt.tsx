@@ -9,21 +9,26 @@ import { Sheet, SheetHead } from '../../kit/Sheet';
 import { roundTo } from '../../kit/amounts/amounts';
 import { orToast, toast } from '../../kit/toast';
 import { markMade } from '../calls';
+import type { Recipe } from '../records';
 import type { FlowProps } from '../sheetProps';
 import { useRecipe } from '../useRecipe';
 
+const madeToday = (recipe?: Recipe) =>
+  !!recipe?.history?.days.some(({ day, made }) => made && day === familyToday());
+
 /** Notes that the family made the recipe, and takes what it used out of the pantry. */
 export function MadeIt({ id, close, onChanged }: FlowProps & { id: string }) {
-  const { recipe, pantryUsed = [], error } = useRecipe(id, { once: true });
+  const { recipe, pantryUsed = [], error, fresh } = useRecipe(id, { once: true });
   const [turned, setTurned] = useState<string[]>([]);
-  const today = familyToday();
-  const noted = !!recipe?.history?.days.some(({ day, made }) => made && day === today);
+  const noted = madeToday(recipe);
   const usedUp = pantryUsed.map((item) => item.id).filter((itemId) => turned.includes(itemId) === noted);
   const tracked = pantryUsed.length > 0;
   const nothingNew = noted && usedUp.length === 0;
 
   const save = () =>
     orToast(async () => {
+      // Another phone may have noted it since the sheet opened, which then asks only for what else is used up.
+      if (!noted && madeToday((await fresh())?.recipe)) return setTurned([]);
       if (!nothingNew) {
         await markMade(id, usedUp);
         toast(usedUp.length > 0 ? 'Pantry updated' : 'Logged — enjoy!');
