@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
+import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { c, themed } from '@/foundation/ui/theme';
+
+const PADDING = 14;
 
 interface Props {
   panel?: ReactNode;
@@ -13,8 +16,14 @@ interface Props {
 
 /** Paper with a panel, which scrolls where it has too little room. */
 export function WithPanel({ panel, panelWidth, last, children }: Props) {
+  const chips = useReachOf('turnChip', 'offlineChip', 'familyChips', 'cookingBar');
+  // Only above the paper does it end out of their reach.
+  const paddingBottom = PADDING + (last || panelWidth ? chips : 0);
   const view = panel && (
-    <ScrollView style={[s.panel, { width: panelWidth }]} contentContainerStyle={s.content}>
+    <ScrollView
+      style={[s.panel, { width: panelWidth }]}
+      contentContainerStyle={[s.content, { paddingBottom }]}
+    >
       {panel}
     </ScrollView>
   );
@@ -33,5 +42,5 @@ const s = themed(() => ({
   sideBySide: { flexDirection: 'row' },
   panel: { flexGrow: 0, backgroundColor: c.cream },
   // A double tap beside a button would otherwise select the words there.
-  content: { gap: 12, padding: 14, ...(Platform.OS === 'web' && { userSelect: 'none' }) },
+  content: { gap: 12, padding: PADDING, ...(Platform.OS === 'web' && { userSelect: 'none' }) },
 }));
