@@ -12,6 +12,7 @@ import { useSwipe } from './useSwipe';
 
 const SMALLEST_TEXT = 22;
 const LARGEST_TEXT = 36;
+const PHONE_PICTURE = 260;
 
 interface Props {
   book: Book;
@@ -41,7 +42,7 @@ export function OpenPage({ book, page, onTurn }: Props) {
             img={img}
             scene={scene}
             sceneSize={wide ? 140 : 96}
-            style={wide ? s.widePicture : s.picture}
+            style={wide ? s.widePicture : { height: width < WIDTH.tablet ? PHONE_PICTURE : 0.4 * height }}
           />
         )}
         <ScrollView key={page} tabIndex={0} style={[s.fill, SIDEWAYS_DRAG]} contentContainerStyle={s.textBox}>
@@ -87,7 +88,6 @@ const s = themed(() => ({
   fill: { flex: 1 },
   stacked: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
   sideBySide: { flexDirection: 'row', gap: 28, paddingHorizontal: 90, paddingTop: 16 },
-  picture: { height: 260 },
   widePicture: { flex: 1.1 },
   textBox: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
   text: { maxWidth: 900, textAlign: 'center', color: c.ink },
