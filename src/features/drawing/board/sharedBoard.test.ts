@@ -94,8 +94,28 @@ test('a save whose answer was lost is not taken for somebody else’s drawing', 
   expect(new Set(troubles)).toEqual(new Set([NEEDS_INTERNET]));
 });
 
-test('a board that began as an old copy never replaces a newer one', async () => {
-  const { stored, troubles, leave, reopen, sisterDraws } = await opened();
+test('two who draw at once keep each other’s strokes, and undo only their own', async () => {
+  const { stored, changed, sisterDraws } = await opened();
+  await sisterDraws();
+  changed(drawing(1, 2, 3));
+  await pass(1200);
+  expect(stored.data).toEqual(drawing(1, 9, 2, 3));
+  changed(drawing(1, 3));
+  await pass(1200);
+  expect(stored.data).toEqual(drawing(1, 9, 3));
+
+  // Hers crossed with the last one, and knows nothing of it.
+  await sisterDraws();
+  changed(drawing(3));
+  await pass(1200);
+  expect(stored.data).toEqual(drawing(9, 3));
+  changed(drawing(1, 3));
+  await pass(1200);
+  expect(stored.data).toEqual(drawing(9, 3, 1));
+});
+
+test('what was drawn over an old copy is added to the newer board', async () => {
+  const { stored, leave, reopen, sisterDraws } = await opened();
   leave();
   await pass(1000);
   client.offline.markOffline();
@@ -105,27 +125,10 @@ test('a board that began as an old copy never replaces a newer one', async () =>
   client.offline.markOnline();
   await pass(0);
   copy.changed(drawing(1, 2));
-  await pass(1200);
-  expect(troubles).toEqual([expect.stringContaining('Somebody else has drawn')]);
   copy.leave();
   await pass(5000);
-  expect(stored.data).toEqual(drawing(1, 9));
-  expect((await reopen()).opened).toEqual(drawing(1, 9));
-});
-
-test('a drawing that was overtaken after it was left is still there to be saved', async () => {
-  const { server, stored, troubles, changed, leave, reopen, sisterDraws } = await opened();
-  server.fail(SAVE, { status: 500, times: 2 });
-  changed(drawing(1, 2));
-  await pass(1200);
-  leave();
-  await pass(1000);
-  await sisterDraws();
-  troubles.length = 0;
-  expect((await reopen()).opened).toEqual(drawing(1, 2));
-  await pass(0);
-  expect(troubles).toEqual([expect.stringContaining('Somebody else has drawn')]);
-  expect(stored.data).toEqual(drawing(1, 9));
+  expect(stored.data).toEqual(drawing(1, 9, 2));
+  expect((await reopen()).opened).toEqual(drawing(1, 9, 2));
 });
 
 test('a helper’s last strokes for a family never reach their own', async () => {

@@ -2,72 +2,66 @@ import { isOffline, onSynced } from '@/foundation/offline/offline';
 import { ApiError, messageOf, NEEDS_INTERNET } from '@/foundation/server/errors';
 import { forThisFamily } from '@/foundation/server/saveQueue';
 import { onHouseholdLeft } from '@/foundation/session/session';
-import { onBackground, onForeground } from '@/native/foreground';
+import { onBackground } from '@/native/foreground';
 import { workQueue } from '@/native/workQueue';
 import { loadFamilyBoard, saveFamilyBoard } from '../calls';
 import type { BoardData } from '../records';
+import { drawTogether } from './together';
 
 const QUIET_MS = 1200;
-const OVERTAKEN = 'Somebody else has drawn on this board since. Save yours to the gallery to keep it.';
-
-/** In this order, since the server may store the fields in another. */
-const FIELDS = ['w', 'h', 'items', 'k', 'c', 't', 'p'];
-const textOf = (board: BoardData | null) => JSON.stringify(board, FIELDS);
+/** What was read within this time will do for a tab that closes, and while the server can't be asked. */
+const RECENT_MS = 30_000;
 
 export type SharedBoard = ReturnType<typeof createSharedBoard>;
 
 /**
  * The family board from one opening on. It sends the newest drawing whenever the hand has paused, only to the family
- * that it came from, and keeps what could not be sent. It never replaces what another device has drawn meanwhile,
- * as far as it can know: what may be old is read again before the next save.
+ * that it came from, and keeps what could not be sent. What others have drawn meanwhile stays.
  */
 function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<typeof forThisFamily>) {
+  const withOthers = drawTogether(opened?.items ?? []);
   let unsent: BoardData | null = null;
-  /** What the server can hold by our doing. After a lost answer, that is one of several. */
-  let ours = [opened];
-  let mayBeOld = isOffline();
-  let overtaken = false;
+  let onServer = opened?.items ?? [];
+  let readAt = isOffline() ? 0 : Date.now();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let tell: ((trouble: string) => void) | undefined;
   const inOrder = workQueue();
 
+  const isRecent = () => Date.now() - readAt < RECENT_MS;
+
   async function readAgain() {
     const found = await loadFamilyBoard();
     // Then it was the copy on this device.
-    if (isOffline()) throw new ApiError(0, NEEDS_INTERNET);
-    overtaken = !ours.some((board) => textOf(board) === textOf(found));
-    if (overtaken) throw new Error(OVERTAKEN);
-    ours = [found];
-    mayBeOld = false;
+    if (isOffline()) return;
+    onServer = found?.items ?? [];
+    readAt = Date.now();
   }
 
-  async function sendNewest() {
+  async function sendNewest(closing: boolean) {
     const board = unsent;
     if (!board) return;
     try {
-      if (mayBeOld) await toThisFamily(readAgain);
-      ours.push(board);
-      await toThisFamily(() => saveFamilyBoard(board));
-      ours = [board];
+      if (!closing || !isRecent()) await toThisFamily(readAgain);
+      if (!isRecent()) throw new ApiError(0, NEEDS_INTERNET);
+      const items = withOthers(board.items, onServer);
+      await toThisFamily(() => saveFamilyBoard({ ...board, items }));
+      onServer = items;
       if (unsent === board) unsent = null;
     } catch (failure) {
       // A newer board would hold these strokes too, go next, and tell of its own failure.
-      if (unsent !== board && !overtaken) return;
-      mayBeOld = true;
-      tell?.(messageOf(failure));
+      if (unsent === board) tell?.(messageOf(failure));
     }
   }
 
   /** Boards go one at a time, or a large one could arrive after a newer small one and replace it. */
-  function flush(): Promise<void> {
+  function flush({ closing = false } = {}): Promise<void> {
     clearTimeout(timer);
-    return inOrder(sendNewest);
+    return inOrder(() => sendNewest(closing));
   }
 
   const watches = [
     // A tab that closes says no more than this.
-    onBackground(() => void flush()),
-    onForeground(() => void (mayBeOld = true)),
+    onBackground(() => void flush({ closing: true })),
     onSynced(() => void flush()),
   ];
 
@@ -88,8 +82,6 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
       void flush();
       return () => {
         tell = undefined;
-        // They have been told, and the next opening shows the family's.
-        if (overtaken) unsent = null;
         void flush();
       };
     },

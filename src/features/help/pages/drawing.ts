@@ -54,8 +54,8 @@ export const draw: HelpTopic = {
   who: ['Everyone can draw on the board, and everyone can clear it. Save what you want to keep.'],
   tips: [
     'On a phone, slide the rows of buttons sideways to see the rest.',
-    'Draw on one screen at a time. When two draw at once, the board of whoever drew last is kept.',
-    'Without internet, the board saves itself once the connection is back. If somebody else has drawn on it by then, theirs stays: tap **Save** to put yours in the gallery.',
+    'You can draw on several screens at once. What the others draw shows when you open the board again.',
+    'Without internet, the board saves itself once the connection is back.',
     'If the board could not be loaded, it saves nothing until you open it again.',
   ],
   see: ['coloring', 'gallery', 'lessons', 'writing', 'mind-maps'],
