@@ -4,7 +4,7 @@ import { t } from '@/foundation/language/t';
 import { Tap } from '../Tap';
 import { c, darkNow, themed, useTheme } from '../theme';
 import { FadeIn } from './FadeIn';
-import { FOOT_GAP, useReachOf } from './foot';
+import { FOOT_GAP, useChipsReach, useReachOf } from './foot';
 import { Overlay } from './Overlay';
 import { takeBack, useSaid } from './toast';
 
@@ -16,7 +16,7 @@ export function UndoBar() {
   useTheme();
   const said = useSaid();
   const { bottom } = useSafeAreaInsets();
-  const below = useReachOf('turnChip', 'offlineChip', 'tabBar', 'sheetButtons');
+  const below = Math.max(useReachOf('turnChip', 'tabBar', 'sheetButtons'), useChipsReach());
   if (!said) return null;
   const { msg, undo } = said;
   return (
