@@ -21,7 +21,7 @@ export function WithPanel({ panel, panelWidth, last, children }: Props) {
   const paddingBottom = PADDING + (last || panelWidth ? chips : 0);
   const view = panel && (
     <ScrollView
-      style={[s.panel, { width: panelWidth }]}
+      style={[s.panel, { width: panelWidth }, last && !panelWidth && s.underPaper]}
       contentContainerStyle={[s.content, { paddingBottom }]}
     >
       {panel}
@@ -41,6 +41,8 @@ const s = themed(() => ({
   body: { flex: 1, gap: 1, backgroundColor: c.line },
   sideBySide: { flexDirection: 'row' },
   panel: { flexGrow: 0, backgroundColor: c.cream },
+  // However much it holds, the paper keeps enough room to write on.
+  underPaper: { maxHeight: '55%' },
   // A double tap beside a button would otherwise select the words there.
   content: { gap: 12, padding: PADDING, ...(Platform.OS === 'web' && { userSelect: 'none' }) },
 }));
