@@ -7,6 +7,13 @@ import { look } from '../support/look';
 test('a grown-up removes the last starter items and takes it back', async ({ open, server }) => {
   const page = await open('grownup', '/admin/starter');
   const lists = group(page, 'Starter lists');
+  const places = group(page, 'Starter places');
+  await expect(places).toBeVisible();
+  // Its examples go from another phone.
+  await server.as(MOM).post('/v1/starter/remove', { area: 'storage' });
+  await press(places, 'Remove starter items');
+  await expect(places).toBeHidden();
+
   await press(lists, 'Remove starter items');
   await expect(text(lists, 'Remove all 2 starter lists? Things you added stay.')).toBeVisible();
 
@@ -25,10 +32,6 @@ test('a grown-up removes the last starter items and takes it back', async ({ ope
   await press(lists, 'Undo');
   await expect(button(lists, 'Remove starter items')).toBeVisible();
   await expect(text(page, '✅ No starter items left.')).toBeHidden();
-
-  // This card's count is stale: its items went from another phone.
-  await press(group(page, 'Starter places'), 'Remove starter items');
-  await expect(group(page, 'Starter places')).toBeHidden();
 });
 
 test('the offer to remove examples comes up with their page, not late above it', async ({ open, server }) => {
