@@ -1,3 +1,4 @@
+import { mono } from '@/foundation/clock/clock';
 import { isOffline, onSynced } from '@/foundation/offline/offline';
 import { ApiError, messageOf, NEEDS_INTERNET } from '@/foundation/server/errors';
 import { forThisFamily } from '@/foundation/server/saveQueue';
@@ -22,19 +23,19 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
   const withOthers = drawTogether(opened?.items ?? []);
   let unsent: BoardData | null = null;
   let onServer = opened?.items ?? [];
-  let readAt = isOffline() ? 0 : Date.now();
+  let readAt = isOffline() ? -Infinity : mono();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let tell: ((trouble: string) => void) | undefined;
   const inOrder = workQueue();
 
-  const isRecent = () => Date.now() - readAt < RECENT_MS;
+  const isRecent = () => mono() - readAt < RECENT_MS;
 
   async function readAgain() {
     const found = await loadFamilyBoard();
     // Then it was the copy on this device.
     if (isOffline()) return;
     onServer = found?.items ?? [];
-    readAt = Date.now();
+    readAt = mono();
   }
 
   async function sendNewest(closing: boolean) {
