@@ -89,14 +89,6 @@ function seed({ demo }: StandIn) {
   linesOf(demo).all.splice(0, Infinity, ...lines);
 }
 
-/** Milliseconds from the tap until the last list that was asked for had arrived. */
-const untilReloaded = (page: Page, tappedAt: number) =>
-  page.evaluate((tap) => {
-    const loads = performance.getEntriesByName(`${location.origin}/v1/dinner/shopping`);
-    const last = loads.at(-1);
-    return last ? last.startTime + last.duration - tap : NaN;
-  }, tappedAt);
-
 async function longList(page: Page, server: StandIn): Promise<Row[]> {
   // Every other line, since the place of a line that was just ticked ignores taps for a moment.
   const tick = (n: number) =>
@@ -107,14 +99,9 @@ async function longList(page: Page, server: StandIn): Promise<Row[]> {
     );
 
   await checkbox(page, `Check off ${lineName(0)}`).waitFor();
-  const tap = await page.evaluateHandle(() => {
-    const last = { at: 0 };
-    addEventListener('pointerup', () => (last.at = performance.now()), true);
-    return last;
-  });
   const online = await medianOf(TURNS, async (n) => {
     await untilSaved(page);
-    return (await tick(n)) - (await untilReloaded(page, await tap.evaluate(({ at }) => at)));
+    return tick(n);
   });
   await untilSaved(page);
   server.goDown();
@@ -123,7 +110,7 @@ async function longList(page: Page, server: StandIn): Promise<Row[]> {
     return tick(TURNS + n);
   });
   return [
-    atMost(`Ticking one of ${LINES} shopping lines, from the list's arrival`, online, PAINT_MS, 'ms'),
+    atMost(`Ticking one of ${LINES} shopping lines`, online, PAINT_MS, 'ms'),
     atMost(`Ticking one of ${LINES} shopping lines offline`, offline, PAINT_MS, 'ms'),
   ];
 }
