@@ -65,7 +65,7 @@ export function EditStations({ stations, groups, busy, send }: Props) {
         )}
         <Row>
           <Btn kind="primary" label={changing ? 'Save' : 'Add station'} busy={busy} onPress={save} />
-          {changing && <Btn label="Cancel" onPress={() => open(BLANK)} />}
+          {changing && <Btn label="Cancel" onPress={() => clear(form)} />}
           <Btn label="Put the starter stations back" onPress={() => send(restoreStarterStations)} />
         </Row>
       </Card>

@@ -13,3 +13,15 @@ test('a saved form starts afresh, but not under the next entry', async () => {
   await form.step(({ clear, draft }) => clear(draft));
   expect(form.now().draft).toEqual(blank);
 });
+
+test('what was half typed comes back when a record that was opened meanwhile is done with', async () => {
+  const form = await mountHook(() => useFields({ id: '', name: '' }));
+  await form.step(({ change }) => change({ name: 'Feed the f' }));
+  await form.step(({ open }) => open({ id: '1', name: 'Dishes' }));
+  await form.step(({ open }) => open({ id: '2', name: 'Trash' }));
+  expect(form.now()).toMatchObject({ draft: { id: '2' }, changed: true });
+  await form.step(({ clear, draft }) => clear(draft));
+  expect(form.now()).toMatchObject({ draft: { id: '', name: 'Feed the f' }, changed: true });
+  await form.step(({ clear, draft }) => clear(draft));
+  expect(form.now()).toMatchObject({ draft: { name: '' }, changed: false });
+});
