@@ -86,13 +86,14 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
 
   function withWrites<T>(path: string, answer: T, writes: OutboxItem[]): T {
     const who = identity.now();
-    return who
-      ? rules.overlay(path, answer, writes, { personId: who.personId, role: who.role, now: now() })
-      : answer;
+    if (!who) return answer;
+    const { personId, role, household } = who;
+    const theirs = writes.filter((write) => write.household === household);
+    return rules.overlay(path, answer, theirs, { personId, role, now: now() });
   }
 
-  const withPending = <T>(path: string, answer: T, before: OutboxItem[] = []) =>
-    withWrites(path, answer, [...before, ...pending()]);
+  const withPending = <T>(path: string, answer: T, onTheirWay = underWay.repeatable()) =>
+    withWrites(path, answer, [...onTheirWay, ...outbox.all()]);
 
   function prepareWrite(path: string, json: unknown) {
     const who = identity.now();
@@ -192,7 +193,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       if (key && stillTheirs()) await cache.put(key, text);
     },
 
-    /** The cached answer with the waiting writes laid over it, or null. */
+    /** The cached answer with the waiting writes laid over it, and those on their way, or null. */
     async cacheGet<T = unknown>(path: string): Promise<T | null> {
       const key = await keyOf(path);
       const copy = key ? await cache.get(key) : null;
@@ -208,7 +209,10 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     /** Whose cache is read and whose writes are made, or null while that is unknown. */
     scopeNow: () => identity.now()?.scope ?? null,
     underWay,
-    /** An answer as it will be once the waiting writes have arrived, and those that were on their way `before` it. */
+    /**
+     * An answer as it will be once the waiting writes have arrived, and those that were on their way when it was asked
+     * for.
+     */
     withPending,
     waitingNow,
     waitingLabels: () => pending().map(({ label }) => label),
