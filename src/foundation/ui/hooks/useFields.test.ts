@@ -25,3 +25,25 @@ test('what was half typed comes back when a record that was opened meanwhile is 
   await form.step(({ clear, draft }) => clear(draft));
   expect(form.now()).toMatchObject({ draft: { name: '' }, changed: false });
 });
+
+test('a half-changed record that is opened again goes on as it was, and does not come back once it is saved', async () => {
+  const dishes = { id: '1', name: 'Dishes' };
+  const form = await mountHook(() => useFields({ id: '', name: '' }));
+  await form.step(({ open }) => open(dishes));
+  await form.step(({ change }) => change({ name: 'Dish' }));
+  for (const next of [dishes, { id: '2', name: 'Trash' }, dishes]) await form.step(({ open }) => open(next));
+  expect(form.now().draft.name).toBe('Dish');
+  await form.step(({ clear, draft }) => clear(draft));
+  expect(form.now()).toMatchObject({ draft: { id: '' }, changed: false });
+});
+
+test('a new entry that is saved while another record is open does not come back', async () => {
+  const form = await mountHook(() => useFields({ id: '', name: '' }));
+  await form.step(({ change }) => change({ name: 'Feed the fish' }));
+  const sent = form.now().draft;
+  await form.step(({ open }) => open({ id: '1', name: 'Dishes' }));
+  await form.step(({ clear }) => clear(sent));
+  expect(form.now()).toMatchObject({ draft: { id: '1' }, changed: false });
+  await form.step(({ clear, draft }) => clear(draft));
+  expect(form.now().draft.name).toBe('');
+});

@@ -4,9 +4,9 @@ import { same } from '../edit/cardEdit';
 interface Form<Draft> {
   start: Draft;
   draft: Draft;
-  /** An entry that was being typed when another record was opened. */
-  below?: Form<Draft>;
 }
+
+const isChanged = <Draft>({ start, draft }: Form<Draft>) => !same(draft, start);
 
 /**
  * A form's draft, and whether it differs from its start. `field('name')` gives the value and the change handler of
@@ -14,29 +14,35 @@ interface Form<Draft> {
  */
 export function useFields<Draft extends object>(first: Draft | (() => Draft)) {
   const [blank] = useState(first);
-  const [{ start, draft, below }, setForm] = useState<Form<Draft>>({ start: blank, draft: blank });
+  /** The one that is shown, and beneath it those that were half typed when it was opened. */
+  const [forms, setForms] = useState<[Form<Draft>, ...Form<Draft>[]]>([{ start: blank, draft: blank }]);
+  const [{ start, draft }] = forms;
 
   const change = (patch: Partial<Draft>) =>
-    setForm((form) => ({ ...form, draft: { ...form.draft, ...patch } }));
+    setForms(([form, ...below]) => [{ ...form, draft: { ...form.draft, ...patch } }, ...below]);
   const field = <Name extends keyof Draft>(name: Name) => ({
     value: draft[name],
-    onChangeText: (text: string) => setForm((form) => ({ ...form, draft: { ...form.draft, [name]: text } })),
+    onChangeText: (text: string) => change({ [name]: text } as Partial<Draft>),
   });
 
   /**
    * For a form that stays open: puts another record into it, which is then its `start`. What was half typed comes back
-   * when that record is done with.
+   * when that record is done with, or is opened again.
    */
   const open = (record: Draft) =>
-    setForm((form) => ({
-      start: record,
-      draft: record,
-      below: same(form.draft, form.start) ? form.below : form,
-    }));
+    setForms((all) => {
+      const begun = all.filter(isChanged);
+      const form = begun.find((other) => same(other.start, record)) ?? { start: record, draft: record };
+      return [form, ...begun.filter((other) => other !== form)];
+    });
 
   /** Once `sent` is saved, the form starts afresh, or with `next`, unless the next entry has been begun. */
   const clear = (sent: Draft, next = blank) =>
-    setForm((form) => (same(form.draft, sent) ? (form.below ?? { start: next, draft: next }) : form));
+    setForms((all) => {
+      const left = all.filter((form) => !same(form.draft, sent));
+      const [form = { start: next, draft: next }, ...below] = left;
+      return [form, ...below];
+    });
 
-  return { draft, start, changed: !same(draft, start) || !!below, change, field, open, clear };
+  return { draft, start, changed: forms.some(isChanged), change, field, open, clear };
 }
