@@ -4,7 +4,7 @@ import { musicPlaying } from '@/features/media/radio/music';
 import { HOUR_MS } from '@/foundation/clock/units';
 import { held, idleMs } from '@/foundation/session/idle';
 import { current } from '@/foundation/session/session';
-import { unsavedAnywhere, unsavedInUse } from '@/foundation/ui/edit/useUnsaved';
+import { DRAFT_WAITS_MS, unsavedAnywhere, unsavedInUse } from '@/foundation/ui/edit/useUnsaved';
 import { ringSounds } from '@/kits/speech/sounds';
 import { countingDown, ringingNow, running } from '@/kits/timers/timers';
 import { broadcastShowing } from './broadcasts/broadcasts';
@@ -37,4 +37,4 @@ export function busy(): boolean {
 }
 
 /** The same for whatever reloads or installs by itself, which would also lose a draft that waits for its writer. */
-export const inUse = (): boolean => busy() || unsavedAnywhere();
+export const inUse = (): boolean => busy() || (unsavedAnywhere() && idleMs() < DRAFT_WAITS_MS);

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useNavigation, usePathname } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { mono } from '@/foundation/clock/clock';
-import { DAY_MS } from '@/foundation/clock/units';
 import { SessionOf, useSession } from '@/foundation/session/session';
 import { keepAddress, warnBeforeClosing } from '@/native/back';
 import { Btn } from '../Btn';
@@ -17,11 +16,15 @@ import { P } from '../text';
 import { useTheme } from '../theme';
 import { DraftCover } from './DraftCover';
 import { useAside } from './useAside';
-import { LeaveGuardContext, letWait, type Draft, type Save, type ScreenLeaveGuard } from './useUnsaved';
+import {
+  DRAFT_WAITS_MS,
+  LeaveGuardContext,
+  letWait,
+  type Draft,
+  type Save,
+  type ScreenLeaveGuard,
+} from './useUnsaved';
 import { mayGoOn, useWriter } from './useWriter';
-
-/** A draft that nobody has come back to for so long goes at the next return home. It would hold up every update. */
-const FORGOTTEN_AFTER_MS = 7 * DAY_MS;
 
 /**
  * Wraps each screen, and stops navigation away from it while any of its cards has unsaved changes. On a kitchen screen
@@ -56,7 +59,8 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     [],
   );
 
-  const forgotten = () => waits && mono() - waitsSince.current > FORGOTTEN_AFTER_MS;
+  /** Such a draft goes at the next return home. */
+  const forgotten = () => waits && mono() - waitsSince.current > DRAFT_WAITS_MS;
 
   usePreventRemove(guarding, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);

@@ -1,4 +1,5 @@
 import { createContext, use, useEffect } from 'react';
+import { DAY_MS } from '@/foundation/clock/units';
 import { useStable } from '../hooks/useStable';
 
 /** Saves a card's changes, and returns true when they are saved. The card shows its own error. */
@@ -14,6 +15,9 @@ export interface ScreenLeaveGuard {
   watch: (draft: Draft) => () => void;
   letGo: () => void;
 }
+
+/** How long a draft waits for somebody to come back to it. For ever, it would hold up every update. */
+export const DRAFT_WAITS_MS = 7 * DAY_MS;
 
 export const LeaveGuardContext = createContext<ScreenLeaveGuard | null>(null);
 
