@@ -59,6 +59,18 @@ test('quick changes are sent once the hand has paused, at once on leaving, and w
   expect(server.requestsTo(SAVE)).toHaveLength(3);
 });
 
+test('an autosave that still reads the newest board is sent without it when the tab closes', async () => {
+  const { server, stored, changed } = await opened();
+  const reading = server.hold('GET /v1/draw/board');
+  changed(drawing(1, 2));
+  await pass(1200);
+  await reading.arrived;
+  goToBack();
+  await pass(0);
+  expect(stored.data).toEqual(drawing(1, 2));
+  reading.release();
+});
+
 test('after a failed autosave, leaving sends the strokes again', async () => {
   const { server, stored, troubles, changed, leave } = await opened();
   server.fail(SAVE, { status: 500 });

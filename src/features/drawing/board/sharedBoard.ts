@@ -26,6 +26,8 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
   let readAt = isOffline() ? -Infinity : mono();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let tell: ((trouble: string) => void) | undefined;
+  /** Lets a save go that still waits for what others have drawn. */
+  let readEnough = () => {};
   const inOrder = workQueue();
 
   const isRecent = () => mono() - readAt < RECENT_MS;
@@ -42,7 +44,10 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
     const board = unsent;
     if (!board) return;
     try {
-      if (!closing || !isRecent()) await toThisFamily(readAgain);
+      if (!closing || !isRecent()) {
+        const enough = new Promise<void>((resolve) => (readEnough = resolve));
+        await Promise.race([toThisFamily(readAgain), enough]);
+      }
       if (!isRecent()) throw new ApiError(0, NEEDS_INTERNET);
       const items = withOthers(board.items, onServer);
       await toThisFamily(() => saveFamilyBoard({ ...board, items }));
@@ -62,7 +67,10 @@ function createSharedBoard(opened: BoardData | null, toThisFamily: ReturnType<ty
 
   const watches = [
     // A tab that closes says no more than this.
-    onBackground(() => void flush({ closing: true })),
+    onBackground(() => {
+      if (isRecent()) readEnough();
+      void flush({ closing: true });
+    }),
     onSynced(() => void flush()),
   ];
 
