@@ -198,6 +198,27 @@ test('clearing takes a grown-up and two presses within four seconds', async ({ o
   expect(shoppingList(server.demo).done).toEqual([]);
 });
 
+test('on a slow line what is ticked is in the cart at once, and a refused tick is taken back', async ({
+  open,
+  server,
+}) => {
+  const page = await open('grownup', '/dinner/shopping');
+  const first = server.hold(/check$/);
+  await checkbox(page, 'Check off bananas').click();
+  await expect(checkbox(page, 'Uncheck bananas')).toBeChecked();
+  await checkbox(page, 'Check off grapes').click();
+  first.release();
+  await untilSaved(page);
+  await expect(checkbox(page, 'Uncheck bananas')).toBeChecked();
+  await expect(checkbox(page, 'Uncheck grapes')).toBeChecked();
+
+  server.fail(/check$/, { status: 409, error: 'Not now.' });
+  await checkbox(page, 'Uncheck grapes').click();
+  await expect(toast(page, 'Not now.')).toBeVisible();
+  await expect(checkbox(page, 'Uncheck grapes')).toBeChecked();
+  await expect(tab(page, 'List')).toHaveText('List (4)');
+});
+
 test('on a slow line a kid adds one thing after another, each once, and may remove only her own', async ({
   open,
   server,

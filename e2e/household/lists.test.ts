@@ -226,6 +226,10 @@ test('on a slow line every entry is taken, and a refused one comes back', async 
   await checkbox(page, 'Milk').click();
   await expect(checkbox(page, 'Milk')).toBeChecked();
   ticks.release();
+  server.fail(/tick$/, { status: 409, error: 'Not yours.' });
+  await checkbox(page, 'Eggs').click();
+  await expect(page.getByRole('alert')).toHaveText('Not yours.');
+  await expect(checkbox(page, 'Eggs')).not.toBeChecked();
 
   server.fail(/^POST .*items$/, { status: 400, error: 'Not now.' });
   await box.fill('Bread');
