@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onOutdated } from '@/foundation/offline/offline';
 import { useChipsAcross, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -30,7 +31,10 @@ export function TabBar() {
   // The offline chip can stay for a whole shopping trip, so the tabs move up from under the chips.
   const lift = PADDING + useChipsAcross(TABS_WIDTH);
   const onLayout = useStandAtFoot('tabBar', lift + PADDING);
-  useEffect(() => void refreshListLeft(), []);
+  useEffect(() => {
+    void refreshListLeft();
+    return onOutdated(() => void refreshListLeft());
+  }, []);
 
   return (
     <View style={[s.bar, { paddingBottom: lift + bottom }]}>
