@@ -35,7 +35,7 @@ export default function Calendar() {
     view: 'week',
     day: today,
   });
-  const { page, error, reload, fresh } = useCalendarPage(rangeToLoad(view, day, today));
+  const { page, error, reload, findNow } = useCalendarPage(rangeToLoad(view, day, today));
   if (page?.tz && page.tz !== zone) setZone(page.tz);
 
   const [hidden, toggleLayer] = useHiddenLayers();
@@ -48,8 +48,6 @@ export default function Calendar() {
     const editable = !event.menu && event.canEdit && (event.eventId || event.syncId);
     setOver(editable ? { sheet: 'editor', ev: event } : { sheet: 'event', event });
   });
-  const findNow = async ({ id, occurrence }: Editable) =>
-    (await fresh())?.events.find((event) => event.id === id && event.occurrence === occurrence);
   // A slow write, or an Undo, must not close whatever has been opened since.
   const close = () => setOver((now) => (now === over ? null : now));
   const saved: typeof toast = (msg, undo) => {
@@ -105,7 +103,7 @@ export default function Calendar() {
         <EventEditor
           key={over.ev.id}
           ev={over.ev}
-          find={() => findNow(over.ev)}
+          find={(scope) => findNow(over.ev, scope)}
           layers={layers}
           people={people}
           grownup={grownup}

@@ -36,8 +36,8 @@ interface Props {
   layers: CalendarLayer[];
   people: CalendarPerson[];
   grownup: boolean;
-  /** The event as it is now, if it is still there. */
-  find: () => Promise<Editable | undefined>;
+  /** The event as it is now, if it is found. Refuses one day of a series that has left the series. */
+  find: (scope: Scope) => Promise<Editable | undefined>;
   /** Those that this user may share the event with. */
   families: CalendarPage['shareFamilies'];
   onClose: () => void;
@@ -60,7 +60,7 @@ export function EventEditor({ ev, find, layers, people, grownup, families, onClo
   async function save(scope: Scope = 'all') {
     setAsking(null);
     await run(async () => {
-      const now = isNew ? ev : await newest(ev, find);
+      const now = isNew ? ev : await newest(ev, () => find(scope));
       const { synced } = await saveEvent(saveBody(now, draftOver(now, ev, draft), scope));
       onSaved(goesOutside(draft) && synced === false ? `Saved. ${NOT_SYNCED}` : 'Saved 📅');
     });
@@ -76,6 +76,7 @@ export function EventEditor({ ev, find, layers, people, grownup, families, onClo
         const { synced } = await deleteSyncedEvent(syncId);
         onSaved(synced === false ? `Deleted here. ${NOT_SYNCED}` : 'Event deleted');
       } else if (eventId) {
+        if (only) await find(scope);
         await deleteEvent(eventId, only);
         onSaved('Event deleted', () => restoreEvent(eventId, only).then(() => toast('Back again 📅')));
       }

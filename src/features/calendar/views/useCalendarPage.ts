@@ -1,13 +1,16 @@
 import { useDeferredValue, useEffect } from 'react';
+import { ApiError } from '@/foundation/server/errors';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { calendarPath } from '../calls';
-import type { CalendarPage } from '../records';
+import type { Editable } from '../editor/draft';
+import type { CalendarPage, Scope } from '../records';
 import { syncNow } from '../sync/calls';
 import type { Range } from './ranges';
 
 const RELOAD_MS = 600_000;
+const LEFT_SERIES = 'Somebody else has changed this one, or deleted it. Cancel, and look again.';
 
 /** Loads the calendar for a range. The previous page stays until the new one arrives. */
 export function useCalendarPage([from, to]: Range) {
@@ -25,5 +28,15 @@ export function useCalendarPage([from, to]: Range) {
       });
   }, [reload]);
 
-  return { page, error, reload, fresh };
+  /** The event as it is now, if it is found. */
+  async function findNow({ id, occurrence }: Editable, scope: Scope) {
+    const now = await fresh();
+    const found = now?.events.find((event) => event.id === id && event.occurrence === occurrence);
+    // A day of a series that was changed alone is an event of its own. Changed again as a day of the series, it would
+    // be there twice.
+    if (now && !found && occurrence && scope === 'one') throw new ApiError(409, LEFT_SERIES);
+    return found;
+  }
+
+  return { page, error, reload, findNow };
 }
