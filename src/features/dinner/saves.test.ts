@@ -18,9 +18,18 @@ import { itemDraft } from './shopping/words';
 test('a saved recipe keeps what another phone has changed since', async () => {
   const { demo } = await signedInApp();
   const { recipe } = await loadRecipe('tacos');
-  findRecipe(demo, 'tacos').notes = 'Less salt.';
-  await saveRecipe(recipe, { ...bodyToEdit(recipe), title: 'Our tacos' });
-  expect(findRecipe(demo, 'tacos')).toMatchObject({ title: 'Our tacos', notes: 'Less salt.' });
+  const stored = findRecipe(demo, 'tacos');
+  const [first, ...others] = stored.ingredients;
+  stored.notes = 'Less salt.';
+  stored.ingredients = [...stored.ingredients, '1 lime'];
+  const body = bodyToEdit(recipe);
+  const ingredients = body.ingredients.replace(`${first}`, '2 lb beans');
+  await saveRecipe(recipe, { ...body, title: 'Our tacos', ingredients });
+  expect(findRecipe(demo, 'tacos')).toMatchObject({
+    title: 'Our tacos',
+    notes: 'Less salt.',
+    ingredients: ['2 lb beans', ...others, '1 lime'],
+  });
 });
 
 test('so does a place', async () => {

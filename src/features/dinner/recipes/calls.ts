@@ -3,7 +3,7 @@ import { path } from '@/foundation/server/path';
 import { overNewest } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { recipeChange } from './changes/recipeChange';
-import { bodyToEdit } from './form/draft';
+import { bodyToEdit, withLists, withTexts } from './form/draft';
 import type {
   Changed,
   ImportedRecipe,
@@ -55,8 +55,9 @@ export const addRecipe = (body: SavedRecipe, versionOf?: string) => sendRecipe({
 /** Saves what was changed since the form was filled from `shown`. */
 export const saveRecipe = async (shown: Recipe, body: SavedRecipe) => {
   const { id } = shown;
-  const read = async () => bodyToEdit((await loadRecipe(id)).recipe);
-  return sendRecipe({ id, ...(await overNewest(bodyToEdit(shown), body, read)) });
+  const bodyOf = (recipe: Recipe) => withLists(bodyToEdit(recipe));
+  const read = async () => bodyOf((await loadRecipe(id)).recipe);
+  return sendRecipe({ id, ...withTexts(await overNewest(bodyOf(shown), withLists(body), read)) });
 };
 
 export const deleteRecipe = (id: string) => change(id, 'delete');

@@ -66,3 +66,23 @@ export function saveBody(draft: RecipeDraft, meals: Meal[]): SavedRecipe {
 
 /** What saving the recipe would send if nothing were edited. */
 export const bodyToEdit = (recipe: Recipe) => saveBody(draftToEdit(recipe), mealsOf(recipe));
+
+/** A body whose lists are lists again, so that what two people change in one of them is merged line by line. */
+export const withLists = ({ tags, ingredients, steps, ...texts }: SavedRecipe) => ({
+  ...texts,
+  tags: tags.split(/, */),
+  ingredients: ingredients.split('\n'),
+  steps: steps.split('\n'),
+});
+
+export const withTexts = ({
+  tags,
+  ingredients,
+  steps,
+  ...texts
+}: ReturnType<typeof withLists>): SavedRecipe => ({
+  ...texts,
+  tags: tags.join(', '),
+  ingredients: ingredients.join('\n'),
+  steps: steps.join('\n'),
+});
