@@ -61,19 +61,28 @@ export const EVENT_RULES: OfflineRule[] = [
     patch: patchOf<CalendarPage, Partial<EventSave>>(
       (getPath) => getPath.startsWith('/v1/calendar?'),
       (page, { body, local }) => {
-        // Repeats and outside calendars are worked out by the server.
-        if (body.calendarId || body.repeat || body.occurrence) return;
+        // Outside calendars and whole series are worked out by the server.
+        const { occurrence } = body;
+        if (body.calendarId || body.repeat || (occurrence && body.scope !== 'one')) return;
 
         const eventId = body.id || local;
-        page.events = page.events.filter((event) => event.eventId !== eventId);
+        const isIt = (event: CalendarEvent) =>
+          event.eventId === eventId && (!occurrence || event.occurrence === occurrence);
+        const before = page.events.find(isIt);
+        // Once changed, one day of a series is an event of its own: then the answer shows this write already.
+        if (occurrence && !before) return;
+        page.events = page.events.filter((event) => !isIt(event));
         if (!body.day || !DAY_FORM.test(body.day)) return;
 
         const event = placed(familyEvent(eventId, body.day, body), page);
-        if (event) page.events.push(event);
+        // Until the server has it, it can be changed again as that day of the series.
+        const ofSeries = occurrence && { id: before?.id, repeat: before?.repeat, occurrence };
+        if (event) page.events.push({ ...event, ...ofSeries });
         page.events.sort((a, b) => a.start.localeCompare(b.start));
       },
     ),
-    // One day of a series that is changed becomes an event of its own.
-    replaces: (older, body) => older.scope !== 'one' && body.scope !== 'one' && setsAgain(older, body),
+    // A second change of one day must not make two events of it.
+    replaces: (older, body) =>
+      older.scope === body.scope && older.occurrence === body.occurrence && setsAgain(older, body),
   },
 ];

@@ -194,6 +194,29 @@ describe('calendar', () => {
     ]);
   });
 
+  test('one day of a series that is changed twice stays one event', () => {
+    const repeat = { freq: 'weekly', interval: 1 };
+    const days = ['2026-03-10', '2026-03-12'].map((day) => ({
+      id: `e-${day}`,
+      eventId: 'e',
+      start: day,
+      occurrence: day,
+      repeat,
+    }));
+    const day = { id: 'e', scope: 'one', occurrence: '2026-03-10', day: '2026-03-11', repeat: null };
+    const change = (time: string) => write('/v1/calendar/events', { ...day, time }, { local: undefined });
+    const waiting = enqueue([change('17:00')], change('18:00'));
+    expect(waiting).toHaveLength(1);
+    expect(shown('/v1/calendar?from=x', { ...week, events: days }, ...waiting).events).toMatchObject([
+      { id: 'e-2026-03-10', start: '2026-03-11T18:00', occurrence: '2026-03-10', repeat },
+      { start: '2026-03-12' },
+    ]);
+    // The server has it, and the day has left its series.
+    expect(shown('/v1/calendar?from=x', { ...week, events: days.slice(1) }, ...waiting).events).toHaveLength(
+      1,
+    );
+  });
+
   test.each([
     [{ day: '2020-02-29', yearly: true }, [{ next: '2027-02-28', days: 355, canEdit: false }]],
     [{ day: '2020-03-10', yearly: true }, [{ next: '2026-03-10', days: 0 }]],
