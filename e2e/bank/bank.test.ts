@@ -44,6 +44,25 @@ test('on the kitchen screen a kid opens their bank with the PIN, trades ores and
   expect([balance(server, NORA), balance(server, IVY)]).toEqual([41, 9]);
 });
 
+test('a PIN and money that a grown-up gives on their phone reach the bank that is open', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('kitchen', '/bank');
+  await press(page, 'Ivy');
+  await expect(heading(page, 'Ivy needs a PIN')).toBeVisible();
+  await press(page, 'Back');
+  await server.as(MOM).post(`/v1/people/${IVY.id}/pin`, { pin: '5555' });
+  await press(page, 'Ivy');
+  await typePin(page, '5555');
+  await expect(tile(page, '7 Tokens to spend')).toBeVisible();
+
+  await server.as(MOM).post('/v1/ledger/adjust', { personId: IVY.id, amount: 5, note: 'Well done' });
+  await clock.skip(MINUTE);
+  await expect(tile(page, '12 Tokens to spend')).toBeVisible();
+});
+
 test('a turn that began without the PIN may look, and is asked again to spend', async ({ open, server }) => {
   const page = await open('kitchen');
   await turnWithoutPin(page, THEO, 'Bank');

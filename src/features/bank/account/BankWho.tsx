@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { startGrownupTurn, startKidTurn } from '@/foundation/pins/calls';
 import { PinPad } from '@/foundation/pins/PinPad';
 import { isGrownupWithPin, loadPeople } from '@/foundation/session/people';
@@ -17,9 +18,16 @@ import { PERSON_WIDTH, PersonTile } from './PersonTile';
 
 /** A kitchen screen asks who is opening the bank, and starts their turn. */
 export function BankWho() {
-  const { data: people, error } = useLoad('people', loadPeople);
-  const [chosen, choose] = useState<Person>();
+  const { data: people, error, reload } = useLoad('people', loadPeople, { pollMs: MINUTE_MS });
+  const [chosenId, choose] = useState<string>();
+  const chosen = people?.find(({ id }) => id === chosenId);
   const back = () => choose(undefined);
+
+  function pick({ id }: Person) {
+    choose(id);
+    // A grown-up may have set the kid's PIN on their phone just now.
+    void reload();
+  }
 
   return (
     <Screen wide title="Bank">
@@ -28,7 +36,7 @@ export function BankWho() {
       {!chosen && (
         <>
           <H>Who’s opening the bank?</H>
-          {people ? <People people={people} onPick={choose} /> : <NotLoaded error={error} spinner />}
+          {people ? <People people={people} onPick={pick} /> : <NotLoaded error={error} spinner />}
         </>
       )}
     </Screen>

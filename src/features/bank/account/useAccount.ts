@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { signal } from '@/foundation/signal';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { setMoneyLook } from '@/kits/money/names';
@@ -10,7 +11,7 @@ const wroteAfterClosing = signal();
 
 /** One person's summary, and the write step that all the tabs of their bank share. */
 export function useAccount(personId: string) {
-  const loaded = useLoad(personId, () => getSummary(personId));
+  const loaded = useLoad(personId, () => getSummary(personId), { pollMs: MINUTE_MS });
   const { data: summary, error, setError, reload } = loaded;
   const { note, setNote, write: run } = loaded;
   const open = useRef(false);

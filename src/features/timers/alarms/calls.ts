@@ -1,10 +1,11 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewest } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { AlarmBody, AlarmList } from './records';
 
-export const useAlarmList = () => useSwr<AlarmList>('/v1/alarms');
+export const useAlarmList = () => useSwr<AlarmList>('/v1/alarms', { pollMs: MINUTE_MS });
 export const loadAlarms = () => api<AlarmList>('/v1/alarms');
 
 export const addAlarm = (alarm: AlarmBody) => post('/v1/alarms', alarm);
