@@ -4,6 +4,7 @@ import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Place, Places } from '@/foundation/ui/Places';
@@ -96,7 +97,8 @@ function RewardCard({ reward, balance, onBuy }: { reward: Reward; balance?: numb
 const BLANK = { title: '', emoji: '', amount: '' };
 
 function NewReward({ run }: Pick<BoardProps, 'run'>) {
-  const { draft: form, change, clear } = useFields(BLANK);
+  const { draft: form, changed, change, clear } = useFields(BLANK);
+  useUnsaved(changed);
   const add = () =>
     run(async () => {
       await addReward({ title: form.title, emoji: form.emoji, cost: Number(form.amount) });

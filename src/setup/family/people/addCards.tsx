@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import type { View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -22,7 +23,8 @@ function needName(typed: string): string {
 }
 
 export function InviteGrownupCard({ family, cardRef }: Props) {
-  const { draft, field, clear } = useFields({ name: '' });
+  const { draft, changed, field, clear } = useFields({ name: '' });
+  useUnsaved(changed);
 
   const add = () =>
     family.act('invite', async () => {
@@ -55,7 +57,8 @@ export function InviteGrownupCard({ family, cardRef }: Props) {
 }
 
 export function AddKidCard({ family, cardRef }: Props) {
-  const { draft, field, clear } = useFields({ name: '', pin: '' });
+  const { draft, changed, field, clear } = useFields({ name: '', pin: '' });
+  useUnsaved(changed);
 
   const add = () =>
     family.act('kid', async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { current, sessionActions } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { rename, setShareName } from '@/kits/family/calls';
@@ -14,6 +15,7 @@ async function reloadIfMe({ id }: FamilyPerson) {
 
 export function NameEditor({ person, family }: PersonProps) {
   const [typed, setTyped] = useState(person.name);
+  useUnsaved(typed !== person.name);
   const name = typed.trim();
   const close = () => family.closeEditor('name', person.id);
 
@@ -48,6 +50,7 @@ export function NameEditor({ person, family }: PersonProps) {
 export function ShareNameEditor({ person, family }: PersonProps) {
   const before = person.shareName || person.name;
   const [typed, setTyped] = useState(before);
+  useUnsaved(typed !== before);
   const close = () => family.closeEditor('share', person.id);
 
   const saveShare = () =>
