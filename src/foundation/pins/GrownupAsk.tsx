@@ -9,12 +9,15 @@ import { Dialog } from '@/foundation/ui/overlay/Dialog';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { answerAsk, NO_KID, serveGrownupAsks, useGrownupAsk, whoMayAnswer, type Ask } from './askGrownup';
-import { startGrownupTurn, startKidTurn } from './calls';
+import { startGrownupTurn, startKidTurn, withdrawTurn } from './calls';
 import { PIN_CARD_WIDTH, PinPad } from './PinPad';
 import { pinWayFor } from './refusal';
 import { WhoChips } from './WhoChips';
 
-const cancel = () => answerAsk(false);
+function cancel() {
+  withdrawTurn();
+  answerAsk(false);
+}
 
 /** Draws what `askGrownup` and `askTurn` ask. Mounted once, by the screen layer. */
 export function GrownupAsk() {

@@ -8,6 +8,7 @@ import { Keypad } from '@/foundation/ui/Keypad';
 import { Err } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { ANIMALS } from './animals';
+import { withdrawTurn } from './calls';
 import { SHORTEST_PIN } from './pinLength';
 
 interface Props {
@@ -42,6 +43,7 @@ export function PinPad({ onSubmit, onCancel, err, busy, pics, maxDigits }: Props
 
   function cancel() {
     type('');
+    withdrawTurn();
     onCancel();
   }
 

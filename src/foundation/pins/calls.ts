@@ -8,9 +8,17 @@ import { sleep } from '@/foundation/sleep';
 const LONGEST_WAIT_MS = 5000;
 const LOOK_EVERY_MS = 100;
 
+let newestStart = 0;
+
+/** Drops a turn that has been asked for and has not begun. After a "Cancel", the next kid may stand here by then. */
+export function withdrawTurn(): void {
+  newestStart++;
+}
+
 async function turnToken(turnPath: string, personId: string, pin?: string): Promise<string> {
+  const start = ++newestStart;
   const { accessToken } = await post<{ accessToken?: string }>(turnPath, { personId, pin });
-  if (!accessToken) throw new ApiError(200, SOMETHING_WRONG);
+  if (!accessToken || start !== newestStart) throw new ApiError(200, SOMETHING_WRONG);
   return accessToken;
 }
 

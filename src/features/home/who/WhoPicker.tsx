@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
-import { startKidTurn } from '@/foundation/pins/calls';
+import { startKidTurn, withdrawTurn } from '@/foundation/pins/calls';
 import { setKidPin } from '@/foundation/pins/kidPin';
 import { pinWayFor } from '@/foundation/pins/refusal';
 import { messageOf } from '@/foundation/server/errors';
@@ -40,7 +40,11 @@ export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => vo
   );
   if (!open) return null;
 
-  const close = () => setOpen(false);
+  function close() {
+    withdrawTurn();
+    setOpen(false);
+  }
+
   const setPin = (kid: Person) => setKidPin(kid, backToAsker);
 
   function goOn(next: (person: Person) => void, person: Person) {
