@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Shield } from '@/foundation/ui/overlay/Shield';
 import { DARK } from '@/foundation/ui/palette';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
@@ -88,6 +89,7 @@ function WholeWindow({ message, more }: FormProps) {
         <Text style={[s.bigText, { fontSize, lineHeight: fontSize * 1.15 }]}>{message.text}</Text>
         <Text style={s.bigHint}>Tap anywhere to close{more}</Text>
       </TapToClose>
+      <Shield layer="broadcast" />
     </Overlay>
   );
 }

@@ -9,6 +9,7 @@ import { hold } from '@/foundation/session/idle';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Shield } from '@/foundation/ui/overlay/Shield';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { speak } from '@/kits/speech/speech';
@@ -67,6 +68,7 @@ function Party({ star, onClose }: { star: BirthdayEntry; onClose: () => void }) 
         <Text style={s.hint}>Tap to close</Text>
       </Tap>
       <Confetti seed={star.key} />
+      <Shield layer="party" />
     </Overlay>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { Shield } from '@/foundation/ui/overlay/Shield';
 import { loadNextCard, markSeen } from './calls';
 import { CardView } from './CardView';
 import type { GreetingCard } from './records';
@@ -28,5 +29,12 @@ function WaitingCard() {
     });
   }
 
-  return card && <CardView card={card} onDone={() => putAway(card)} />;
+  return (
+    card && (
+      <>
+        <CardView card={card} onDone={() => putAway(card)} />
+        <Shield layer="cards" />
+      </>
+    )
+  );
 }

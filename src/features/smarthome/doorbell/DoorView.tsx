@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Shield } from '@/foundation/ui/overlay/Shield';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed, useTheme } from '@/foundation/ui/theme';
 import { CaptionBar } from '../cameras/CaptionBar';
@@ -32,6 +33,7 @@ export function DoorView({ cfg, ring, onClose }: { cfg: HaAccess; ring: Doorbell
           <Text style={s.hint}>Tap to close</Text>
         </CaptionBar>
       </Tap>
+      <Shield layer="doorbell" />
     </Overlay>
   );
 }

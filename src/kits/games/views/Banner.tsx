@@ -1,14 +1,10 @@
-import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
-import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { Row } from '@/foundation/ui/layout';
-import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Shield } from '@/foundation/ui/overlay/Shield';
 import { H, LiveText } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { Pop } from './Pop';
-
-const DRUMMING_ON_MS = 1200;
 
 interface Props {
   text: string;
@@ -44,26 +40,13 @@ interface EndCardProps {
 export function EndCard({ top, text, children }: EndCardProps) {
   return (
     <Pop style={s.card}>
-      <Shield />
+      <Shield layer="bars" />
       {top}
       <H aria-live="polite" style={s.text}>
         {text}
       </H>
       {children}
     </Pop>
-  );
-}
-
-/** Takes every tap at first: a child who still drums on the game must not start another, or leave. */
-function Shield() {
-  const [up, setUp] = useState(true);
-  useTimeout(() => setUp(false), DRUMMING_ON_MS);
-  return (
-    up && (
-      <Overlay layer="bars">
-        <View style={StyleSheet.absoluteFill} />
-      </Overlay>
-    )
   );
 }
 
