@@ -99,10 +99,18 @@ test('checkers against the computer, with a chain of jumps', async ({ open, cloc
   await expectBanner(page, 'You win! 🎉');
 });
 
-test('snakes and ladders: one roll for a double tap, and a win on 100', async ({ open, clock }) => {
+test('snakes and ladders: a drag selects no text, a double tap rolls once, and 100 wins', async ({
+  open,
+  clock,
+}) => {
   const page = await open('kid', '/games/play/snakes');
   await startGame(page, { seed: 1003 });
   await look(page, 'board-snakes-start');
+  await page.getByRole('img', { name: '🦖 on 0' }).hover();
+  await page.mouse.down();
+  await text(page, /turn: tap Roll!$/).hover();
+  await page.mouse.up();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
   await button(page, 'Roll!').dblclick();
   const roll = page.getByRole('button', { name: 'Roll!', disabled: false });
 

@@ -96,7 +96,8 @@ export function SteadyStatus({ letters = 50, children }: { letters?: number; chi
 }
 
 const s = StyleSheet.create({
-  table: { gap: 8 },
+  // A child who drags or holds a finger on a board means no text.
+  table: { gap: 8, userSelect: 'none' },
   steady: { justifyContent: 'center' },
   centred: { textAlign: 'center' },
 });

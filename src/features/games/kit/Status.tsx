@@ -27,6 +27,13 @@ export function Who({ names, i, cpu, tail = '' }: WhoProps) {
 }
 
 const s = themed(() => ({
-  status: { minHeight: 28, fontSize: 20, fontWeight: '700', textAlign: 'center', color: c.ink },
+  status: {
+    minHeight: 28,
+    fontSize: 20,
+    fontWeight: '700',
+    textAlign: 'center',
+    userSelect: 'none',
+    color: c.ink,
+  },
   who: { fontWeight: '800' },
 }));
