@@ -14,7 +14,9 @@ import type { FlowProps } from '../sheetProps';
 import { useRecipe } from '../useRecipe';
 
 const madeToday = (recipe?: Recipe) =>
-  !!recipe?.history?.days.some(({ day, made }) => made && day === familyToday());
+  !!recipe?.history?.days.some(
+    ({ day, made, recipeId }) => made && recipeId === recipe.id && day === familyToday(),
+  );
 
 /** Notes that the family made the recipe, and takes what it used out of the pantry. */
 export function MadeIt({ id, close, onChanged }: FlowProps & { id: string }) {
