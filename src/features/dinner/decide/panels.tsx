@@ -18,7 +18,7 @@ function wayToAdd(mode: Mode, meal: Meal, hasRecipes: boolean) {
   return {
     text: `No ${meal} recipes yet. In Recipes, open one and tap Edit to tick ${meal}.`,
     label: 'Go to Recipes',
-    route: `/dinner/recipes?meal=${meal}`,
+    route: '/dinner/recipes',
   };
 }
 
