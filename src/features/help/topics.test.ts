@@ -34,6 +34,7 @@ test.each([
   ['dinner', ['wheel']],
   ['passc grown-ups', ['pins']],
   ['café', ['wheel']],
+  ['cafe', ['wheel']],
   ['é', []],
   ['(', ['wheel']],
   ['+', ['notes']],

@@ -1,3 +1,4 @@
+import { folded } from '@/foundation/words';
 import { AREA_ITEMS } from './areaItems';
 import { FAMILY_ITEMS } from './familyItems';
 import type { AdminItem } from './records';
@@ -16,14 +17,11 @@ export function adminItems(features: Partial<Record<string, boolean>>, staff: bo
   );
 }
 
-/** Accents vanish, and emoji and punctuation only separate words. */
-function wordsOf(text: string): string[] {
-  const plain = text
-    .toLowerCase()
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '');
-  return plain.split(/[^a-z0-9°]+/).filter(Boolean);
-}
+/** Emoji and punctuation only separate words. */
+const wordsOf = (text: string): string[] =>
+  folded(text)
+    .split(/[^a-z0-9°]+/)
+    .filter(Boolean);
 
 /** How well a row matches. It is 0 unless every sought word starts one of the row's words. */
 function scoreOf({ label, sub, words }: AdminItem, sought: string[]): number {

@@ -1,3 +1,5 @@
+import { folded } from '@/foundation/words';
+
 const SHORTEST = 2;
 const MOST_OFFERS = 8;
 
@@ -5,7 +7,7 @@ export const zoneName = (zone: string) => zone.replaceAll('_', ' ');
 
 /** The first zones whose names hold the text; null while it is too short to search for. */
 export function findZones(zones: readonly string[], text: string): string[] | null {
-  const sought = text.trim().toLowerCase().replace(/\s+/g, '_');
+  const sought = folded(text.trim()).replace(/\s+/g, '_');
   if (sought.length < SHORTEST) return null;
   return zones.filter((zone) => zone.toLowerCase().includes(sought)).slice(0, MOST_OFFERS);
 }

@@ -1,4 +1,4 @@
-import { dotted } from '@/foundation/words';
+import { dotted, folded } from '@/foundation/words';
 import type { StaffFamilyRow } from '../records';
 
 type Order = (a: StaffFamilyRow, b: StaffFamilyRow) => number;
@@ -23,9 +23,9 @@ export const SORTS: [SortKey, string][] = [
 ];
 
 export function familiesShown(families: StaffFamilyRow[], search: string, sort: SortKey): StaffFamilyRow[] {
-  const sought = search.trim().toLowerCase();
+  const sought = folded(search.trim());
   const matches = ({ name, channel, versions }: StaffFamilyRow) =>
-    name.toLowerCase().includes(sought) ||
+    folded(name).includes(sought) ||
     (sought === 'test' && channel === 'test') ||
     versions.some((version) => version.includes(sought));
   return families.filter(matches).sort(ORDERS[sort]);
