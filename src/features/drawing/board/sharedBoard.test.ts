@@ -156,5 +156,5 @@ test('a helper’s last strokes for a family never reach their own', async () =>
   leave();
   await pass(5000);
   expect(server.requestsTo(SAVE)).toEqual([]);
-  expect(client.offline.status.getState().notice).toContain('wasn’t saved');
+  expect(client.offline.status.getState().notice).toContain('Not saved');
 });

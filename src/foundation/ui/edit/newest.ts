@@ -2,7 +2,7 @@ import { sameCaller } from '@/foundation/server/api';
 import { ApiError } from '@/foundation/server/errors';
 import { replayFields } from './replay';
 
-const SOMEBODY_ELSE = 'That wasn’t saved: somebody else is using Hobri here now.';
+const SOMEBODY_ELSE = 'Somebody else is using Hobri here now.';
 
 /**
  * Reads a record again that is about to be saved whole: what is shown may be hours old. Without an answer it is the
