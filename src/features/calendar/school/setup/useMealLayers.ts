@@ -13,7 +13,7 @@ async function loadMeals() {
 
 /** Who eats which school meal. Nothing is read unless `on`. */
 export function useMealLayers(on: boolean) {
-  const { data: loaded, error, reload, edit } = useLoad(on ? 'meal-layers' : null, loadMeals, { once: true });
+  const { data: loaded, error, reload, edit } = useLoad(on ? 'meal-layers' : null, loadMeals);
   const { unsaved, enqueue } = useSaveQueue(loaded, loadMeals);
   const data = loaded && { ...loaded, ...unsaved };
 

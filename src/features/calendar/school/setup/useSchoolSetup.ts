@@ -23,7 +23,7 @@ function choicesOf(sync: SchoolSync | undefined): SchoolChoices {
 }
 
 export function useSchoolSetup() {
-  const { data: sync, error: loadError, reload, edit } = useLoad('school-sync', loadSync, { once: true });
+  const { data: sync, error: loadError, reload, edit } = useLoad('school-sync', loadSync);
   const meals = useMealLayers(!!useMe().features.calendar && !!sync);
   const { error, setError, run } = useAction();
   const { unsaved, enqueue, inOrder } = useSaveQueue(choicesOf(sync), () => loadSync().then(choicesOf));

@@ -31,7 +31,7 @@ function withRacers({ settings, kids }: RoutineSetup): RoutineSettings {
 }
 
 export function useSetup() {
-  const { data, error: loadError, set, reload } = useLoad('routine settings', getSetup, { once: true });
+  const { data, error: loadError, set, reload } = useLoad('routine settings', getSetup);
   const { unsaved, enqueue, inOrder } = useSaveQueue(data && withRacers(data), () =>
     getSetup().then(withRacers),
   );
