@@ -186,6 +186,11 @@ test('a grown-up changes the settings and the steps', async ({ open, server }) =
   await press(page, 'Add step');
   await press(group(page, 'Story'), 'Remove');
   await expect(group(page, 'Story')).toBeHidden();
+
+  steps.length = 0;
+  await press(page, '← Back');
+  await expect(group(page, 'Race to Breakfast')).toContainText('No steps yet. Add them in ⚙ Settings.');
+  await look(page, 'routines-no-steps');
 });
 
 test('stats show a grown-up every kid, and a kid only their own times', async ({ open, server }) => {

@@ -18,8 +18,8 @@ const POLL_MS = 5000;
 export function GrownUp({ hotRunId }: { hotRunId?: string }) {
   const { turn } = useMe();
   const { now, error, act } = useRoutineNow(POLL_MS);
-  // Also on coming back from the settings, where the amounts may have changed.
-  const settings = useLoad('routine settings', getSetup).data?.settings;
+  // Also on coming back from the settings, where the steps and amounts may have changed.
+  const setup = useLoad('routine settings', getSetup).data;
   const runs = now?.runs ?? [];
 
   return (
@@ -43,7 +43,7 @@ export function GrownUp({ hotRunId }: { hotRunId?: string }) {
             run={run}
             hot={!!run && run.id === hotRunId}
             canApprove={now.here.canApprove}
-            settings={settings}
+            setup={setup}
             act={act}
           />
         ))}

@@ -9,7 +9,7 @@ import { useMoneyName } from '@/kits/money/names';
 import { Stepper } from '@/kits/money/Stepper';
 import { PersonName } from '../kit/PersonName';
 import { approveRun, cancelRun, changeToday, goUpstairs, markWet } from './calls';
-import type { Racer, RoutineKey, RoutineRun, RoutineSettings, TodayChange } from './records';
+import type { Racer, RoutineKey, RoutineRun, RoutineSettings, RoutineSetup, TodayChange } from './records';
 import { underWay, usualTokens } from './runs';
 import type { Act } from './useRoutineNow';
 import { cardLine, progressLine, routineTitle, sentTime, typedTime } from './words';
@@ -19,7 +19,7 @@ interface Props {
   run?: RoutineRun;
   hot: boolean;
   canApprove: boolean;
-  settings?: RoutineSettings;
+  setup?: RoutineSetup;
   act: Act;
 }
 
@@ -37,7 +37,7 @@ function givenLine({ kids, tokens }: RoutineRun): string {
   return `⭐ ${entries.join(' · ')}`;
 }
 
-export function RoutineCard({ routine, run, hot, canApprove, settings, act }: Props) {
+export function RoutineCard({ routine, run, hot, canApprove, setup, act }: Props) {
   const many = useMoneyName().name.toLowerCase();
   const open = run && (underWay(run) || run.state === 'check');
 
@@ -45,6 +45,9 @@ export function RoutineCard({ routine, run, hot, canApprove, settings, act }: Pr
     <Card hot={hot} role="group" aria-label={routineTitle(routine)}>
       <H>{routineTitle(routine)}</H>
       <P muted={!run}>{run ? cardLine(run) : 'Not today (switch it on in Settings, or start it now).'}</P>
+      {setup && !setup.steps.some((step) => step.routine === routine) && (
+        <P bold>No steps yet. Add them in ⚙ Settings.</P>
+      )}
       {(!run || run.state === 'planned' || run.state === 'down') && (
         <TodayControls routine={routine} run={run} act={act} />
       )}
@@ -65,7 +68,9 @@ export function RoutineCard({ routine, run, hot, canApprove, settings, act }: Pr
             }
           />
         ))}
-      {open && canApprove && <Approval key={run.id} run={run} many={many} settings={settings} act={act} />}
+      {open && canApprove && (
+        <Approval key={run.id} run={run} many={many} settings={setup?.settings} act={act} />
+      )}
       {open && !canApprove && <P muted>{`✋ Check it and give ${many} from your own phone.`}</P>}
       {run?.state === 'done' && <P bold>{givenLine(run)}</P>}
     </Card>
@@ -121,7 +126,7 @@ function Approval({
   many,
   settings,
   act,
-}: Pick<Props, 'settings' | 'act'> & { run: RoutineRun; many: string }) {
+}: Pick<Props, 'act'> & { run: RoutineRun; many: string; settings?: RoutineSettings }) {
   const [changed, setChanged] = useState<Record<string, number>>();
   const amountFor = (kid: Racer) => changed?.[kid.id] ?? usualTokens(run.routine, kid, settings);
   const amounts = () => Object.fromEntries(run.kids.map((kid) => [kid.id, amountFor(kid)]));
