@@ -26,6 +26,10 @@ test('a grown-up adds, changes and removes stations', async ({ open }) => {
   await press(page, '✎ Stations');
   await field(page, 'Name').fill('Jazz');
   await field(page, 'Stream address').fill('http://jazz.example.com');
+  await press(group(page, 'Groups'), 'Kids');
+  await expect(button(page, 'Play Hopscotch Radio')).toBeVisible();
+  await press(page, '✎ Stations');
+  await expect(field(page, 'Name')).toHaveValue('Jazz');
   await field(page, 'Group').fill('Evening');
   await press(page, 'Add station');
   await expect(page.getByRole('alert')).toHaveText('The stream address must start with https://');

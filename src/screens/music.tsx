@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { loadStations } from '@/features/media/radio/calls';
-import { EditStations } from '@/features/media/radio/EditStations';
+import { EditStations, useStationForm } from '@/features/media/radio/EditStations';
 import { clearMusicError, stopMusic, useMusic } from '@/features/media/radio/music';
 import { NowPlaying } from '@/features/media/radio/NowPlaying';
 import type { StationList } from '@/features/media/radio/records';
@@ -19,10 +19,11 @@ export default function Music() {
   useTheme();
   const grown = useMe().role === 'grownup';
   const music = useMusic();
-  const list = useLoad('stations', loadStations, { once: true });
+  const list = useLoad('stations', loadStations);
   const action = useAction();
   const [picked, pick] = useState<string>();
   const [editorOpen, setEditorOpen] = useState(false);
+  const form = useStationForm();
   useEffect(() => clearMusicError, []);
 
   const stations = list.data?.stations;
@@ -55,7 +56,7 @@ export default function Music() {
         </Row>
       )}
       {stations && editing && (
-        <EditStations stations={stations} groups={groups} busy={action.busy} send={send} />
+        <EditStations form={form} stations={stations} groups={groups} busy={action.busy} send={send} />
       )}
       {stations && !editing && (
         <StationTiles stations={stations.filter(({ category }) => category === group)} />

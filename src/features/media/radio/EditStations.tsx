@@ -12,7 +12,15 @@ import type { Station, StationForm, StationList } from './records';
 
 const BLANK: StationForm = { name: '', url: '', emoji: '📻', category: 'Kids' };
 
+/** What is being typed. The page holds it, so that it is still there after a look at the stations. */
+export function useStationForm() {
+  const form = useFields(BLANK);
+  useUnsaved(form.changed);
+  return form;
+}
+
 interface Props {
+  form: ReturnType<typeof useStationForm>;
   stations: Station[];
   groups: string[];
   busy: boolean;
@@ -20,9 +28,8 @@ interface Props {
   send: (call: () => Promise<StationList>) => Promise<boolean>;
 }
 
-export function EditStations({ stations, groups, busy, send }: Props) {
-  const { draft: form, start, changed, change, field, open, clear } = useFields(BLANK);
-  useUnsaved(changed);
+export function EditStations({ form: fields, stations, groups, busy, send }: Props) {
+  const { draft: form, start, change, field, open, clear } = fields;
   const { target, go } = useScrollTo();
   const changing = !!form.id;
   const listedName = stations.find(({ id }) => id === form.id)?.name ?? form.name;
