@@ -22,8 +22,8 @@ export function listText({ groups }: ShoppingList): string {
 
 /** Saving makes one amount of a merged line, so its separate amounts move into the note. */
 export function itemDraft(item: ShoppingItem): ItemDraft {
-  const { name, qty, unit, note, parts = [] } = item;
-  const notes = parts.length > 1 ? [note, itemLine(item)] : [note];
+  const { name, qty, unit, note, parts } = item;
+  const notes = (parts ?? []).length > 1 ? [note, itemLine(item)] : [note];
   return { name, qty: String(qty ?? ''), unit, note: notes.filter(Boolean).join('; ') };
 }
 

@@ -35,9 +35,14 @@ export function useDevices() {
 
   async function load() {
     try {
-      const [{ devices, support = [] }, people] = await Promise.all([loadDevices(), loadPeople()]);
+      const [{ devices, support }, people] = await Promise.all([loadDevices(), loadPeople()]);
       // `at` makes each answer differ, so that the screen redraws and shows a silent frame as offline.
-      return { devices, support, kids: people.filter(({ role }) => role === 'kid'), at: now() };
+      return {
+        devices,
+        support: support ?? [],
+        kids: people.filter(({ role }) => role === 'kid'),
+        at: now(),
+      };
     } catch (failure) {
       // Polls show their failures too, so that a stale "Online now" isn't trusted.
       setError(messageOf(failure));

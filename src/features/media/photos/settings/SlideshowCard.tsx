@@ -43,7 +43,8 @@ interface Props {
 }
 
 export function SlideshowCard({ control: { settings, choose, error, note }, albums, families }: Props) {
-  const { favsOnly, saverFamilies = [] } = settings;
+  const { favsOnly } = settings;
+  const saverFamilies = settings.saverFamilies ?? [];
   const sources = [[null, 'All photos'] as const, ...albums.map(({ id, name }) => [id, name] as const)];
 
   function pills<Key extends keyof SlideshowSettings>(
