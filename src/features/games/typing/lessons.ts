@@ -1,4 +1,5 @@
 import { pickOne, rnd, type Random } from '@/foundation/random';
+import { RUDE } from '../kit/rudeWords';
 
 export interface TypingLesson {
   key: string;
@@ -126,13 +127,15 @@ export function drill(index: number, length = 24, random: Random = Math.random):
     return key;
   }
 
-  const groups: string[] = [];
-  while (groups.join(' ').length < length) {
+  function nextGroup(): string {
     const size = 2 + rnd(3, random);
     let group = '';
     while (group.length < size) group += keyAfter(group);
-    groups.push(group);
+    return RUDE.some((word) => group.toUpperCase().includes(word)) ? nextGroup() : group;
   }
+
+  const groups: string[] = [];
+  while (groups.join(' ').length < length) groups.push(nextGroup());
 
   const typed = [...groups.join('')];
   const rare = fresh.filter((key) => typed.filter((one) => one === key).length < 2);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { seeded } from '@/foundation/random';
+import { RUDE } from '../kit/rudeWords';
 import { drill, greeting, keysUpTo, LESSONS, letterPool, nextLesson } from './lessons';
 import { stars, wpmOf } from './scoring';
 import { raceClosing, verdictOf } from './verdict';
@@ -21,6 +22,8 @@ test('a drill holds only keys that were taught, and each new one at least twice'
     expect(line).toMatch(new RegExp(`^[${keysUpTo(index)} ]{24,}$`));
     for (const key of keys) expect(line.split(key).length - 1).toBeGreaterThanOrEqual(2);
   }
+  const drills = Array.from({ length: 2000 }, () => drill(10, 24, random).toUpperCase());
+  expect(drills.filter((line) => RUDE.some((word) => line.includes(word)))).toEqual([]);
 });
 
 test('the next lesson is the first gap, and the falling letters grow with it', () => {

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { seeded } from '@/foundation/random';
 import { overSeeds } from '../../../../../test/seeds';
-import { findAll, lineCells, makeWordSearch, matchWord, RUDE, type HiddenWord } from './wordSearchRules';
+import { RUDE } from '../../kit/rudeWords';
+import { findAll, lineCells, makeWordSearch, matchWord, type HiddenWord } from './wordSearchRules';
 
 test.each([
   ['easy', 4, [1, 6]],

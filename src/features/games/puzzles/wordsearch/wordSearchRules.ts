@@ -1,5 +1,6 @@
 import { mix, pick, pickOne, type Random } from '@/foundation/random';
 import { range } from '@/foundation/range';
+import { RUDE } from '../../kit/rudeWords';
 import { GROUPS, groupWords } from '../../kit/wordGroups';
 import { firstThatWorks } from '../kit/attempts';
 import { between, OFF_GRID, rowAndCol, squareOf } from '../kit/grid';
@@ -37,12 +38,6 @@ export const WS_LEVELS = {
   hard: { size: 10, count: 8, directions: DIRECTIONS, pictures: false },
 };
 type WsLevel = (typeof WS_LEVELS)[Level];
-
-/** What the letters between the words must not spell. */
-export const RUDE =
-  'ASS BUM COCK CRAP CUM CUNT DAMN DICK FAG FUC FUK NAZI NIG PISS PORN RAPE SEX SHIT SLUT TIT TWAT'.split(
-    ' ',
-  );
 
 const MOST_ATTEMPTS = 500;
 const SHORTEST_WORD = 3;
