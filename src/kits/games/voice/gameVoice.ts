@@ -1,4 +1,5 @@
 import { cutText } from '@/foundation/cutText';
+import { speakable } from '@/kits/speech/speechText';
 import type { DeviceSpeech } from '@/native/deviceSpeech.types';
 
 export interface VoicePorts {
@@ -46,7 +47,10 @@ export function createGameVoice(ports: VoicePorts, onReading: (line: number) => 
     };
     const quiet = () => {
       if (mine !== request) return;
-      ports.deviceSpeech.say(line, { rate: DEVICE_RATE, onEnd: (how) => how !== 'stopped' && done() });
+      ports.deviceSpeech.say(speakable(line), {
+        rate: DEVICE_RATE,
+        onEnd: (how) => how !== 'stopped' && done(),
+      });
     };
     ports.speak(line, '', 'default', { done, quiet });
   }

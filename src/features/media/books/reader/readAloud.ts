@@ -1,4 +1,5 @@
 import { cutText } from '@/foundation/cutText';
+import { speakable } from '@/kits/speech/speechText';
 import type { DeviceSpeech } from '@/native/deviceSpeech.types';
 
 const LONGEST_SAID = 1200;
@@ -28,7 +29,8 @@ export function readPage(voices: Voices, text: string, nextText: string | undefi
 
   function quiet() {
     // With no voice at all the page stays, or the whole book would flip by unread.
-    if (!stopped) deviceSpeech.say(said, { rate: DEVICE_RATE, onEnd: (how) => how === 'done' && done() });
+    if (stopped) return;
+    deviceSpeech.say(speakable(said), { rate: DEVICE_RATE, onEnd: (how) => how === 'done' && done() });
   }
 
   speak(said, '', 'default', { done, quiet });
