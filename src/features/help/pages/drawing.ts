@@ -59,7 +59,7 @@ export const draw: HelpTopic = {
     'If the board could not be loaded, it saves nothing until you open it again.',
   ],
   see: ['coloring', 'gallery', 'lessons', 'writing', 'mind-maps'],
-  words: 'drawing doodle sketch paint whiteboard scratch eraser bucket art print pdf png',
+  words: 'drawing doodle sketch paint whiteboard scratch eraser bucket art print printer pdf png',
 };
 
 export const coloring: HelpTopic = {

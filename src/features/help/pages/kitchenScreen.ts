@@ -110,7 +110,7 @@ export const cornerMenu: HelpTopic = {
     'The menu closes by itself after a minute.',
   ],
   see: ['night-sleep', 'admin', 'app-updates', 'remote-setup'],
-  words: 'kiosk secret exit leave escape restart frozen wifi tablet long press',
+  words: 'kiosk secret exit leave escape restart reboot frozen wifi tablet long press',
 };
 
 export const nightSleep: HelpTopic = {

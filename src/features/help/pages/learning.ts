@@ -65,7 +65,7 @@ export const learn: HelpTopic = {
   ],
   see: ['games', 'life', 'learn-chess', 'learn-typing', 'learn-math1', 'learn-reading', 'bank'],
   words:
-    'quiz questions school practice math times tables counting clock coins fractions shapes patterns letters feelings manners geography map states countries flags science rushing brain points read aloud',
+    'quiz questions school practice math multiplication times tables counting clock coins fractions shapes patterns letters feelings manners geography map states countries flags science rushing brain points read aloud',
 };
 
 export const learnReading: HelpTopic = {

@@ -92,5 +92,5 @@ export const voices: HelpTopic = {
     'A backup voice has to download the first time you pick it, so give it a moment.',
   ],
   see: ['admin', 'beat', 'timers', 'calendar'],
-  words: 'speech spoken TTS sound announcer accent narrator faster',
+  words: 'speech spoken TTS sound announcer accent narrator faster mute quiet',
 };
