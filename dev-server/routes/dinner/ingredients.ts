@@ -12,8 +12,8 @@ const LEADING = new RegExp(`^(?:${amountOrRange()}|an?(?= ))\\s*`, 'i');
 const DESCRIBING =
   /^(?:(?:of|large|medium|small|ripe|fresh|frozen|dried|grated|shredded|chopped|cooked|warm|cold)\s+)+/i;
 
-/** "2 (15 oz) cans black beans, drained" is 2, "can", "black beans". A range counts as its upper end. */
-export function readIngredient(line: string): Ingredient {
+/** "2 large lemons" is 2 and "lemons". A range counts as its upper end. */
+export function readTyped(line: string): Ingredient {
   const text = withMixedNumbers(line.replace(/\s*\([^)]*\)/g, '').trim());
   const [amount = '', first = '1', second] = LEADING.exec(text) ?? [];
   const words = text.slice(amount.length).split(/\s+/);
@@ -22,8 +22,14 @@ export function readIngredient(line: string): Ingredient {
   return {
     qty: amount ? amountValue(second ?? first) : null,
     unit: unit?.canon ?? '',
-    name: food.replace(/,.*| to taste$/, '').replace(DESCRIBING, '') || text,
+    name: food.replace(DESCRIBING, '') || text,
   };
+}
+
+/** The same for a recipe's line: "2 (15 oz) cans black beans, drained" is 2, "can", "black beans". */
+export function readIngredient(line: string): Ingredient {
+  const { name, ...amount } = readTyped(line);
+  return { ...amount, name: name.replace(/,.*| to taste$/, '') || name };
 }
 
 /** "Tomatoes" and "tomato" are one food. */

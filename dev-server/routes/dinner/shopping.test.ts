@@ -32,6 +32,11 @@ test('recipes and typed lines merge, and a recipe leaves with only its own amoun
     { qty: 5, sources: 'Tart', ids: { length: 2 } },
     { parts: [{ qty: 100 }, { qty: 2, unit: 'cup' }] },
   ]);
+  const { ids } = await server
+    .as(MOM)
+    .post<{ ids: string[] }>('/v1/dinner/shopping', { text: 'milk, eggs and bread' });
+  expect(lines().find(({ id }) => id === ids[0])).toMatchObject({ name: 'milk, eggs and bread' });
+  await server.as(MOM).post(`/v1/dinner/shopping/${ids[0]}/delete`);
 
   const remove = ['/v1/dinner/shopping/remove-recipe', { recipeId: tart.id }] as const;
   await expect(server.as(NORAS_PHONE).post(...remove)).rejects.toMatchObject({ status: 403 });

@@ -13,7 +13,7 @@ import { newId } from '../../core/ids';
 import { perHousehold } from '../../core/state';
 import { DAD, MOM, NORA } from '../../demo';
 import { aisleOf, AISLES } from './aisles';
-import { foodKey, readIngredient } from './ingredients';
+import { foodKey, readIngredient, readTyped } from './ingredients';
 
 /** One time that a recipe was put on the list. Its lines share this record. */
 interface Helping {
@@ -33,7 +33,7 @@ export interface Line extends Amount {
 }
 
 export function newLine(text: string, by: string | undefined, helping?: Helping): Line {
-  const { qty, unit, name } = readIngredient(text);
+  const { qty, unit, name } = helping ? readIngredient(text) : readTyped(text);
   const scaled = qty === null ? null : qty * (helping?.mult ?? 1);
   return { id: newId('line'), name, qty: scaled, unit, note: '', checked: false, by, helping };
 }
