@@ -17,7 +17,8 @@ function missingFonts() {
 
 const canInstall = () => process.getuid?.() === 0 && output('command -v apt-get') !== '';
 
-const installing = (packages) => `apt-get update && apt-get install -y ${packages.join(' ')}`;
+const installing = (packages) =>
+  `apt-get update && apt-get install -y --no-install-recommends ${packages.join(' ')}`;
 
 function install(command) {
   console.log(`Installing what the tests need:\n\n  ${command}\n`);
