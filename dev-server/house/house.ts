@@ -16,8 +16,11 @@ import { createWorld } from './world';
 
 export type House = Awaited<ReturnType<typeof startHouse>>;
 
-/** A pretend Home Assistant on loopback, with everything in memory. Port 0 takes a free one. */
-export async function startHouse({ port = 0, now = () => Date.now() } = {}) {
+/**
+ * A pretend Home Assistant on loopback, with everything in memory. Port 0 takes a free one. `site` holds the app's own
+ * page, which a real house fetches from the internet.
+ */
+export async function startHouse({ port = 0, now = () => Date.now(), site = 'public' } = {}) {
   const world = createWorld(now);
   const keys = createKeys(now);
   const log: HouseLog = { calls: [], pictures: [] };
@@ -36,7 +39,7 @@ export async function startHouse({ port = 0, now = () => Date.now() } = {}) {
   const app = new Hono()
     // The simulated device is a page of another origin.
     .use(cors())
-    .route('/auth', signInRoutes(keys))
+    .route('/auth', signInRoutes(keys, site))
     .route('/', restRoutes(world, keys, log));
   for (const [name, control] of Object.entries({ ring, 'drop-sockets': dropSockets })) {
     app.post(`/control/${name}`, (c) => {

@@ -24,7 +24,7 @@ function makeSite(values: Record<string, string>): void {
 }
 
 async function main() {
-  const house = await startHouse({ port: housePort });
+  const house = await startHouse({ port: housePort, site: BUILD });
   makeSite(linkByKey(house));
   greet(await createDemo(port).listen(port, SITE), [
     ['Pretend house', `${house.url}, "${HOUSE_LOGIN.name}" with the password "${HOUSE_LOGIN.password}"`],

@@ -1,3 +1,5 @@
+import fs from 'node:fs';
+import path from 'node:path';
 import { Hono } from 'hono';
 import { textOf } from '@/features/smarthome/values';
 import { query } from '@/foundation/server/path';
@@ -16,8 +18,20 @@ const page = (note: string) => `<!doctype html>
   <button name="cancel" value="1">Cancel</button>
 </form></html>`;
 
-export function signInRoutes(keys: Keys): Hono {
+/** Whether the app's own page names the address, which a house looks for only near its top. */
+function mayReturnTo(address: string, site: string): boolean {
+  const top = fs.readFileSync(path.join(site, 'index.html')).subarray(0, 10 * 1024);
+  return top.includes(`<link rel="redirect_uri" href="${address}"`);
+}
+
+export function signInRoutes(keys: Keys, site: string): Hono {
   const app = new Hono();
+
+  app.use('/authorize', async (c, next) =>
+    mayReturnTo(c.req.query('redirect_uri') ?? '', site)
+      ? next()
+      : c.text('Invalid client id or redirect uri', 403),
+  );
 
   app.get('/providers', (c) => c.json({ providers: [{ name: 'Pretend house', type: 'homeassistant' }] }));
 

@@ -4,7 +4,7 @@ import { entityKey } from '@/features/smarthome/policy/entityKey';
 import { FAMILY } from '../../dev-server/demo';
 import { startHouse, type House } from '../../dev-server/house/house';
 import { linkByKey, linkTo } from '../../dev-server/house/link';
-import type { Who } from '../support/devices';
+import { BUILDS, type Who } from '../support/devices';
 import { test as base, expect } from '../support/fixtures';
 
 export { expect, linkByKey };
@@ -19,8 +19,8 @@ interface Fixtures {
 export const test = base.extend<Fixtures>({
   build: 'simulated',
 
-  house: async ({ server }, use) => {
-    const house = await startHouse({ now: () => server.clock.now() });
+  house: async ({ server, build }, use) => {
+    const house = await startHouse({ now: () => server.clock.now(), site: BUILDS[build] });
     await use(house);
     await house.close();
   },
