@@ -16,6 +16,10 @@ test.each([
     item('alarm_control_panel.a', 'triggered'),
     { name: '🔐 a', figure: 'ALARM!', tone: 'danger', buttons: [{ op: { arm: 'off' } }] },
   ],
+  [
+    item('alarm_control_panel.a', 'pending', { supported_features: 3 }),
+    { figure: 'Starting…', buttons: [{ op: { arm: 'off' } }] },
+  ],
   [item('alarm_control_panel.a', 'unavailable', { supported_features: 3 }), { line: undefined, buttons: [] }],
   [item('lock.a', 'jammed'), { name: '🔓 a', line: 'jammed', tone: 'warning', tap: { label: 'Lock' } }],
   [item('lock.a', 'unavailable'), { line: 'Not available', tone: undefined }],

@@ -123,7 +123,8 @@ function alarmFace({ name, state, alarm }: HaItem<'alarm'>): TileFace {
     foot: '🔑 A grown-up turns it on or off.',
     tone: triggered ? 'danger' : undefined,
     buttons:
-      triggered || state.startsWith('armed')
+      // Also while it counts down: whoever comes home turns it off before the siren.
+      state !== 'disarmed'
         ? [{ op: { op: 'alarm', arm: 'off' }, text: 'Turn off', label: 'Turn the alarm off', danger: true }]
         : alarm.arms.map((arm) => ({ op: { op: 'alarm', arm }, label: `Arm ${arm}` })),
   };
