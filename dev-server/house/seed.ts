@@ -19,7 +19,7 @@ type Thing = [id: string, name: string, state: string, attributes?: HaAttributes
 /** A family home with at least one thing of every domain that the app knows, and some that it must leave out. */
 const THINGS: Thing[] = [
   ['light.kitchen_ceiling', 'Kitchen ceiling', 'on', { ...DIMMABLE, brightness: 179 }, room('kitchen')],
-  ['switch.coffee_maker', 'Coffee maker', 'off', {}, room('kitchen')],
+  ['switch.coffee_maker', 'Coffee maker', 'off', {}, { device_id: 'socket' }],
   ['script.dinner_time', 'Dinner time', 'off', {}, room('kitchen')],
   ['media_player.kitchen_speaker', 'Kitchen speaker', 'idle', { supported_features: 1024 }, room('kitchen')],
   ['binary_sensor.sink_leak', 'Under the sink', 'off', { device_class: 'moisture' }, room('kitchen')],
@@ -47,7 +47,8 @@ const THINGS: Thing[] = [
     },
     room('living_room'),
   ],
-  ['cover.blinds', 'Blinds', 'open', { device_class: 'blind' }, room('living_room')],
+  // Radio blinds take orders, and report nothing.
+  ['cover.blinds', 'Blinds', 'unknown', { device_class: 'blind' }, room('living_room')],
   ['sensor.temperature', 'Temperature', '68.42', reading('temperature', '°F'), { device_id: 'thermostat' }],
   ['sensor.humidity', 'Humidity', '41', reading('humidity', '%'), { device_id: 'thermostat' }],
   [
@@ -76,7 +77,8 @@ const THINGS: Thing[] = [
   ['camera.front_door', 'Front door High resolution channel', 'idle', { supported_features: 2 }, ON_DOORBELL],
 
   ['cover.garage_door', 'Garage door', 'closed', { device_class: 'garage' }, room('garage')],
-  ['switch.garage_heater', 'Garage heater', 'off', {}, room('garage')],
+  // A renamed thing: its row lacks the device's name.
+  ['switch.heater', 'Garage heater', 'off', {}, { ...room('garage'), name: 'Heater' }],
   [
     'binary_sensor.driveway_motion',
     'Driveway motion',
@@ -109,6 +111,8 @@ export const REGISTRY: HaRegistry = {
     { area_id: 'garage', name: 'Garage' },
   ],
   devices: [
+    { id: 'power_strip', area_id: 'kitchen' },
+    { id: 'socket', parent_device_id: 'power_strip' },
     { id: 'thermostat', area_id: 'living_room' },
     { id: DOORBELL_DEVICE, area_id: 'hall' },
     { id: 'driveway', area_id: 'garage' },

@@ -28,6 +28,11 @@ const volumeBy =
     typeof level === 'number' ? { volume_level: clamp(level + step, 0, 1) } : {},
   ];
 
+/** Blinds that report no position stay unknown. */
+const coverTo =
+  (position: string): Service =>
+  ({ state }) => [state === 'unknown' ? state : position];
+
 const ON_OFF = { turn_on: to('on'), turn_off: to('off') };
 const stamp: Service = (_entity, _data, now) => [new Date(now).toISOString()];
 
@@ -52,7 +57,7 @@ const SERVICES: Record<string, Record<string, Service>> = {
   },
   climate: { set_temperature: ({ state }, { temperature }) => [state, { temperature }] },
   lock: { lock: to('locked'), unlock: to('unlocked') },
-  cover: { open_cover: to('open'), close_cover: to('closed') },
+  cover: { open_cover: coverTo('open'), close_cover: coverTo('closed') },
   alarm_control_panel: {
     alarm_disarm: alarmTo('disarmed'),
     alarm_arm_home: alarmTo('armed_home'),

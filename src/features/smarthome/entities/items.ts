@@ -68,8 +68,9 @@ export function itemOf(entity: HaState, row?: EntityRow, deviceArea?: string | n
   const { entity_id: id, state } = entity;
   const kind = DOMAIN_KINDS.get(domainOf(id));
   if (!kind || row?.entity_category || row?.hidden_by || row?.disabled_by) return null;
-  // A scene's state is the time it last ran, so one that never ran is "unknown".
-  const available = kind === 'scene' || (state !== 'unavailable' && state !== 'unknown');
+  // Radio blinds and sockets that never report stay "unknown", and work all the same.
+  const available =
+    kind === 'scene' || (state !== 'unavailable' && !(kind === 'sensor' && state === 'unknown'));
   const details = detailsOf(kind, entity, available);
   if (!details) return null;
   const area = row?.area_id || deviceArea || null;
@@ -77,9 +78,10 @@ export function itemOf(entity: HaState, row?: EntityRow, deviceArea?: string | n
 }
 
 function nameOf({ entity_id, attributes }: HaState, row?: EntityRow): string {
+  // The registry's own names lack the device: "Opener" may be the garage's.
   const name =
-    row?.name ||
     textOf(attributes.friendly_name) ||
+    row?.name ||
     row?.original_name ||
     entity_id.slice(entity_id.indexOf('.') + 1).replaceAll('_', ' ');
   return name

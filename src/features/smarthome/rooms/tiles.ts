@@ -143,7 +143,7 @@ function lockFace({ name, state, available }: HaItem<'lock'>): TileFace {
 function coverFace({ name, state, cover }: HaItem<'cover'>): TileFace {
   return {
     name: `${cover.garage ? '🚗' : '🏠'} ${name}`,
-    line: state,
+    line: state === 'unknown' ? undefined : state,
     buttons: [
       { op: { op: 'cover', open: true }, label: 'Open' },
       { op: { op: 'cover', open: false }, label: 'Close' },
