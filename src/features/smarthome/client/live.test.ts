@@ -17,10 +17,15 @@ import { TokenKeeper } from './tokenKeeper';
 
 function connect(cfg: HaAccess, options: Partial<HaLiveOptions> = {}) {
   const statuses: HaStatus[] = [];
-  const onChange = vi.fn();
-  const live = new HaLive(cfg, { onChange, onStatus: (status) => statuses.push(status), ...options });
+  const [onChange, onEachChange] = [vi.fn(), vi.fn()];
+  const live = new HaLive(cfg, {
+    onChange,
+    onEachChange,
+    onStatus: (status) => statuses.push(status),
+    ...options,
+  });
   onTestFinished(() => live.stop());
-  return { live, statuses, onChange, stateOf: (id: string) => live.states.get(id)?.state };
+  return { live, statuses, onChange, onEachChange, stateOf: (id: string) => live.states.get(id)?.state };
 }
 
 describe('with the pretend house', () => {
@@ -149,6 +154,7 @@ describe('on a controlled clock', () => {
     tell({ type: 'auth_ok' });
     await vi.advanceTimersByTimeAsync(10);
     connected.onChange.mockClear();
+    connected.onEachChange.mockClear();
     return { ...connected, house, sent, tell };
   }
 
@@ -193,12 +199,13 @@ describe('on a controlled clock', () => {
     expect([statuses, live.states.size]).toEqual([['polling'], 1]);
   });
 
-  test('a burst of changes gives one notice, strangers’ events none, and a stop leaves no timer', async () => {
-    const { live, sent, tell, onChange, stateOf } = await agreeable([entity('light.a')]);
+  test('a burst of changes gives one notice beside those at once, strangers’ events none, and a stop leaves no timer', async () => {
+    const { live, sent, tell, onChange, onEachChange, stateOf } = await agreeable([entity('light.a')]);
     const change = (id: number | undefined, s: string) =>
       tell({ type: 'event', id, event: { c: { 'light.a': { '+': { s } } } } });
     for (let n = 0; n < 10; n++) change(sent.at(-1)?.id, `state ${n}`);
     change(999, 'stranger');
+    expect(onEachChange).toHaveBeenCalledTimes(10);
     await vi.advanceTimersByTimeAsync(149);
     expect(onChange).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(1000);

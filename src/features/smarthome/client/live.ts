@@ -1,4 +1,5 @@
 import { isRecord, parseJson } from '@/foundation/json';
+import { quietly } from '@/foundation/quietly';
 import { applyEntities } from '../entities/applyEntities';
 import type { HaEvent, HaRegistry, HaState, HaStateDiff } from '../entities/records';
 import { wsUrl } from './address';
@@ -10,11 +11,14 @@ import { platformSockets, type Socket, type SocketMaker } from './socket';
 export type HaStatus = 'connecting' | 'live' | 'down' | 'polling' | 'auth';
 
 export interface HaLiveOptions extends RequestOptions {
+  /** Called after changes, which are gathered for the drawing. */
   onChange: () => void;
+  /** Called at once at each change: a doorbell may be pressed for a moment only. */
+  onEachChange?: (live: HaLive) => void;
   onStatus?: (status: HaStatus, message?: string) => void;
   /** Event types to subscribe to, each handed to `onEvent`. */
   events?: string[];
-  onEvent?: (event: HaEvent) => void;
+  onEvent?: (event: HaEvent, live: HaLive) => void;
   openTimeoutMs?: number;
   /** The pause after this many failed opens in a row. */
   retryMs?: (attempt: number) => number;
@@ -247,12 +251,8 @@ export class HaLive {
 
   private onEvent(id: number, event: HaStateDiff & HaEvent): void {
     if (id === this.subId && applyEntities(this.states, event)) this.changed();
-    if (!this.eventSubs.has(id)) return;
-    try {
-      this.options.onEvent?.(event);
-    } catch {
-      // A listener's fault must not cost the connection.
-    }
+    // A listener's fault must not cost the connection.
+    if (this.eventSubs.has(id)) quietly(() => this.options.onEvent?.(event, this));
   }
 
   private async ready(): Promise<void> {
@@ -275,7 +275,9 @@ export class HaLive {
       await this.send({ type: 'subscribe_events', event_type: type }).catch(() => this.eventSubs.delete(id));
     }
     this.firstReady?.resolve(undefined);
-    if (!this.stopped) this.options.onChange();
+    if (this.stopped) return;
+    this.tellAtOnce();
+    this.options.onChange();
   }
 
   private async subscribe(): Promise<void> {
@@ -308,7 +310,12 @@ export class HaLive {
     });
   }
 
+  private tellAtOnce(): void {
+    quietly(() => this.options.onEachChange?.(this));
+  }
+
   private changed(): void {
+    this.tellAtOnce();
     this.changeTimer ??= setTimeout(() => {
       this.changeTimer = undefined;
       this.options.onChange();

@@ -1,8 +1,10 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { now } from '@/foundation/clock/clock';
 import type { MeRecord } from '@/foundation/session/records';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
+import { useLast } from '@/foundation/ui/hooks/useLast';
 import { play } from '@/kits/speech/sounds';
+import type { HaConfig } from '../link/deviceLink';
 import { useDeviceHa } from '../link/link';
 import { useLive } from '../link/useLive';
 import type { DoorbellRule } from '../policy/records';
@@ -14,29 +16,11 @@ const DOOR_VIEW_MS = 60_000;
 const SECOND_CHIME_MS = 1200;
 
 export function DoorWatcher({ me, shared }: { me: MeRecord; shared: boolean }) {
-  const householdId = me.household.id;
-  const cfg = useDeviceHa(householdId);
-  const rule = useDoorbellRule(me);
-  const wanted = rule?.triggers.length && (shared ? rule.screens : rule.kids) ? rule : null;
-  const watch = useMemo(() => wanted && new DoorbellWatch(householdId, wanted, now), [householdId, wanted]);
+  const cfg = useDeviceHa(me.household.id);
+  // The rule grants no rights, so it is kept while a change of turn reloads the policy, and no ring is missed.
+  const rule = useLast(usePolicy(me.role, !!me.turn).rules ?? undefined)?.doorbell;
+  const listens = rule?.triggers.length && (shared ? rule.screens : rule.kids);
   const [ring, showRing] = useFlash<DoorbellHit>(DOOR_VIEW_MS);
-
-  const connection = useLive(watch && cfg, null, {
-    events: [NEST_EVENT],
-    onEvent(event) {
-      const { live } = connection;
-      const hit = live && watch?.nestEvent(event, live.states, live.registry);
-      if (hit) showRing(hit);
-    },
-  });
-
-  useEffect(() => {
-    const { live } = connection;
-    if (!live || !watch) return;
-    live.watch(watch.ids(live.states.keys()));
-    const hit = watch.check(live.states, live.registry);
-    if (hit) showRing(hit);
-  }, [connection, watch, showRing]);
 
   useEffect(() => {
     if (!ring) return;
@@ -45,16 +29,44 @@ export function DoorWatcher({ me, shared }: { me: MeRecord; shared: boolean }) {
     return () => clearTimeout(timer);
   }, [ring]);
 
-  return ring && cfg ? <DoorView cfg={cfg} ring={ring} onClose={() => showRing(null)} /> : null;
+  return (
+    <>
+      {cfg && listens && (
+        <Listener
+          key={JSON.stringify(rule)}
+          cfg={cfg}
+          householdId={me.household.id}
+          rule={rule}
+          onRing={showRing}
+        />
+      )}
+      {ring && cfg && <DoorView cfg={cfg} ring={ring} onClose={() => showRing(null)} />}
+    </>
+  );
+}
+
+interface ListenerProps {
+  cfg: HaConfig;
+  householdId: string;
+  rule: DoorbellRule;
+  onRing: (ring: DoorbellHit) => void;
 }
 
 /**
- * The doorbell rule, as the same object until it really changes. It grants no rights, so it is kept while a change of
- * turn reloads the policy, and no ring is missed.
+ * Draws nothing. It is made afresh when the family chooses another doorbell, which may be newer than the connection
+ * and unknown to it.
  */
-function useDoorbellRule(me: MeRecord): DoorbellRule | undefined {
-  const policy = usePolicy(me.role, !!me.turn).rules;
-  const [rule, setRule] = useState<DoorbellRule>();
-  if (policy && JSON.stringify(policy.doorbell) !== JSON.stringify(rule)) setRule(policy.doorbell);
-  return rule;
+function Listener({ cfg, householdId, rule, onRing }: ListenerProps) {
+  const [watch] = useState(() => new DoorbellWatch(householdId, rule, now));
+  const report = (ring: DoorbellHit | null) => ring && onRing(ring);
+
+  useLive(cfg, null, {
+    events: [NEST_EVENT],
+    onEvent: (event, { states, registry }) => report(watch.nestEvent(event, states, registry)),
+    onEachChange(live) {
+      live.watch(watch.ids(live.states, live.registry));
+      report(watch.check(live.states, live.registry));
+    },
+  });
+  return null;
 }

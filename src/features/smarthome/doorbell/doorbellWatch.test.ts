@@ -12,14 +12,18 @@ const iso = (offset: number) => new Date(START + offset).toISOString();
 const registry: HaRegistry = {
   areas: [],
   devices: [],
-  entities: ['event.chime', 'camera.own'].map((entity_id) => ({ entity_id, device_id: 'bell' })),
+  entities: [
+    ...['event.chime', 'camera.own'].map((entity_id) => ({ entity_id, device_id: 'bell' })),
+    { entity_id: 'camera.yard' },
+  ],
 };
 
 function door(rule: Partial<DoorbellRule> = {}) {
   const clock = { now: START };
   const triggers = ['event.chime', 'binary_sensor.button', 'binary_sensor.gate'];
   const states = statesOf(
-    ...[...triggers, 'binary_sensor.other', 'camera.own', 'camera.yard'].map((id) => entity(id)),
+    // The camera in the yard has not been loaded yet.
+    ...[...triggers, 'binary_sensor.other', 'camera.own'].map((id) => entity(id)),
   );
   const watch = new DoorbellWatch(
     'home',

@@ -1,6 +1,6 @@
 import { idsIn } from '../entities/entityId';
 import type { HaEvent, HaRegistry, HaState, HaStates } from '../entities/records';
-import { idsWithKeys } from '../policy/entityKey';
+import { entityKey, idsWithKeys } from '../policy/entityKey';
 import type { DoorbellRule } from '../policy/records';
 import { textOf } from '../values';
 
@@ -36,6 +36,8 @@ export function ringKind(word: unknown, rule: DoorbellRule): RingKind | null {
 export class DoorbellWatch {
   /** The last state seen of each trigger. */
   private readonly last = new Map<string, string>();
+  /** Whether each entity is a trigger: a big house has more than `entityKey` remembers. */
+  private readonly known = new Map<string, boolean>();
   /** When each entity and device last rang. */
   private readonly fired = new Map<string, number>();
 
@@ -47,14 +49,18 @@ export class DoorbellWatch {
     private readonly quietMs = 20_000,
   ) {}
 
-  /** The triggers among these entities. */
-  ids(entityIds: Iterable<string>): string[] {
-    return idsWithKeys(this.householdId, entityIds, this.cfg.triggers);
+  /** The triggers in the house. */
+  ids(states: HaStates, registry: HaRegistry): string[] {
+    return entitiesOf(states, registry).filter((id) => {
+      const isTrigger = this.known.get(id) ?? this.cfg.triggers.includes(entityKey(this.householdId, id));
+      this.known.set(id, isTrigger);
+      return isTrigger;
+    });
   }
 
   check(states: HaStates, registry: HaRegistry): DoorbellHit | null {
     let hit: DoorbellHit | null = null;
-    for (const entity of this.ids(states.keys()).flatMap((id) => states.get(id) ?? [])) {
+    for (const entity of this.ids(states, registry).flatMap((id) => states.get(id) ?? [])) {
       const id = entity.entity_id;
       const before = this.last.get(id);
       this.last.set(id, entity.state);
@@ -70,7 +76,7 @@ export class DoorbellWatch {
     const kind = ringKind(data.type, this.cfg);
     const device = textOf(data.device_id);
     if (!kind || !device) return null;
-    const triggers = this.ids(states.keys());
+    const triggers = this.ids(states, registry);
     const trigger = entitiesOn(device, registry).find((id) => triggers.includes(id));
     return trigger ? this.ring(trigger, kind, states, registry, device) : null;
   }
@@ -89,7 +95,7 @@ export class DoorbellWatch {
     states: HaStates,
     registry: HaRegistry,
   ): Pick<DoorbellHit, 'camera' | 'fallback'> {
-    const cameras = idsIn('camera', states.keys());
+    const cameras = idsIn('camera', entitiesOf(states, registry));
     const picked = (key: string | null) =>
       key ? idsWithKeys(this.householdId, cameras, [key])[0] : undefined;
     const device = deviceOf(entity, registry);
@@ -110,6 +116,11 @@ export class DoorbellWatch {
     if (before !== 'off' || state !== 'on') return null;
     return MOTION_CLASSES.includes(deviceClass) ? 'motion' : 'doorbell';
   }
+}
+
+/** After a power cut Home Assistant answers long before it has loaded every state, but its registry is whole. */
+function entitiesOf(states: HaStates, registry: HaRegistry): string[] {
+  return Array.from(new Set([...states.keys(), ...registry.entities.map((row) => row.entity_id)]));
 }
 
 function deviceOf(entityId: string, registry: HaRegistry) {

@@ -24,7 +24,7 @@ const listOf = (joined: string) => (joined ? joined.split(',') : []);
 export function useLive(
   cfg: HaAccess | null | undefined,
   ids: string[] | null,
-  options: Pick<HaLiveOptions, 'events' | 'onEvent'> = {},
+  options: Pick<HaLiveOptions, 'events' | 'onEvent' | 'onEachChange'> = {},
 ): LiveConnection {
   const [connection, setConnection] = useState<LiveConnection>({
     live: null,
@@ -33,7 +33,8 @@ export function useLive(
     msg: null,
   });
   const inFront = useSyncExternalStore(onAppState, () => AppState.currentState === 'active');
-  const onEvent = useStable((event: HaEvent) => options.onEvent?.(event));
+  const onEvent = useStable((event: HaEvent, live: HaLive) => options.onEvent?.(event, live));
+  const onEachChange = useStable((live: HaLive) => options.onEachChange?.(live));
   const events = options.events?.join() ?? '';
   const { url, token = '', auth } = cfg ?? {};
 
@@ -45,6 +46,7 @@ export function useLive(
       {
         events: listOf(events),
         onEvent,
+        onEachChange,
         onChange: () => setConnection((old) => ({ ...old, version: old.version + 1 })),
         onStatus: (status, msg) => update({ status, msg: msg ?? null }),
       },
@@ -57,7 +59,7 @@ export function useLive(
       live.stop();
       update({ live: null });
     };
-  }, [url, token, auth, inFront, events, onEvent]);
+  }, [url, token, auth, inFront, events, onEvent, onEachChange]);
 
   useWatch(connection.live, ids);
   return connection;

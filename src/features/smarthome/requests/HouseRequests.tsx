@@ -1,6 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { now } from '@/foundation/clock/clock';
-import { useStable } from '@/foundation/ui/hooks/useStable';
 import type { HaStates } from '../entities/records';
 import { useDeviceHa } from '../link/link';
 import { useLive } from '../link/useLive';
@@ -27,10 +26,9 @@ type Reader<Request> = (state: string | undefined, lastId: string | undefined, a
 
 /** Draws nothing. Hands on each new request that Home Assistant writes for the kitchen screens, once. */
 export function HouseRequests({ householdId, onAlert, onTimer, onShow }: Props) {
-  const connection = useLive(useDeviceHa(householdId), [ALERT_ENTITY, TIMER_ENTITY, SHOW_ENTITY]);
   const lastIds = useRef(new Map<string, string>());
 
-  const readAll = useStable((states: HaStates) => {
+  function readAll(states: HaStates): void {
     function handOn<Request extends { id: string }>(
       entity: string,
       read: Reader<Request>,
@@ -44,11 +42,10 @@ export function HouseRequests({ householdId, onAlert, onTimer, onShow }: Props) 
     handOn(ALERT_ENTITY, alertFromState, onAlert);
     handOn(TIMER_ENTITY, timerFromState, onTimer);
     handOn(SHOW_ENTITY, showFromState, onShow);
+  }
+
+  useLive(useDeviceHa(householdId), [ALERT_ENTITY, TIMER_ENTITY, SHOW_ENTITY], {
+    onEachChange: ({ states }) => readAll(states),
   });
-
-  useEffect(() => {
-    if (connection.live) readAll(connection.live.states);
-  }, [connection, readAll]);
-
   return null;
 }
