@@ -7,5 +7,7 @@ export default function HaAuth() {
   useTheme();
   const { me, loading } = useSession();
   const params = useParams<'code' | 'state' | 'error'>();
-  return <SignInReturn params={params} ready={!loading} householdId={me?.household.id} />;
+  // Another return can come while the last one is still on the screen.
+  const visit = JSON.stringify(params);
+  return <SignInReturn key={visit} params={params} ready={!loading} householdId={me?.household.id} />;
 }
