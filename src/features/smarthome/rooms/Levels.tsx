@@ -13,7 +13,7 @@ export function Levels({
   onUse,
 }: {
   brightness?: number;
-  onUse: (control: Control) => void;
+  onUse: (control: Control) => unknown;
 }) {
   return (
     <View style={s.strip}>

@@ -3,6 +3,7 @@ import { MINUTE_MS } from '@/foundation/clock/units';
 import { messageOf } from '@/foundation/server/errors';
 import type { Role } from '@/foundation/session/records';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { toast } from '@/foundation/ui/overlay/toast';
 import type { HaLive } from '../client/live';
 import { actionFor } from '../entities/actions';
@@ -31,19 +32,23 @@ export function useControls({ live, role, gate, canUse }: Ports) {
     if (lastRole === 'grownup') setAsked(null);
   }
 
-  function send(item: HaItem, op: HaOp): void {
+  async function send(item: HaItem, op: HaOp): Promise<void> {
     const action = actionFor(item, op);
     if (!action) return;
-    live?.call(action.domain, action.service, action.data).catch((error: unknown) => toast(messageOf(error)));
+    await live
+      ?.call(action.domain, action.service, action.data)
+      .catch((error: unknown) => toast(messageOf(error)));
   }
 
-  function onUse(item: HaItem, control: Control): void {
+  /** Returns the work of a thing that obeys at once, which may take it a minute. */
+  const onUse = useStable((item: HaItem, control: Control): unknown => {
     if (needsGrownup(item))
-      gate.run(`${item.name}: a grown-up does that.`, () => setAsked({ item, control }));
-    else if (canUse(item)) send(item, control.op);
-    else
-      gate.run(`${item.name} isn’t on the kids’ list. A grown-up can say OK.`, () => send(item, control.op));
-  }
+      return gate.run(`${item.name}: a grown-up does that.`, () => setAsked({ item, control }));
+    if (canUse(item)) return send(item, control.op);
+    return gate.run(`${item.name} isn’t on the kids’ list. A grown-up can say OK.`, () =>
+      send(item, control.op),
+    );
+  });
 
   const question = asked && (
     <Confirmation
@@ -51,7 +56,7 @@ export function useControls({ live, role, gate, canUse }: Ports) {
       onCancel={() => setAsked(null)}
       onYes={(op) => {
         setAsked(null);
-        send(asked.item, op);
+        void send(asked.item, op);
       }}
     />
   );
