@@ -4,13 +4,15 @@ import { clamp } from '@/foundation/clamp';
 
 type Rgb = [number, number, number];
 
+export const FULL_WIDTH = 1920;
+/** Bigger ones would keep the house busy. */
 const MAX_WIDTH = 640;
 const SUN: Rgb = [255, 224, 130];
 const PATH: Rgb = [196, 184, 164];
 
 /** A lawn, a path and a sun that moves with every frame. Each camera has its own colours. */
 export function picture(cameraId: string, askedWidth: number, frame: number): Uint8Array<ArrayBuffer> {
-  const width = clamp(Math.round(askedWidth) || MAX_WIDTH, 16, MAX_WIDTH);
+  const width = clamp(Math.round(askedWidth), 16, MAX_WIDTH);
   const height = Math.round((width * 9) / 16);
   const tint = createHash('sha256').update(cameraId).digest().readUInt8() / 255;
   const sunX = 0.15 + (frame % 15) * 0.05;

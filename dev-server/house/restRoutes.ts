@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import type { HaAction } from '@/features/smarthome/entities/records';
 import { isRecord, parseJson } from '@/foundation/json';
 import type { Keys } from './keys';
-import { picture } from './picture';
+import { FULL_WIDTH, picture } from './picture';
 import { runService } from './services';
 import type { World } from './world';
 
@@ -27,7 +27,8 @@ export function restRoutes(world: World, keys: Keys, log: HouseLog): Hono {
   app.post('/api/services/:domain/:service', async (c) => {
     const data = parseJson(await c.req.text());
     const call = isRecord(data) && { ...c.req.param(), data };
-    if (!call || !runService(world, call)) return c.text('400: Bad Request', 400);
+    if (!call) return c.text('400: Bad Request', 400);
+    if (!runService(world, call)) return c.text('500 Internal Server Error', 500);
     log.calls.push(call);
     return c.json([]);
   });
@@ -37,7 +38,8 @@ export function restRoutes(world: World, keys: Keys, log: HouseLog): Hono {
     const state = camera.startsWith('camera.') && world.states.get(camera)?.state;
     if (!state) return c.notFound();
     if (state === 'unavailable') return c.body(null, 503);
-    const width = Number(c.req.query('width'));
+    // Pictures are scaled only to a size that is asked for whole.
+    const width = c.req.query('height') ? Number(c.req.query('width')) : FULL_WIDTH;
     const frame = log.pictures.push({ camera, width });
     return c.body(picture(camera, width, frame), 200, { 'Content-Type': 'image/png' });
   });

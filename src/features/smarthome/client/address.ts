@@ -3,7 +3,7 @@ import { HaError } from './errors';
 const HAS_SCHEME = /^[a-z][a-z0-9+.-]*:\/\//i;
 
 /** The address to store: scheme, host with port, and path without a trailing slash. */
-export function normalizeUrl(text: string): string {
+function normalizeUrl(text: string): string {
   const typed = text.trim();
   if (!typed) throw new HaError('bad', 'Type the Home Assistant address.');
   const url = parse(HAS_SCHEME.test(typed) ? typed : `https://${typed}`);
@@ -15,6 +15,16 @@ export function normalizeUrl(text: string): string {
     throw new HaError('bad', 'Just the address, please (no name, password or ?…).');
   }
   return `${url.protocol}//${url.host}${url.pathname.replace(/\/+$/, '')}`;
+}
+
+/**
+ * Where the typed text may lead, the likeliest first. A standard installation speaks plain http on a port of its own, so
+ * where a port was typed but no scheme, that is worth a try as well.
+ */
+export function addressesOf(text: string): string[] {
+  const url = normalizeUrl(text);
+  const guessed = !HAS_SCHEME.test(text.trim()) && new URL(url).port;
+  return guessed ? [url, url.replace('https:', 'http:')] : [url];
 }
 
 function parse(address: string): URL {

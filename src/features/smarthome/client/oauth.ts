@@ -21,13 +21,14 @@ export type ReturnParams = Partial<Record<'code' | 'state' | 'error', string | s
 const DEFAULT_LIFE_S = 1800;
 const REVOKE_TIMEOUT_MS = 4000;
 
-/** Fails unless a Home Assistant that offers a sign-in answers at the address. */
-export async function checkSignInOffered(base: string): Promise<void> {
+/** The first of the addresses that answers. Fails unless that is a Home Assistant, and sends it no key. */
+export async function findHouse([address = '', ...others]: string[]): Promise<string> {
   const init = { headers: { Accept: 'application/json' } };
-  const answer = await exchange(`${base}/auth/providers`, init).catch(() => {
-    throw new HaError('net', 'Can’t reach Home Assistant at that address. Is this on the home Wi-Fi?');
-  });
-  if (!answer.ok) throw new HaError('http', 'That address doesn’t look like Home Assistant.');
+  const answer = await exchange(`${address}/auth/providers`, init).catch(() => null);
+  if (answer?.ok) return address;
+  if (answer) throw new HaError('http', 'That address doesn’t look like Home Assistant.');
+  if (others.length) return findHouse(others);
+  throw new HaError('net', 'Can’t reach Home Assistant at that address. Is this on the home Wi-Fi?');
 }
 
 export function authorizeUrl(base: string, state: string, clientId = HA_CLIENT_ID, redirect = HA_REDIRECT) {

@@ -1,7 +1,7 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { HOUSE_KEY } from '../../../../dev-server/house/keys';
 import { testHouse } from '../../../../test/house';
-import { normalizeUrl, tokenOk } from './address';
+import { addressesOf, tokenOk } from './address';
 import { CANT_REACH, KEY_REFUSED } from './errors';
 import { authorizeUrl, callbackCode, exchangeCode, refreshTokens, revokeTokens } from './oauth';
 import { cameraImage, haRest } from './rest';
@@ -15,9 +15,11 @@ const answering = (body: unknown, status = 200) => ({
 
 describe('typed texts', () => {
   test.each([
-    [' HA.local:8123/ ', 'https://ha.local:8123'],
-    ['http://10.0.0.2:8123/house//', 'http://10.0.0.2:8123/house'],
-  ])('%j is the address %s', (typed, url) => expect(normalizeUrl(typed)).toBe(url));
+    [' HA.local:8123/ ', ['https://ha.local:8123', 'http://ha.local:8123']],
+    ['http://10.0.0.2:8123/house//', ['http://10.0.0.2:8123/house']],
+    ['https://ha.local:8123', ['https://ha.local:8123']],
+    ['ha.example', ['https://ha.example']],
+  ])('%j may lead to %j', (typed, urls) => expect(addressesOf(typed)).toEqual(urls));
 
   test.each([
     [' ', 'Type the Home Assistant address.'],
@@ -26,7 +28,7 @@ describe('typed texts', () => {
     ['me:pw@ha.local', 'Just the address'],
     ['ha.local/?a=1', 'Just the address'],
     ['ha.local/#top', 'Just the address'],
-  ])('%j is refused', (typed, message) => expect(() => normalizeUrl(typed)).toThrow(message));
+  ])('%j is refused', (typed, message) => expect(() => addressesOf(typed)).toThrow(message));
 
   test('a key has three long parts', () => {
     expect([` ${HOUSE_KEY}\n`, 'short.short.short', `${HOUSE_KEY}.morethanten`].map(tokenOk)).toEqual([
@@ -61,6 +63,21 @@ describe('requests', () => {
     });
   });
 
+  test('a command may take a minute, and one that fails is a refusal', async () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const slow = (_url: string, { signal }: RequestInit) =>
+      new Promise<Response>((resolve, reject) => {
+        signal?.addEventListener('abort', reject);
+        setTimeout(() => resolve(Response.json({}, { status: 500 })), 55_000);
+      });
+    const failure = expect(haRest(keyed, { fetch: slow }).call('lock', 'unlock', {})).rejects.toThrow(
+      'Home Assistant said no to that.',
+    );
+    await vi.advanceTimersByTimeAsync(55_000);
+    await failure;
+  });
+
   test('names from the house cannot steer a path', async () => {
     const options = answering([]);
     await expect(haRest(keyed, options).call('light', '../states', {})).rejects.toThrow(
@@ -68,7 +85,7 @@ describe('requests', () => {
     );
     expect(options.fetch).not.toHaveBeenCalled();
     expect(cameraImage(keyed, 'camera.a/../b', 479.6, 7)).toEqual({
-      uri: `${URL}/api/camera_proxy/camera.a%2F..%2Fb?width=480&n=7`,
+      uri: `${URL}/api/camera_proxy/camera.a%2F..%2Fb?width=480&height=270&n=7`,
       headers: { Authorization: 'Bearer key' },
     });
   });

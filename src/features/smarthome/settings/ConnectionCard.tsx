@@ -6,9 +6,9 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
-import { normalizeUrl, tokenOk } from '../client/address';
+import { addressesOf, tokenOk } from '../client/address';
 import { HaError } from '../client/errors';
-import { checkSignInOffered } from '../client/oauth';
+import { findHouse } from '../client/oauth';
 import { haRest } from '../client/rest';
 import { placeOf } from '../kit/words';
 import type { HaConfig } from '../link/deviceLink';
@@ -24,7 +24,7 @@ interface Props {
   attempt: Attempt;
 }
 
-const EXAMPLE_ADDRESS = 'https://homeassistant.local:8123';
+const EXAMPLE_ADDRESS = 'http://homeassistant.local:8123';
 
 /** Links this device to Home Assistant, by signing in there or with a pasted key. */
 export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
@@ -47,14 +47,12 @@ export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
 
   const signIn = () =>
     whileBusy(async () => {
-      const url = normalizeUrl(address);
-      await checkSignInOffered(url);
-      await startHaSignIn(url, me.household.id);
+      await startHaSignIn(await findHouse(addressesOf(address)), me.household.id);
     });
 
   const testKey = () =>
     whileBusy(async () => {
-      const url = normalizeUrl(address);
+      const addresses = addressesOf(address);
       const token = key?.trim() || cfg?.token || '';
       if (!tokenOk(token)) {
         throw new HaError(
@@ -62,6 +60,7 @@ export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
           'Paste a long-lived access key from Home Assistant (your profile → Security).',
         );
       }
+      const url = await findHouse(addresses);
       await haRest({ url, token }).check();
       await saveHa({ url, token, oauth: null, hide: cfg?.hide ?? [] }, me.household.id);
       setKey(null);
