@@ -142,4 +142,5 @@ export const HELP_MEDIA: readonly HelpTopic[] = [
   smartHome.cameras,
   smartHome.nestDoorbell,
   broadcasts.googleSpeakers,
+  smartHome.houseRequests,
 ];

@@ -103,7 +103,7 @@ export const settings: HelpTopic = {
     'The link and what is hidden belong to this device. The other choices hold for the whole family.',
     'Signing out of Hobri also forgets the link.',
   ],
-  see: ['smart-home', 'cameras'],
+  see: ['smart-home', 'cameras', 'house-requests'],
   words: 'HA connect setup URL permissions allow children',
 };
 
@@ -176,4 +176,56 @@ export const nestDoorbell: HelpTopic = {
   tips: ['A device shows the door only while Hobri is open on it and it has its own link to Home Assistant.'],
   see: ['smart-home-settings', 'cameras'],
   words: 'front door bell visitor delivery popup ding dong',
+};
+
+/** Home Assistant's way of writing the moment of a request. */
+const SECONDS = '{{ now().timestamp() | int }}';
+const MILLISECONDS = '{{ (now().timestamp() * 1000) | int }}';
+
+export const houseRequests: HelpTopic = {
+  id: 'house-requests',
+  area: 'smart_home',
+  title: 'Home Assistant on the kitchen screen',
+  routes: [],
+  open: '/smart-home/settings',
+  what: 'An automation in Home Assistant can show a message on your kitchen screens, start a timer there or open a search. It writes a line of text into a helper, and the screens read it.',
+  how: [
+    {
+      q: 'How do I get Home Assistant ready?',
+      steps: [
+        'Link the kitchen screen in **Smart home settings**.',
+        'In Home Assistant, add three text helpers: “Hobri broadcast”, “Hobri timer” and “Hobri show”. Give each a maximum length of 255.',
+        'In an automation, add the action input_text.set_value, choose a helper and paste one of the lines below as its value.',
+      ],
+    },
+    {
+      q: 'What do I write to show a message?',
+      unordered: true,
+      steps: [
+        `Into “Hobri broadcast”: {"id": ${SECONDS}, "text": "The laundry is done", "sound": "announce"}`,
+        'With "announce" it is said out loud, and with "bus" the school bus’s horn sounds. Leave out "sound" to only show it.',
+        'Add "seconds" to say how long it stays, from 10 to 600.',
+      ],
+    },
+    {
+      q: 'What do I write to start a timer?',
+      unordered: true,
+      steps: [
+        `Into “Hobri timer”: {"id": ${MILLISECONDS}, "minutes": 10, "name": "Pasta"}`,
+        'With 0 minutes, the timer of that name is cancelled.',
+      ],
+    },
+    {
+      q: 'What do I write to open a search?',
+      unordered: true,
+      steps: [
+        `Into “Hobri show”: {"id": ${MILLISECONDS}, "what": "recipe", "query": "pancakes"}`,
+        'Write "video" instead of "recipe" to look for videos.',
+      ],
+    },
+  ],
+  who: ['Whoever can change automations in Home Assistant sets this up.'],
+  tips: ['The "id" is the time of the request. Screens leave out requests that are more than 2 minutes old.'],
+  see: ['smart-home-settings', 'broadcast-google-home'],
+  words: 'HA automation helper input_text JSON alert announce notify script',
 };

@@ -40,7 +40,7 @@ export function useControls({ live, role, gate, canUse }: Ports) {
       .catch((error: unknown) => toast(messageOf(error)));
   }
 
-  /** Returns the work of a thing that obeys at once, which may take it a minute. */
+  /** Returns the work, so that a scene's tile shows how long it takes. */
   const onUse = useStable((item: HaItem, control: Control): unknown => {
     if (needsGrownup(item))
       return gate.run(`${item.name}: a grown-up does that.`, () => setAsked({ item, control }));
