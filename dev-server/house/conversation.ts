@@ -43,6 +43,8 @@ export function converse(socket: WebSocket, world: World, keys: Keys): void {
         return ok(REGISTRY.entities);
       case 'config/device_registry/list':
         return ok(REGISTRY.devices);
+      case 'get_config':
+        return ok({ state: world.core.phase });
       case 'get_states':
         return ok([...world.states.values()]);
       case 'subscribe_entities': {

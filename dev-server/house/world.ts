@@ -19,6 +19,8 @@ export type World = ReturnType<typeof createWorld>;
 /** The states of the house, and word of every change in Home Assistant's compressed form. */
 export function createWorld(now: () => number) {
   const states = new Map<string, HaState>();
+  /** A house that is 'NOT_RUNNING' answers as well, and may lack some of its states. */
+  const core: { phase: 'NOT_RUNNING' | 'RUNNING' } = { phase: 'RUNNING' };
   const watchers = new Set<Watcher>();
   const fired = signal<[HaEvent]>();
 
@@ -57,7 +59,7 @@ export function createWorld(now: () => number) {
   const watched = (id: string) => [...watchers].some(({ wants }) => wants(id));
 
   for (const { id, state, attributes } of SEED_STATES) set(id, state, attributes);
-  return { now, states, set, remove, watch, watched, fire: fired.emit, onEvent: fired.on };
+  return { now, core, states, set, remove, watch, watched, fire: fired.emit, onEvent: fired.on };
 }
 
 const seconds = (iso: string) => Date.parse(iso) / 1000;

@@ -89,6 +89,17 @@ describe('with the pretend house', () => {
     expect(stateOf('lock.front_door')).toBe('unlocked');
   });
 
+  test('what the house loads late is there without being watched', async () => {
+    const house = await testHouse();
+    house.core.phase = 'NOT_RUNNING';
+    const { live, stateOf, onChange } = connect({ url: house.url, token: HOUSE_KEY }, QUICK);
+    await live.start();
+    onChange.mockClear();
+
+    house.set('light.late', 'on');
+    await eventually(() => [stateOf('light.late'), onChange.mock.calls.length > 0]).toEqual(['on', true]);
+  });
+
   test('it polls while sockets do not get through, and stops when one does', async () => {
     const house = await testHouse();
     house.refuseSockets();

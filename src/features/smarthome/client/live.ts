@@ -76,6 +76,7 @@ export class HaLive {
   private retryTimer: Timer;
   private pollTimer: Timer;
   private changeTimer: Timer;
+  private loadTimer: Timer;
   private pingTimer: Timer;
 
   constructor(
@@ -133,6 +134,7 @@ export class HaLive {
     if (socket !== this.ws) return;
     clearTimeout(this.openTimer);
     clearInterval(this.pingTimer);
+    clearTimeout(this.loadTimer);
     this.ws = null;
     this.subId = null;
     this.failPending();
@@ -256,14 +258,13 @@ export class HaLive {
   }
 
   private async ready(): Promise<void> {
-    const [areas, entities, devices, list] = await Promise.all([
+    const [areas, entities, devices] = await Promise.all([
       this.send<HaRegistry['areas']>({ type: 'config/area_registry/list' }),
       this.send<HaRegistry['entities']>({ type: 'config/entity_registry/list' }),
       this.send<HaRegistry['devices']>({ type: 'config/device_registry/list' }),
-      this.send<HaState[]>({ type: 'get_states' }),
+      this.readStates(),
     ]);
     this.registry = { areas, entities, devices };
-    for (const entity of list) this.states.set(entity.entity_id, entity);
     this.attempt = 0;
     this.stopPolling();
     this.setStatus('live');
@@ -278,6 +279,23 @@ export class HaLive {
     if (this.stopped) return;
     this.tellAtOnce();
     this.options.onChange();
+  }
+
+  /** After a power cut Home Assistant answers long before it has loaded everything: until then it is read again. */
+  private async readStates(): Promise<void> {
+    const [{ state: phase }, list] = await Promise.all([
+      this.send<{ state?: string }>({ type: 'get_config' }),
+      this.send<HaState[]>({ type: 'get_states' }),
+    ]);
+    for (const entity of list) this.states.set(entity.entity_id, entity);
+    if (phase !== 'NOT_RUNNING' && phase !== 'STARTING') return;
+    this.loadTimer = setTimeout(() => {
+      this.readStates().then(
+        () => this.changed(),
+        // The next socket reads everything afresh.
+        () => {},
+      );
+    }, this.options.pollMs ?? POLL_MS);
   }
 
   private async subscribe(): Promise<void> {

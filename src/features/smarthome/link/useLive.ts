@@ -19,7 +19,7 @@ const listOf = (joined: string) => (joined ? joined.split(',') : []);
 /**
  * A connection that runs while there is a link and the app is in front. The answer is a new record only when
  * something in it changed, so it serves as a dependency. A caller that learns from the connection itself what
- * to watch passes null and calls `useWatch`.
+ * to watch passes null and calls `useWatch` or `live.watch`.
  */
 export function useLive(
   cfg: HaAccess | null | undefined,
