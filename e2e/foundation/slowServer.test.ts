@@ -2,10 +2,19 @@ import type { Route } from '@playwright/test';
 import { HOUR } from '../../dev-server/core/clock';
 import { NORA } from '../../dev-server/demo';
 import { setupOf } from '../../dev-server/routes/timers/routines/setup';
-import { button, dialog, field, group, heading, press, tapTwice, text } from '../support/find';
+import { button, checkbox, dialog, field, group, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
+import { reopen } from '../support/saved';
 
 const BUY = /^POST .*\/buy$/;
+
+test('with one bar of signal the app opens on what it has saved', async ({ open, server }) => {
+  const page = await open('grownup', '/lists');
+  await expect(checkbox(page, 'Apples')).toBeVisible();
+  server.delay('/v1/', 10_000, { times: Infinity });
+  await reopen(page);
+  await expect(checkbox(page, 'Apples')).toBeVisible({ timeout: 6000 });
+});
 
 test('a double tap spends once, however soon or late the server answers', async ({ open, server }) => {
   const page = await open('kid', '/chores');

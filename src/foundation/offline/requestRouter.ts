@@ -81,12 +81,13 @@ export function createRequestRouter(tokens: Tokens, transport: Transport, store:
   async function readOffline(path: string): Promise<unknown> {
     if (path === ME_PATH) recordIsStale = true;
     if (tokens.holds('support')) throw new ApiError(0, NO_INTERNET);
-    const copy = path === ME_PATH ? await savedSessionRecord() : await store.cacheGet(path);
+    const copy = path === ME_PATH ? await savedRecord() : await store.cacheGet(path);
     if (copy === null) throw new ApiError(0, NOT_SAVED_YET);
     return copy;
   }
 
-  async function savedSessionRecord() {
+  /** The record that was saved on this device. Null if there is none; a refusal if the device is signed out. */
+  async function savedRecord(): Promise<MeRecord | null> {
     const sameCaller = tokens.sameCaller();
     // Another tab may have signed out without being able to clear the table, so clear it here.
     if ((await tokens.surelySignedOut()) && sameCaller()) {
@@ -118,6 +119,7 @@ export function createRequestRouter(tokens: Tokens, transport: Transport, store:
     copySaver,
     writeNow,
     afterWritesOf: turnWrites.afterLast,
+    savedRecord,
     /** Whether the last request for the session record went unanswered. */
     recordIsStale: () => recordIsStale,
   };

@@ -29,6 +29,8 @@ export interface SessionState {
 const LOGOUT_PATH = '/v1/auth/logout';
 const SUPPORT_END_PATH = '/v1/staff/support/end';
 const FAREWELL_MS = 8000;
+/** An app that shows nothing for longer seems broken. */
+const SLOW_START_MS = 1500;
 
 /** Who is using the app, and the ways in which that changes. */
 export function createSession({ calls, tokens, transport, offline, router }: Client, ports: SessionPorts) {
@@ -84,14 +86,17 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
     await fetchRecord();
   }
 
+  /** Shows what the device shows offline, until the server has answered. */
+  async function holdSaved(): Promise<void> {
+    const sameCaller = tokens.sameCaller();
+    const before = answered;
+    const saved = await router.savedRecord().catch(() => 'signed out' as const);
+    if (saved && sameCaller() && answered === before) hold(saved === 'signed out' ? null : saved);
+  }
+
   /** A person's rights end at once, however long the device's own new record takes. */
   async function backToDevice(): Promise<void> {
-    const sameCaller = tokens.sameCaller();
-    const saved = await offline.lastMe();
-    if (saved && sameCaller()) {
-      offline.setIdentity(saved);
-      hold(saved);
-    }
+    await holdSaved();
     await reload();
   }
 
@@ -183,7 +188,9 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
         ports.otherTabs.onSignInChanged(tokens.loseSignIn),
       ];
       void reload();
+      const slowStart = setTimeout(() => state.getState().loading && void holdSaved(), SLOW_START_MS);
       return () => {
+        clearTimeout(slowStart);
         transport.whenTurnLost(null);
         for (const stop of watches) stop();
       };
