@@ -4,7 +4,7 @@ import { newDevice } from '../support/devices';
 import { button, field, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
-import { reopen } from '../support/saved';
+import { reopen, untilSaved } from '../support/saved';
 
 test('a grown-up signs in, and stays signed in after a reload with the server down', async ({
   open,
@@ -94,4 +94,32 @@ test('a sign-out in a second tab is followed by the first, which has nothing to 
   server.goDown();
   await first.goto('/lists');
   await expect(heading(first, 'Your family’s home, in one place')).toBeVisible();
+});
+
+/** Runs in the page. */
+function savedRows(): Promise<IDBValidKey[]> {
+  return new Promise((resolve) => {
+    const opening = indexedDB.open('orvo-offline');
+    opening.onsuccess = () => {
+      const reading = opening.result.transaction('rows').objectStore('rows').getAllKeys();
+      reading.onsuccess = () => resolve(reading.result);
+    };
+  });
+}
+
+test('a sign-out in the one tab that is left empties the disk of what a closed one had saved', async ({
+  open,
+}) => {
+  const first = await open('grownup', '/lists');
+  await expect(text(first, 'Apples')).toBeVisible();
+  await untilSaved(first);
+  const second = await first.context().newPage();
+  await second.goto('/home');
+  await expect(button(second, 'Sign out')).toBeVisible();
+  await first.close();
+
+  expect(await second.evaluate(savedRows)).toContain('m:me');
+  await press(second, 'Sign out');
+  await expect(second).toHaveURL('/welcome');
+  expect(await second.evaluate(savedRows)).toEqual([]);
 });
