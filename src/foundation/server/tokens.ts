@@ -25,7 +25,7 @@ export function createTokens(secureStore: SecureStore) {
   let unsaved: string | null = null;
   const identityLost = signal();
   const signedIn = signal();
-  const signInLost = signal();
+  const signInLost = signal<[refused: boolean]>();
 
   function callerChanged() {
     callers++;
@@ -112,13 +112,13 @@ export function createTokens(secureStore: SecureStore) {
     /** The server no longer accepts the stored token. */
     async forgetRefused(): Promise<void> {
       await forgetTokens();
-      signInLost.emit();
+      signInLost.emit(true);
     },
 
     /** The sign-in was ended elsewhere. The stored token is left alone: it may be another tab's new one. */
     loseSignIn() {
       dropAll();
-      signInLost.emit();
+      signInLost.emit(false);
     },
     onSignInLost: signInLost.on,
 

@@ -30,7 +30,10 @@ export const sessionActions = session.actions;
 /** Loads the session record, and keeps it up to date from then on. */
 export const startSession = () => void session.start();
 
-/** Registers a clean-up that every sign-out awaits, after the tokens and the offline store are gone. */
+/**
+ * Registers a clean-up for when this device's sign-in ends: by a sign-out, which awaits it, by a refusal, or by a new
+ * sign-in in its place.
+ */
 export const onSignOut = session.onSignOut;
 
 /** Fires at sign-out, on losing the record, and when it names another household, as in a support session. */

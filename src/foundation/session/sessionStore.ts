@@ -182,9 +182,17 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
       const watches = [
         watchTurns(state, ports, ranOut(endTurn)),
         askAgain.start(),
-        tokens.onSignInLost(() => void reload()),
+        tokens.onSignInLost((refused) => {
+          // Another tab that has only changed it sees to this by itself.
+          if (refused) void atSignOut.run();
+          void reload();
+        }),
+        tokens.onSignedIn(() => {
+          // Whoever pairs or signs in over somebody else's sign-in must not get their key to the house.
+          if (current.me) void atSignOut.run();
+          ports.otherTabs.tellSignInChanged();
+        }),
         // Tabs share the stored sign-in, so each drops the one that it holds and asks who it is now.
-        tokens.onSignedIn(ports.otherTabs.tellSignInChanged),
         ports.otherTabs.onSignInChanged(tokens.loseSignIn),
       ];
       void reload();
