@@ -84,11 +84,15 @@ test('a kid’s note waits for her, not for her brother, who can only throw it a
   await expect(heading(page, '✏️ Nora was writing here')).toBeVisible();
   await expect(note).toBeHidden();
 
-  // The chip also leads there from another screen of notes.
+  // In his own turn, too, her brother finds only the cover, also from another screen of notes.
   await press(page, '⌂ Home');
+  await kidTurn(page, THEO);
   await press(page, 'Notes');
   await expect(page).toHaveURL('/notes');
   await press(page, '✏️ Nora was writing');
+  await expect(heading(page, '✏️ Nora was writing here')).toBeVisible();
+  await expect(note).toBeHidden();
+  await press(turn(page), 'Done');
 
   await press(page, 'Go on');
   await expect(dialog(page).getByRole('button')).toHaveText(['Nora', 'Maya', 'Daniel', 'Cancel']);
@@ -156,7 +160,7 @@ test('a draft that nobody comes back to for a week goes when the screen next goe
   await expect(waiting).toBeHidden();
 });
 
-test('what somebody saves just before “Done” goes through as theirs on a slow line', async ({
+test('what somebody saves just before “Done” goes through as theirs on a slow line, and no later tap does', async ({
   open,
   server,
 }) => {
@@ -183,6 +187,9 @@ test('what somebody saves just before “Done” goes through as theirs on a slo
   for (const name of ['Notes', 'Lists']) await tile(name).click();
   await slowSettings.arrived;
   await press(turn(page), 'Done');
+  await expect(turn(page)).toHaveText('Finishing Maya’s turn…');
+  await look(page, 'turn-ending');
+  await tile('Chores').click({ force: true });
   slowSettings.release();
   await expect(turn(page)).toBeHidden();
   expect(server.demo.settings.hidden).toEqual(['notes', 'lists']);

@@ -3,6 +3,7 @@ import { loadStatus } from '@/features/admin/assistant/calls';
 import { Conversation } from '@/features/admin/assistant/chat/Conversation';
 import { InputBar } from '@/features/admin/assistant/chat/InputBar';
 import { useChat } from '@/features/admin/assistant/chat/useChat';
+import { useConversation } from '@/features/admin/assistant/chat/useConversation';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { useLast } from '@/foundation/ui/hooks/useLast';
@@ -17,8 +18,7 @@ const TITLE = '💬 Ask Hobri';
 
 export default function AskOrvo() {
   useTheme();
-  // When a support session ends, that family's conversation must not go on to another family's AI.
-  return <ChatPage key={useMe().household.id} />;
+  return <ChatPage key={useConversation()} />;
 }
 
 function ChatPage() {

@@ -3,15 +3,15 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { speak } from '@/kits/speech/speech';
 import type { AssistantTurn } from '../records';
 
 interface Props {
   turn: AssistantTurn;
   onUndo: (changeId: string) => Promise<unknown>;
+  onRead: (text: string) => void;
 }
 
-export function Bubble({ turn: { role, text, changes }, onUndo }: Props) {
+export function Bubble({ turn: { role, text, changes }, onUndo, onRead }: Props) {
   if (role === 'user') {
     return (
       <View style={[s.bubble, s.question]}>
@@ -33,7 +33,7 @@ export function Bubble({ turn: { role, text, changes }, onUndo }: Props) {
         </Row>
       ))}
       <Row>
-        <Btn label="🔊 Read it" style={s.small} onPress={() => speak(text)} />
+        <Btn label="🔊 Read it" style={s.small} onPress={() => onRead(text)} />
       </Row>
     </View>
   );

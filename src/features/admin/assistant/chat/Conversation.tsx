@@ -16,7 +16,7 @@ interface Props {
   error: string;
 }
 
-export function Conversation({ status, chat: { turns, waiting, undo }, error }: Props) {
+export function Conversation({ status, chat: { turns, waiting, undo, speak }, error }: Props) {
   const scroller = useRef<ScrollView>(null);
 
   useEffect(() => {
@@ -34,7 +34,7 @@ export function Conversation({ status, chat: { turns, waiting, undo }, error }: 
       <P muted>{introduction(status)}</P>
       <P muted>{privacyNote(status)}</P>
       {turns.map((turn, i) => (
-        <Bubble key={i} turn={turn} onUndo={undo} />
+        <Bubble key={i} turn={turn} onUndo={undo} onRead={speak} />
       ))}
       {waiting && <P muted>Thinking…</P>}
       <Err msg={error} />

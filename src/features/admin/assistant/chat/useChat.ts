@@ -63,6 +63,7 @@ export function useChat(readsAtFirst: boolean) {
     reading,
     send,
     undo,
+    speak,
     startAfresh,
     toggleReading,
   };
