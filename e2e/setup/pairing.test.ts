@@ -95,6 +95,16 @@ test('a code from the devices screen pairs one screen, once', async ({ open }) =
   await expect(field(latecomer, 'Code')).toHaveValue(code.replace(' ', ''));
 });
 
+test('a pairing link on a signed-in phone says whose sign-in it ends, and ends it', async ({ open }) => {
+  const page = await open('grownup', '/pair?code=noraphon');
+  await expect(text(page, 'This device is signed in as Maya. Pairing ends that.')).toBeVisible();
+  await look(page, 'pair-signed-in');
+  await press(page, 'Pair');
+  await expect(page).toHaveURL('/home');
+  await page.goto('/pair');
+  await expect(text(page, 'This device is signed in as Nora. Pairing ends that.')).toBeVisible();
+});
+
 test('a frame keeps trying through an outage and a whole day, until it is told to stop', async ({
   open,
   server,

@@ -8,6 +8,7 @@ import { useTheme } from '@/foundation/ui/theme';
 import { EmailField, NewPasswordField } from '@/setup/entry/accountFields';
 import { cleanCode, INVITE_CODE_LENGTH } from '@/setup/entry/codes';
 import { Column } from '@/setup/entry/Column';
+import { EndsSignIn } from '@/setup/entry/EndsSignIn';
 import { enter } from '@/setup/entry/enter';
 import { acceptInvite } from '@/setup/entry/invite/calls';
 import { useLinkedCode } from '@/setup/entry/useLinkedCode';
@@ -38,6 +39,7 @@ export default function Invite() {
         />
         <EmailField label="Your email" value={email} onChangeText={setEmail} />
         <NewPasswordField value={password} onChangeText={setPassword} />
+        <EndsSignIn deed="Joining" />
         <Err msg={error} />
         <Btn label="Set up my account" kind="primary" busy={busy} onPress={() => run(join)} />
       </Column>

@@ -7,6 +7,7 @@ import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
 import { cleanCode, PAIR_CODE_LENGTH } from '../codes';
+import { EndsSignIn } from '../EndsSignIn';
 import { pairByCode } from './calls';
 import { NAME_LIMIT } from './deviceName';
 
@@ -43,6 +44,7 @@ export function ByCode({ name, setName, start, done }: Props) {
         placeholder="8 letters"
       />
       <Field label="Name this device" value={name} onChangeText={setName} maxLength={NAME_LIMIT} />
+      <EndsSignIn deed="Pairing" />
       <Err msg={error} />
       <Btn label="Pair" kind="primary" busy={busy} onPress={pair} />
       <P muted>Not a kitchen frame? Then Hobri can stop opening on this pairing screen:</P>

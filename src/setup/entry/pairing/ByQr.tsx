@@ -10,6 +10,7 @@ import { Err, H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { keepAwake } from '@/native/keepAwake';
 import { BigCode } from '../BigCode';
+import { EndsSignIn } from '../EndsSignIn';
 import { NumberedStep } from '../NumberedStep';
 import { ANDROID_LINE, iphoneSteps } from '../phoneSteps';
 import { approveLink, pairingServer } from './calls';
@@ -80,6 +81,7 @@ function Steps({ waiting, wide }: { waiting: Waiting; wide: boolean }) {
         <NumberedStep key={i} n={i + 1} text={step} type={wide ? s.wideStep : s.step} />
       ))}
       <P muted>{ANDROID_LINE}</P>
+      <EndsSignIn deed="Pairing" />
       {offline && <Err msg="No internet right now. The frame keeps trying by itself — leave it on." />}
       <Err msg={error} />
     </View>
