@@ -38,6 +38,11 @@ test('staff enter a family that asked, change a setting there, and are thrown ou
   await press(page, '📜 Activity log');
   await expect(text(page, '🤝 Helping The Parkers')).toBeHidden();
   await expect(text(page, 'Nothing yet.')).toBeVisible();
+  const told = text(page, '🤝 Your help for The Parkers has ended. You’re back in Sam’s place.');
+  await expect(told).toBeVisible();
+  await look(page, 'staff-help-ended');
+  await press(page, 'OK');
+  await expect(told).toBeHidden();
 });
 
 test('help ends at once though the server is silent, and a slow start takes nobody from their page', async ({

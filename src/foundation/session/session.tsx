@@ -39,7 +39,7 @@ export const onSignOut = session.onSignOut;
 /** Fires at sign-out, on losing the record, and when it names another household, as in a support session. */
 export const onHouseholdLeft = session.onHouseholdLeft;
 
-/** Fires when a turn is left alone for too long, reaches its end, or is ended by the server. */
+/** Fires when a turn is left alone for too long or reaches its end, and when the server ends it or a support session. */
 export const onTurnRanOut = session.onTurnRanOut;
 
 /** Calls the listener whenever another record, or none, is held. */

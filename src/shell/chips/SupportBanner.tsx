@@ -1,19 +1,26 @@
+import { useEffect, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { router } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fmtTime } from '@/foundation/clock/familyTime';
-import { useSession } from '@/foundation/session/session';
+import { onTurnRanOut, useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 
-/** Under the screens while one of the staff is helping this family. */
+/** Under the screens while one of the staff is helping this family, and once that was ended for them. */
 export function SupportBanner() {
   useTheme();
   const { me, endSupport } = useSession();
-  const { bottom } = useSafeAreaInsets();
   const { busy, run } = useAction();
-  if (!me?.support) return null;
+  const helping = me?.support ? me.household.name : undefined;
+  const [{ now, ended }, setHelp] = useState<{ now?: string; ended?: string }>({});
+  // A new session takes away the news that an earlier one was ended.
+  if (helping !== now) setHelp({ now: helping, ended: helping ? undefined : ended });
+  useEffect(
+    () => (helping ? onTurnRanOut(() => setHelp({ now: helping, ended: helping })) : undefined),
+    [helping],
+  );
 
   function finish() {
     // First, since the helper's own record may take a while, and by then something else may be open.
@@ -21,13 +28,32 @@ export function SupportBanner() {
     return run(endSupport);
   }
 
-  const ends = fmtTime(me.support.until, { locale: [] });
+  if (me?.support) {
+    const ends = fmtTime(me.support.until, { locale: [] });
+    return (
+      <Bar
+        words={`🤝 Helping ${helping} as ${me.support.name} · ends ${ends}. Every change is in their activity log.`}
+      >
+        <Btn label={busy ? '…' : 'Done helping'} disabled={busy} onPress={finish} />
+      </Bar>
+    );
+  }
+  if (!me?.staff || !ended) return null;
+  return (
+    <Bar words={`🤝 Your help for ${ended} has ended. You’re back in ${me.household.name}.`}>
+      <Btn label="OK" onPress={() => setHelp({})} />
+    </Bar>
+  );
+}
+
+function Bar({ words, children }: { words: string; children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
   return (
     <View style={[s.bar, { paddingBottom: bottom + 8 }]}>
       <Text numberOfLines={2} style={s.words}>
-        {`🤝 Helping ${me.household.name} as ${me.support.name} · ends ${ends}. Every change is in their activity log.`}
+        {words}
       </Text>
-      <Btn label={busy ? '…' : 'Done helping'} disabled={busy} onPress={finish} />
+      {children}
     </View>
   );
 }
