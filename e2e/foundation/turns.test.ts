@@ -197,10 +197,10 @@ test('what somebody saves just before “Done” goes through as theirs on a slo
 
 test('a write refused for want of a turn asks who is here, and goes through', async ({ open, server }) => {
   const page = await open('kitchen', '/ideas');
-  server.fail('POST /v1/ideas', { status: 403, error: 'Tap your name first.' });
+  server.fail('POST /v1/ideas', { status: 403, error: 'Who is asking?' });
   await field(page, 'I wish Hobri could…').fill('Bake a cake');
   await press(page, '💡 Add my idea');
-  await expect(dialog(page)).toContainText('Tap your name first.');
+  await expect(dialog(page)).toContainText('Who is asking?');
   await press(dialog(page), THEO.name);
   await expect(text(page, /^Thank you!/)).toBeVisible();
   await expect(turn(page)).toContainText(THEO.name);

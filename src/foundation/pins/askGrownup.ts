@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { onKidLock, whenTurnNeeded } from '@/foundation/server/api';
+import { onKidLock, turnNow, whenTurnNeeded } from '@/foundation/server/api';
 import { isGrownupWithPin, loadPeople } from '@/foundation/session/people';
 import type { MeRecord, Person } from '@/foundation/session/records';
 import { current, onHouseholdLeft, onTurnRanOut } from '@/foundation/session/session';
@@ -83,13 +83,15 @@ export const whoMayAnswer = (people: Person[], { kids }: Ask): Person[] => [
 function turnAsker() {
   const writer = current.me;
   return (refusal: string): Promise<boolean> | undefined => {
-    const { me } = current;
+    const turn = turnNow()?.kind;
     // A loop's refusal must not close the prompt that somebody is answering.
     if (useGrownupAsk.getState().ask) return undefined;
-    if (!writer || !me?.shared || me.role === 'grownup' || refusal.startsWith('Kid lock')) return undefined;
-    if (refusal.startsWith('Tap your name'))
-      return askTurn(refusal, writer.role === 'device' ? ANY_KID : sameKid(writer));
-    return /grown-up/i.test(refusal) ? askTurn(refusal, NO_KID) : undefined;
+    if (!writer || !current.me?.shared || turn === 'grown' || refusal.startsWith('Kid lock'))
+      return undefined;
+    if (/grown.?up/i.test(refusal)) return askTurn(refusal, NO_KID);
+    // Another kid may do no more than the one whose turn it is.
+    if (turn === 'kid') return undefined;
+    return askTurn(refusal, writer.role === 'device' ? ANY_KID : sameKid(writer));
   };
 }
 

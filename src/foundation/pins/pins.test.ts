@@ -109,6 +109,22 @@ describe('the grown-up ask', () => {
     expect(await settled).toEqual({ by: MOM.id });
   });
 
+  test('asks who is here whatever words the server refuses in, unless a turn or a PIN has met them', async () => {
+    const server = await withAsks(KITCHEN);
+    const refused = (json?: object) => {
+      server.fail('/v1/signed', { status: 403, error: 'No.' });
+      return byHand(() => post('/v1/signed', json));
+    };
+    const given = refused();
+    await vi.waitFor(() => expect(reason()).toBe('No.'));
+    await startKidTurn(THEO.id);
+    answerAsk(true);
+    expect(await given).toEqual({ by: THEO.id });
+    await expect(refused()).rejects.toThrow('No.');
+    await sessionActions.endTurn();
+    await expect(refused({ grownupId: MOM.id, pin: '0000' })).rejects.toThrow('No.');
+  });
+
   test('lets nobody but the kid, or a grown-up, send what was written in a turn that has run out', async () => {
     const server = await withAsks(KITCHEN);
     await startKidTurn(THEO.id);

@@ -17,6 +17,6 @@ export const {
 
 export const { onKidLock, kidLockNow, channelNow, onChannel } = client.transport;
 
-export const { authHeaders, baseHeaders, forgetTokens, sameCaller, sameFamily } = client.tokens;
+export const { authHeaders, baseHeaders, forgetTokens, turnNow, sameCaller, sameFamily } = client.tokens;
 
 export const hasKidToken = () => client.tokens.holds('kid');

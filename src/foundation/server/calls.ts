@@ -1,3 +1,4 @@
+import { isRecord } from '@/foundation/json';
 import type { RequestRouter } from '@/foundation/offline/requestRouter';
 import type { UploadFile } from '@/native/fileUpload.types';
 import { errorText, isGatewayFailure, isOk, isTokenAnswer, NoAnswer, parseBody } from './answers';
@@ -14,6 +15,9 @@ const SCREEN_POST_MS = 15_000;
 const SCREEN_GET_MS = 8000;
 const BINARY = { 'Content-Type': 'application/octet-stream' };
 const UNREADABLE_FILE = /permission|readable|exist|isn't a file/i;
+
+/** Whether a grown-up's PIN goes along. A refusal is then about that. */
+const bringsGrownup = ({ json }: CallOptions) => isRecord(json) && 'grownupId' in json;
 
 /** Asks the kid for their PIN and tells whether the server accepted it. */
 type PinAsker = (need: PinNeed) => Promise<boolean>;
@@ -61,7 +65,8 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
    * turn asks for it, and is sent once more.
    */
   async function api<T = unknown>(path: string, options: CallOptions = {}): Promise<T> {
-    const askTurn = workingByHand() && !isRead(options) && !isAuthPath(path) ? turnAsker?.() : undefined;
+    const mayAsk = workingByHand() && !isRead(options) && !isAuthPath(path) && !bringsGrownup(options);
+    const askTurn = mayAsk ? turnAsker?.() : undefined;
     try {
       return (await callWithPin(path, options)) as T;
     } catch (error) {
