@@ -278,7 +278,7 @@ test('a long list is scrolled to its end and ticked there', async ({ open, serve
   await expect(checkbox(page, 'Thing 149')).toBeInViewport();
   expect(await page.getByRole('checkbox').count()).toBeLessThan(60);
 
-  server.fail(/tick$/, { status: 403 });
+  server.fail(/tick$/, { status: 400 });
   await checkbox(page, 'Thing 148').click();
   await expect(page.getByRole('alert')).toBeInViewport();
   await look(page, 'lists-refused');

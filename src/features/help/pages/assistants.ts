@@ -86,7 +86,7 @@ export const assistant: HelpTopic = {
   ],
   tips: [
     'Your questions, and what Ask Hobri looks up to answer them, go to the AI company that your family picked. The bank never does.',
-    'Ask Hobri remembers the last 20 messages. The chat is gone when you leave the screen.',
+    'Ask Hobri remembers the last 20 messages. The chat is gone when you leave the screen, or end your turn there.',
     'An AI can be wrong. Check anything that matters.',
   ],
   see: ['assistant-settings', 'claude'],
