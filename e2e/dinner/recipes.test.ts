@@ -271,7 +271,9 @@ test('the id in a recipe’s address stays one piece of the path', async ({ open
   expect(server.requestsTo('GET /v1/dinner/recipes/..%2F..%2Fme')).toHaveLength(1);
 });
 
-test('a sheet slides back from a short pull on its handle, and closes at a long one', async ({ open }) => {
+test('a sheet closes at a long pull on its handle, but not a short one or while it holds a draft', async ({
+  open,
+}) => {
   const page = await open('grownup', '/dinner/recipes/tacos');
   const title = heading(page, 'Beef tacos');
   await look(page, 'recipe', () => title.waitFor());
@@ -293,6 +295,17 @@ test('a sheet slides back from a short pull on its handle, and closes at a long 
   await expect.poll(() => title.boundingBox()).toEqual(atRest);
   await pull(160);
   await expect(title).toBeHidden();
+
+  await page.goto('/dinner/recipes/edit?id=tacos');
+  const name = field(page, 'Name');
+  await name.fill('Fish tacos');
+  const formAtRest = await name.boundingBox();
+  await pull(160);
+  await expect.poll(() => name.boundingBox()).toEqual(formAtRest);
+  await expect(name).toHaveValue('Fish tacos');
+  await name.fill('Beef tacos');
+  await pull(160);
+  await expect(name).toBeHidden();
 });
 
 test('a recipe is sent to the other family and saved there', async ({ open }) => {

@@ -81,6 +81,29 @@ test('a refused note stays in the editor with the reason', async ({ open, server
   expect(notesPage(server.demo).notes).toHaveLength(5);
 });
 
+test('a tap beside a half-written note puts away only the keyboard, or a question above it', async ({
+  open,
+}) => {
+  const page = await open('grownup', '/notes');
+  const besideSheet = () => page.mouse.click(5, 5);
+  await press(page, /Soup/);
+  const note = field(dialog(page), 'Note');
+  await note.fill('Soup is gone');
+  await besideSheet();
+  await expect(note).not.toBeFocused();
+  await press(page, 'Delete');
+  await expect(button(dialog(page), 'Cancel')).toBeVisible();
+  await besideSheet();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await expect(note).toHaveValue('Soup is gone');
+  await press(dialog(page), 'Cancel');
+  await expect(note).toBeHidden();
+
+  await press(page, '+ New note');
+  await besideSheet();
+  await expect(note).toBeHidden();
+});
+
 test('a kitchen screen only reads, and is shown the way to the person picker', async ({ open }) => {
   const page = await open('kitchen', '/notes');
   await press(page, /Priya/);

@@ -5,6 +5,7 @@ import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { Sheet as BaseSheet } from '@/foundation/ui/overlay/Sheet';
+import { useStrayTouch } from '@/foundation/ui/overlay/useStrayTouch';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { XBtn } from './buttons';
@@ -46,6 +47,7 @@ function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100, label }
   const [offset, setOffset] = useState(0);
   const [closed, setClosed] = useState(false);
   const told = useRef(false);
+  const isStray = useStrayTouch();
   const enclosing = useMemo(() => ({ wide, setTitle }), [wide]);
 
   const close = useStable(() => {
@@ -73,7 +75,7 @@ function OpenSheet({ onClose, children, footer, overlay, wideMax = 1100, label }
         transform: [{ translateY: offset }],
       }}
       contentStyle={[s.content, !!footer && s.aboveFooter]}
-      head={<SheetHandle onMove={setOffset} onClose={close} />}
+      head={<SheetHandle onMove={setOffset} isStray={isStray} onClose={close} />}
       foot={foot}
       overlay={overlay}
     >

@@ -16,11 +16,13 @@ const SLIDE_BACK_MS = 200;
 interface Props {
   /** Called with how far down the panel should lie. */
   onMove: (offset: number) => void;
+  /** Asked first: a touch that it takes closes nothing. */
+  isStray: () => boolean;
   onClose: () => void;
 }
 
 /** The strip at the top of a sheet: a tap or a pull downwards closes it. */
-export function SheetHandle({ onMove, onClose }: Props) {
+export function SheetHandle({ onMove, isStray, onClose }: Props) {
   const { height } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));
   const strip = useId();
@@ -34,9 +36,10 @@ export function SheetHandle({ onMove, onClose }: Props) {
     Animated.timing(offset, { toValue, duration, useNativeDriver: false });
   const slideBack = useStable(() => slide(0, SLIDE_BACK_MS).start());
   const release = useStable((moved: number, speed: number) => {
-    if (moved < TAP_BELOW) onClose();
-    else if (moved > FAR_ENOUGH || speed > FAST_ENOUGH) slide(height, SLIDE_OUT_MS).start(onClose);
-    else slideBack();
+    const closes = moved < TAP_BELOW || moved > FAR_ENOUGH || speed > FAST_ENOUGH;
+    if (!closes || isStray()) slideBack();
+    else if (moved < TAP_BELOW) onClose();
+    else slide(height, SLIDE_OUT_MS).start(onClose);
   });
 
   const [drag] = useState(() =>

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { digitsOf } from '@/foundation/words';
 import { barcodeCamera } from '@/native/barcodeCamera';
 import type { CameraPermission } from '@/native/barcodeCamera.types';
@@ -52,6 +53,7 @@ function Camera({ onRead }: { onRead: (text: string) => void }) {
 /** Hands over one number, read by the camera or typed. */
 export function BarcodeScan({ onCode, onClose }: { onCode: (code: string) => unknown; onClose: () => void }) {
   const [typed, setTyped] = useState('');
+  useUnsaved(!!typed);
   // The camera can report several readings before the sheet closes.
   const handedOver = useRef(false);
 

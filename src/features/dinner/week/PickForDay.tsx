@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
@@ -61,6 +62,7 @@ export function PickForDay({ day, today, onClose, onPlanned }: Props) {
   const [servings, setServings] = useState<number>();
   const [search, setSearch] = useState('');
   const [note, setNote] = useState('');
+  useUnsaved(!!note.trim());
   const planMeal = usePlanning(today);
   const rows = kind === 'recipe' ? dishRows(recipes, meal, search) : placeRows(places, search);
 

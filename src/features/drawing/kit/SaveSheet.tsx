@@ -4,6 +4,7 @@ import type { Person } from '@/foundation/session/records';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { EndRow } from '@/foundation/ui/layout';
@@ -35,6 +36,7 @@ export function SaveSheet({ people, existing, onSave, onClose, ...first }: Props
   const ownId = me?.id ?? null;
   const usualPerson = role === 'grownup' ? ownId : null;
   const [title, setTitle] = useState(first.title);
+  useUnsaved(title !== first.title);
   const [chosen, choose] = useState(first.personId === undefined ? usualPerson : first.personId);
   const { busy, error, run } = useAction();
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
 import { c } from '@/foundation/ui/theme';
 import { Chip } from '../kit/list/Chip';
@@ -18,6 +19,7 @@ interface Props {
 
 export function TagEditor({ tags, allTags, onChange }: Props) {
   const [typed, setTyped] = useState('');
+  useUnsaved(!!typed.trim());
 
   function addTyped() {
     onChange(withTag(tags, tagFromTyping(typed)));

@@ -30,6 +30,12 @@ export const unsavedAnywhere = (): boolean => drafts.size > 0;
 /** The same, but for what waits for its writer: going home leaves that as it is. */
 export const unsavedInUse = (): boolean => drafts.size > waiting.size;
 
+/** Returns a function that tells whether anything has become unsaved since. Beneath an open sheet, nothing can. */
+export function watchForUnsaved(): () => boolean {
+  const before = new Set(drafts);
+  return () => [...drafts].some((draft) => !before.has(draft));
+}
+
 /** Has drafts count as waiting for their writer, until the returned function is called. */
 export function letWait(all: Draft[]): () => void {
   for (const draft of all) waiting.add(draft);

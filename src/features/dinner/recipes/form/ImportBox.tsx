@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Boxed, Muted } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
@@ -18,6 +19,7 @@ interface Props {
 
 export function ImportBox({ shared = '', onImported }: Props) {
   const [text, setText] = useState(shared);
+  useUnsaved(!!text.trim());
   const { busy, error, note, run } = useAction();
   const outcome = error || note;
 

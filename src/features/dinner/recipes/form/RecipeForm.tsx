@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Muted } from '../../kit/blocks';
@@ -42,10 +43,10 @@ export function RecipeForm(props: FlowProps & Purpose) {
   const { recipe, error } = useRecipe(id || versionOf, { once: true });
   const [typed, setTyped] = useState<RecipeDraft>();
   const [chosenMeals, setMeals] = useState<Meal[]>();
-  useUnsaved(!!typed);
 
   const untouched = id ? recipe && draftToEdit(recipe) : EMPTY_DRAFT;
   const draft = typed ?? untouched;
+  useUnsaved(!!chosenMeals || !same(draft, untouched));
   const meals = chosenMeals ?? mealsOf(recipe ?? {});
   const revise = (change: (draft: RecipeDraft) => RecipeDraft) =>
     setTyped((latest) => change(latest ?? untouched ?? EMPTY_DRAFT));
