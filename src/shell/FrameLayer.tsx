@@ -1,4 +1,5 @@
 import { useDeferredValue, useEffect } from 'react';
+import { takeUpDrafts } from '@/features/drawing/kit/drafts';
 import { CardLayer } from '@/features/home/cards/CardLayer';
 import { DoorbellLayer } from '@/features/smarthome/doorbell/DoorbellLayer';
 import { restoreVolume } from '@/foundation/deviceVolume';
@@ -41,6 +42,10 @@ export function FrameLayer() {
     void takeUpRest();
     void restoreVolume();
   }, []);
+  const householdId = me?.household.id;
+  useEffect(() => {
+    if (householdId) void takeUpDrafts(householdId);
+  }, [householdId]);
   usePhoneBroadcasts(!!me?.me && !shared && !me.support);
   return (
     <Guarded>
@@ -59,10 +64,10 @@ export function FrameLayer() {
       {me && shared && <SleepScreen me={me} />}
       <UpdateSpot />
       <RingingCard ringing={ringingTimers} />
-      <BroadcastLayer shared={shared} householdId={me?.household.id} />
+      <BroadcastLayer shared={shared} householdId={householdId} />
       {me && shared && <LocalAlerts householdId={me.household.id} />}
       <KidPinAsk />
-      <CardLayer key={`cards ${me?.household.id}`} shared={polls && shared} />
+      <CardLayer key={`cards ${householdId}`} shared={polls && shared} />
       <GrownupAsk />
       {me && <DoorbellLayer me={me} shared={shared} />}
     </Guarded>

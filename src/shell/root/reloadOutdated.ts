@@ -1,5 +1,6 @@
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { reloadApp } from '@/native/reloadApp';
+import { carryOver } from '../restart';
 import { inUse } from '../screenUse';
 
 /** A page this young runs the newest version, which another reload would not mend. */
@@ -13,5 +14,7 @@ export async function reloadOutdated(failure: unknown): Promise<void> {
   const { request: script } = (failure ?? {}) as { request?: unknown };
   if (typeof script !== 'string' || performance.now() < YOUNG_MS) return;
   const answer = await fetch(script, { cache: 'no-store' }).catch(() => null);
-  if (answer?.status === 404 && !inUse()) await reloadApp('a newer site');
+  if (answer?.status !== 404 || inUse()) return;
+  await carryOver();
+  await reloadApp('a newer site');
 }

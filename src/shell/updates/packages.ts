@@ -4,7 +4,7 @@ import { appVersion } from '@/native/appVersion';
 import { cacheFiles } from '@/native/cacheFiles';
 import { openInstaller } from '@/native/installer';
 import { OrvoDevice } from '@/native/orvoDevice';
-import { carryRestOver } from '../rest/restState';
+import { carryOver } from '../restart';
 import { askLatest } from './calls';
 import type { AppRelease } from './records';
 
@@ -62,7 +62,7 @@ const dropPackage = (release: AppRelease) => cacheFiles.remove(fileOf(release.ve
 export async function askToInstall(release: AppRelease): Promise<void> {
   await dropPackage(release);
   const file = await downloadRelease(release);
-  await carryRestOver();
+  await carryOver();
   await openInstaller?.(file);
 }
 
@@ -72,7 +72,7 @@ export async function askToInstall(release: AppRelease): Promise<void> {
  */
 export async function installSilently(release: AppRelease): Promise<boolean> {
   const file = await downloadRelease(release);
-  await carryRestOver();
+  await carryOver();
   try {
     if ((await OrvoDevice?.installApk?.(file)) === 'ok') return true;
   } catch {

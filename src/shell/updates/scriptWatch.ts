@@ -3,13 +3,13 @@ import type { ReleaseChannel } from '@/foundation/server/records';
 import { onBackground, onForeground } from '@/native/foreground';
 import type { ScriptUpdates } from '@/native/scriptUpdates.types';
 import type { Place } from '../loops/places';
-import { carryRestOver } from '../rest/restState';
+import { carryOver } from '../restart';
 import { checkDue, MIN, quietOnHome, type Activity, type LastCheck } from './policy';
 import { updateReady } from './ready';
 
 /** If this fails, the old scripts run on. A kitchen screen tries again at its next quiet moment. */
 export async function reloadInto(updates: ScriptUpdates | null): Promise<void> {
-  await carryRestOver();
+  await carryOver();
   await updates?.reload().catch(() => undefined);
 }
 
