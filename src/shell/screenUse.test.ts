@@ -2,6 +2,7 @@ import { createElement } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hold, touched } from '@/foundation/session/idle';
 import { LeaveGuardContext, letWait, useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { untilFinished } from '@/foundation/unfinished';
 import type { TimerRecord } from '@/kits/timers/records';
 import { addStopwatch, addTimer, onTimers, removeTimer, ringAlarm, togglePause } from '@/kits/timers/timers';
 import { mountHook } from '../../test/hook';
@@ -55,6 +56,19 @@ test('a broadcast on the screen, and whatever holds it, count', () => {
   hold('reading', true);
   expect(lookedAt()).toBe(true);
   hold('reading', false);
+  expect(inUse()).toBe(false);
+});
+
+test('photos that are being chosen or sent count until the last has ended, well or badly', async () => {
+  const ends: ((reason: Error) => void)[] = [];
+  const uploads = [1, 2].map(() =>
+    untilFinished(() => new Promise((_, reject) => ends.push(reject))).catch(() => undefined),
+  );
+  for (const [i, end] of ends.entries()) {
+    expect(inUse()).toBe(true);
+    end(new Error('Offline'));
+    await uploads[i];
+  }
   expect(inUse()).toBe(false);
 });
 

@@ -5,6 +5,7 @@ import { HOUR_MS } from '@/foundation/clock/units';
 import { held, idleMs } from '@/foundation/session/idle';
 import { current } from '@/foundation/session/session';
 import { DRAFT_WAITS_MS, unsavedAnywhere, unsavedInUse } from '@/foundation/ui/edit/useUnsaved';
+import { unfinished } from '@/foundation/unfinished';
 import { ringSounds } from '@/kits/speech/sounds';
 import { countingDown, ringingNow, running } from '@/kits/timers/timers';
 import { broadcastShowing } from './broadcasts/broadcasts';
@@ -24,7 +25,7 @@ export function lookedAt(): boolean {
 
 /** Whether the family is using this screen, though nobody may be touching it. Whatever goes home by itself asks here. */
 export function busy(): boolean {
-  const timerWaits = running() > 0 || ringingNow().length > 0;
+  const somethingWaits = running() > 0 || ringingNow().length > 0 || unfinished();
   return (
     lookedAt() ||
     countingDown() ||
@@ -32,7 +33,7 @@ export function busy(): boolean {
     broadcastShowing() ||
     !!current.me?.turn ||
     unsavedInUse() ||
-    (timerWaits && remembered())
+    (somethingWaits && remembered())
   );
 }
 

@@ -1,3 +1,4 @@
+import { untilFinished } from '@/foundation/unfinished';
 import { picturePicker } from '@/native/picturePicker';
 import { uploadRecipePicture } from './calls';
 
@@ -7,7 +8,9 @@ const QUALITY = 0.85;
 const MOST_BYTES = 20 * 1024 * 1024;
 
 /** Takes or picks a picture and uploads it. Returns its address, or null when the person cancelled. */
-export async function recipePhoto(source: PhotoSource): Promise<string | null> {
+export const recipePhoto = (source: PhotoSource) => untilFinished(() => takeAndSend(source));
+
+async function takeAndSend(source: PhotoSource): Promise<string | null> {
   const picked = await (source === 'camera'
     ? picturePicker.fromCamera(QUALITY)
     : picturePicker.fromLibrary({ quality: QUALITY }));

@@ -1,6 +1,7 @@
 import { leaveApp } from '@/foundation/pins/openOutside';
 import { authHeaders, fileUrl } from '@/foundation/server/api';
 import { onHouseholdLeft } from '@/foundation/session/session';
+import { untilFinished } from '@/foundation/unfinished';
 import { cacheFiles } from '@/native/cacheFiles';
 import { pdfApps } from '@/native/pdfApps';
 import type { PickedPdf } from '@/native/pdfApps.types';
@@ -29,7 +30,7 @@ let lastPicked: string | undefined;
 
 /** Lets the person pick a PDF on this device; null when they cancel. */
 export async function pickPdf(): Promise<PickedPdf | null> {
-  const picked = (await leaveApp(pdfApps.pick)) ?? null;
+  const picked = (await leaveApp(() => untilFinished(pdfApps.pick))) ?? null;
   lastPicked = picked?.uri;
   return picked && { uri: picked.uri, name: titleOfFile(picked.name) };
 }
