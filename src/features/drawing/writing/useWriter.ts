@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { now } from '@/foundation/clock/clock';
-import { firstPlayers, rememberPlayers } from '@/kits/games/players/usePlayerMemory';
-import { useGamesInfo } from '@/kits/games/players/usePlayers';
+import { rememberPlayers } from '@/kits/games/players/usePlayerMemory';
+import { useSeats } from '@/kits/games/players/usePlayers';
 import { loadProgress, saveTry } from './calls';
 import { placeToPickUp, withTry, type Place } from './progress';
 import type { WritingStat, WritingTry } from './records';
@@ -13,10 +13,9 @@ const silently = () => {};
 
 /** Who is writing, and how they have done. `onPickUp` gets the place where a newly chosen person left off. */
 export function useWriter(onPickUp: (place: Place) => void) {
-  /** Each choice is a new list, so choosing the same person again reloads their rows. */
-  const [players, setPlayers] = useState<string[]>([]);
+  // Each choice is a new list, so choosing the same person again reloads their rows.
+  const { info, players, setPlayers } = useSeats('write', true);
   const [rows, setRows] = useState<readonly WritingStat[]>([]);
-  const { info } = useGamesInfo((fresh) => setPlayers(firstPlayers('write', fresh).slice(0, 1)));
   /** Whether the writer has begun, or been shown where they left off. From then on only they choose the letter. */
   const begun = useRef(false);
 
@@ -36,12 +35,12 @@ export function useWriter(onPickUp: (place: Place) => void) {
     loadProgress(personId).then((loaded) => wanted && take(loaded), silently);
     return () => {
       wanted = false;
+      setRows([]);
     };
   }, [players]);
 
   function choose(chosen: readonly string[]) {
     if (chosen[0] !== players[0]) begun.current = false;
-    setRows([]);
     setPlayers(chosen.slice(0, 1));
   }
 
@@ -50,5 +49,12 @@ export function useWriter(onPickUp: (place: Place) => void) {
     saveTry({ ...finished, personId: players[0] }).catch(silently);
   }
 
-  return { info, players, rows, choose, count, begin: () => void (begun.current = true) };
+  return {
+    info,
+    players: players.slice(0, 1),
+    rows,
+    choose,
+    count,
+    begin: () => void (begun.current = true),
+  };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { startingSettings } from '@/kits/games/catalogue/options';
 import type { LearnGameDef, LearnSettings } from '@/kits/games/catalogue/records';
 import { LESSONS } from '@/kits/games/catalogue/scienceLessons';
+import { nextPlayers } from '@/kits/games/players/choice';
 import { rememberPlayers } from '@/kits/games/players/usePlayerMemory';
 import { usePlayers } from '@/kits/games/players/usePlayers';
 import type { PlayerChoice } from '@/kits/games/records';
@@ -47,7 +48,10 @@ function Page({ game, quiz, state, voice }: { game: LearnGameDef } & ReturnType<
   if (!info) return <GettingReady error={error} />;
   if (state.summary)
     return (
-      <Summary {...summaryWords(state.summary, info.people, !!game.race)} onAgain={() => start(players)} />
+      <Summary
+        {...summaryWords(state.summary, info.people, !!game.race)}
+        onAgain={() => start(nextPlayers(info, players))}
+      />
     );
   if (state.question) {
     return (

@@ -9,6 +9,7 @@ import type { PlayGameDef } from '@/kits/games/catalogue/records';
 import type { GameProps } from '@/kits/games/play/records';
 import { rewardLine } from '@/kits/games/play/rewardLine';
 import { usePlay } from '@/kits/games/play/usePlay';
+import { nextPlayers } from '@/kits/games/players/choice';
 import { PlayerBar } from '@/kits/games/players/PlayerBar';
 import { rememberPlayers } from '@/kits/games/players/usePlayerMemory';
 import { usePlayers } from '@/kits/games/players/usePlayers';
@@ -61,7 +62,7 @@ export function PlayShell({ game, fetchView }: { game: PlayGameDef; fetchView: F
     );
   }
 
-  const again = () => startWith(play.players, started);
+  const again = () => changePlayers(nextPlayers(info, play.players));
   const names = play.players.map((id) => info.people.find((person) => person.id === id)?.name ?? '');
   const amongPeople = names.length > 2 ? 'turns' : 'two';
 

@@ -1,4 +1,4 @@
-import { use, useState } from 'react';
+import { use, type Dispatch, type SetStateAction } from 'react';
 import { PageScrollContext } from '@/foundation/ui/scroll';
 import type { GamesInfo, GamesPerson } from '@/kits/games/records';
 import type { Voice } from '@/kits/games/voice/useVoice';
@@ -18,17 +18,22 @@ interface Props {
   person: GamesPerson;
   voice: Voice;
   records: ReturnType<typeof useTypingRecords>;
+  view: TypingView;
+  setView: Dispatch<SetStateAction<TypingView>>;
+  /** Called before each step that the player chooses: somebody else's turn may have begun. */
+  passOn: () => unknown;
 }
 
 /** One player's way through the menu, a run and its result. */
-export function Trainer({ info, person, voice, records: { done, hist, reload } }: Props) {
-  const [view, setView] = useState<TypingView>({ k: 'menu' });
+export function Trainer({ info, person, voice, records, view, setView, passOn }: Props) {
+  const { done, hist, reload } = records;
   const page = use(PageScrollContext);
   const mine = done[person.id] ?? [];
   const next = nextLesson(mine);
 
   function show(wanted: TypingView) {
     voice.stop();
+    passOn();
     setView(wanted);
     page?.view.current?.scrollTo({ y: 0, animated: false });
   }

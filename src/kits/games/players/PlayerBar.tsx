@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { loadGamesInfo } from '../calls';
 import type { GamesInfo, PlayerChoice } from '../records';
 import { canChangePlayers, playersLine, splitAtNames, withKidFirst } from './choice';
 import { PlayerPicker } from './PlayerPicker';
@@ -53,7 +52,7 @@ export function PlayerBar({ info, players, min = 1, max, versus = 'two', onChang
             </Text>
           ))}
         </Text>
-        {!open && canChangePlayers(info, max) && (
+        {!open && canChangePlayers(info, max, players) && (
           <Btn label="👤 Change" onPress={() => show(true)} style={s.change} />
         )}
       </Row>
@@ -76,28 +75,14 @@ interface ChangeCardProps extends Required<Pick<Props, 'info' | 'players' | 'min
   onCancel: () => void;
 }
 
-function ChangeCard({ min, max, onPlay, onCancel, ...first }: ChangeCardProps) {
-  const [info, setInfo] = useState(first.info);
-  const [choice, setChoice] = useState(first.players);
-
-  // Somebody else may have started a turn since the game began.
-  const refreshed = useEffectEvent((fresh: GamesInfo) => {
-    setInfo(fresh);
-    if (fresh.role === 'kid' && fresh.me) setChoice(withKidFirst(fresh, choice).slice(0, max));
-  });
-  useEffect(() => {
-    loadGamesInfo().then(
-      (fresh) => refreshed(fresh),
-      () => {
-        // If the load fails, the card keeps the people it had.
-      },
-    );
-  }, []);
+function ChangeCard({ info, players, min, max, onPlay, onCancel }: ChangeCardProps) {
+  const [picked, setPicked] = useState(players);
+  const choice = withKidFirst(info, picked).slice(0, max);
 
   return (
     <Card>
       <H>{min === 2 && max === 2 ? 'Who’s playing? Pick two' : 'Who’s playing?'}</H>
-      <PlayerPicker info={info} max={max} value={choice} onChange={setChoice} />
+      <PlayerPicker info={info} max={max} value={choice} onChange={setPicked} />
       <Row>
         <Btn
           label="▶ Play"

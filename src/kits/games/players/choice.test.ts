@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { kidsFirst, playersLine, splitAtNames, togglePlayer } from './choice';
+import { canChangePlayers, kidsFirst, nextPlayers, playersLine, splitAtNames, togglePlayer } from './choice';
 import { oncePerIdleStretch, pickFirst, stillGood } from './remembered';
 
 // Each letter is a person; K is the kid whose turn it is.
@@ -16,6 +16,21 @@ test.each([
 ] as const)('a %s, for %i to %i players, with %s taps %s: "%s"', (role, min, max, before, id, after) => {
   const me = role === 'kid' ? 'K' : null;
   expect(togglePlayer({ role, me, min, max, value: [...before], id }).join('')).toBe(after);
+});
+
+test.each([
+  ['device', 'A', 'A', true],
+  ['kid', 'A', 'K', true],
+  ['kid', 'K', 'K', false],
+  ['kid', 'AB', 'KB', true],
+  ['kid', 'AK', 'KA', false],
+] as const)('in a %s’s turn, the game of %s is followed by one of %s', (role, players, next, changes) => {
+  const info = { role, me: role === 'kid' ? 'K' : null };
+  expect(nextPlayers(info, [...players]).join('')).toBe(next);
+  expect([canChangePlayers(info, 1, [...players]), canChangePlayers(info, 2, [...players])]).toEqual([
+    changes,
+    true,
+  ]);
 });
 
 test.each([

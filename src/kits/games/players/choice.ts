@@ -17,6 +17,12 @@ export function withKidFirst({ role, me }: Pick<GamesInfo, 'role' | 'me'>, ids: 
   return role === 'kid' && me ? [me, ...ids.filter((id) => id !== me)] : ids;
 }
 
+/** The players of the next game. A kid whose turn has begun since the last one takes its first seat. */
+export function nextPlayers({ role, me }: Pick<GamesInfo, 'role' | 'me'>, ids: PlayerChoice): PlayerChoice {
+  if (role !== 'kid' || !me || ids[0] === me) return ids;
+  return [me, ...(ids.includes(me) ? ids.filter((id) => id !== me) : ids.slice(1))];
+}
+
 /** The choice after a tap on a name. A kid stays in their own game; when it is full, the oldest drops out. */
 export function togglePlayer({ role, me, max, min = 1, value, id }: Tap): PlayerChoice {
   const kid = role === 'kid';
@@ -28,8 +34,13 @@ export function togglePlayer({ role, me, max, min = 1, value, id }: Tap): Player
   return kid && me ? [me, ...joined.filter((one) => one !== me).slice(1 - max)] : joined.slice(-max);
 }
 
-export function canChangePlayers(info: Pick<GamesInfo, 'role'>, max: number): boolean {
-  return info.role !== 'kid' || max >= 2;
+/** A kid on their own turn can't leave their own game, but may take over somebody else's. */
+export function canChangePlayers(
+  { role, me }: Pick<GamesInfo, 'role' | 'me'>,
+  max: number,
+  players: PlayerChoice,
+): boolean {
+  return role !== 'kid' || max >= 2 || !players.some((id) => id === me);
 }
 
 /** `versus` is true against the computer and false when taking turns. */

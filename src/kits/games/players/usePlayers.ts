@@ -1,29 +1,53 @@
-import { useEffect, useState } from 'react';
-import { useAction } from '@/foundation/ui/hooks/useAction';
-import { useStable } from '@/foundation/ui/hooks/useStable';
+import { useState } from 'react';
+import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { loadGamesInfo } from '../calls';
-import type { GamesInfo, PlayerChoice } from '../records';
+import type { PlayerChoice } from '../records';
+import { nextPlayers } from './choice';
 import { firstPlayers, usePlayerMemory, type PlayersArea } from './usePlayerMemory';
 
-/** Who may play, read once when the screen opens: a turn that ends in mid-game must not unseat the players. */
-export function useGamesInfo(onLoaded?: (info: GamesInfo) => void) {
-  const [info, setInfo] = useState<GamesInfo>();
-  const { error, run } = useAction();
+const NOBODY: PlayerChoice = [];
 
-  const take = useStable((fresh: GamesInfo) => {
-    setInfo(fresh);
-    onLoaded?.(fresh);
-  });
-  const reload = useStable(() => run(async () => take(await loadGamesInfo())));
-  useEffect(() => void reload(), [reload]);
-
-  return { info, error, reload };
+/** Who may play now. That changes when a turn begins or ends, also in mid-game, which unseats nobody. */
+export function useGamesInfo() {
+  const { data: info, error } = useLoad('games', loadGamesInfo, { forEveryone: true });
+  // A game that is on does without a newer answer.
+  return { info, error: info ? '' : error };
 }
 
-/** `useGamesInfo` with the area's remembered players. `picking` is true while no game is running. */
+/** `useGamesInfo` with the players, at first the area's last ones. `picking` is true while no game is running. */
+export function useSeats(area: PlayersArea, picking: boolean) {
+  const { info, error } = useGamesInfo();
+  const [seated, setPlayers] = useState<PlayerChoice>();
+
+  let players = seated;
+  if (info && !seated) players = firstPlayers(area, info);
+  else if (info && seated && picking) players = nextPlayers(info, seated);
+  if (players !== seated) setPlayers(players);
+  return { info, error, players: players ?? NOBODY, setPlayers };
+}
+
+/** The same for games, whose players a shared screen forgets when it is left alone. */
 export function usePlayers(area: PlayersArea, picking: boolean) {
-  const [players, setPlayers] = useState<PlayerChoice>([]);
-  const { info, error, reload } = useGamesInfo((fresh) => setPlayers(firstPlayers(area, fresh)));
-  usePlayerMemory(area, picking, reload);
-  return { info, error, players, setPlayers };
+  const seats = useSeats(area, picking);
+  usePlayerMemory(area, picking, () => seats.setPlayers(undefined));
+  return seats;
+}
+
+/**
+ * The player of a screen on which one plays at a time. A kid whose turn it is takes the place while it is `free`. Before
+ * each new game call `passOn`, which gives it to them and returns whether they are somebody else.
+ */
+export function usePlayer(free: boolean) {
+  const { info, error } = useGamesInfo();
+  const [playerId, choose] = useState<string>();
+  const kid = info?.role === 'kid' && info.me;
+
+  function passOn(): boolean {
+    if (!kid || kid === playerId) return false;
+    choose(kid);
+    return true;
+  }
+
+  if (free || !playerId) passOn();
+  return { info, error, player: info?.people.find(({ id }) => id === playerId), choose, passOn };
 }

@@ -9,7 +9,7 @@ import { useStickers } from '@/features/games/board/lessons/useStickers';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 import { PlayerBar } from '@/kits/games/players/PlayerBar';
-import { useGamesInfo } from '@/kits/games/players/usePlayers';
+import { usePlayer } from '@/kits/games/players/usePlayers';
 import type { GamesPerson, PlayerChoice } from '@/kits/games/records';
 import { GettingReady } from '@/kits/games/views/GettingReady';
 import { useVoice } from '@/kits/games/voice/useVoice';
@@ -28,11 +28,9 @@ export default function LearnChess() {
   useMoneyName();
   const voice = useVoice();
   const page = useRef<ScrollView>(null);
-  const [learnerId, setLearnerId] = useState<string>();
   const [view, setView] = useState<View>({ is: 'menu' });
-  const { info, error } = useGamesInfo(({ role, me }) => role === 'kid' && me && setLearnerId(me));
+  const { info, error, player: learner, choose, passOn } = usePlayer(view.is === 'menu');
   const { stickers, addSticker } = useStickers();
-  const learner = info?.people.find(({ id }) => id === learnerId);
 
   function show(next: View) {
     voice.stop();
@@ -40,12 +38,16 @@ export default function LearnChess() {
     page.current?.scrollTo({ y: 0, animated: false });
   }
   const toMenu = () => show({ is: 'menu' });
-  const open = (lesson?: ChessLesson) => show(lesson ? { is: 'lesson', lesson } : { is: 'game' });
+
+  function open(lesson?: ChessLesson) {
+    passOn();
+    show(lesson ? { is: 'lesson', lesson } : { is: 'game' });
+  }
 
   function changeLearner([id]: PlayerChoice) {
-    if (id === learnerId) return;
+    if (id === learner?.id) return;
     show(view.is === 'sticker' ? { is: 'menu' } : view);
-    setLearnerId(id);
+    choose(id);
   }
 
   function viewFor(person: GamesPerson, learned: string[]) {
@@ -68,7 +70,7 @@ export default function LearnChess() {
           <Sticker voice={voice} lesson={view.lesson} earned={view.earned} onOpen={open} onMenu={toMenu} />
         );
       case 'game':
-        return <RealGame {...shared} onMenu={toMenu} />;
+        return <RealGame {...shared} passOn={passOn} onMenu={toMenu} />;
     }
   }
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Trainer } from '@/features/games/typing/Trainer';
+import type { TypingView } from '@/features/games/typing/records';
 import { useTypingRecords } from '@/features/games/typing/useTypingRecords';
 import { WhoIs } from '@/features/games/typing/WhoIs';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 import { PlayerBar } from '@/kits/games/players/PlayerBar';
-import { useGamesInfo } from '@/kits/games/players/usePlayers';
+import { usePlayer } from '@/kits/games/players/usePlayers';
 import { GettingReady } from '@/kits/games/views/GettingReady';
 import { useVoice } from '@/kits/games/voice/useVoice';
 import { useMoneyName } from '@/kits/money/names';
@@ -17,9 +18,8 @@ export default function Typing() {
   useMoneyName();
   const voice = useVoice();
   const records = useTypingRecords();
-  const { info, error } = useGamesInfo();
-  // Each pick starts at the menu, even that of the same person.
-  const [pick, setPick] = useState<{ id?: string; count: number }>({ count: 0 });
+  const [view, setView] = useState<TypingView>({ k: 'menu' });
+  const { info, error, player, choose, passOn } = usePlayer(view.k === 'menu');
 
   if (!info || !records.settled) {
     return (
@@ -29,22 +29,21 @@ export default function Typing() {
     );
   }
 
-  function choose(id: string | undefined) {
+  function change(id: string | undefined) {
     voice.stop();
-    setPick(({ count }) => ({ id, count: count + 1 }));
+    choose(id);
+    setView({ k: 'menu' });
   }
 
-  const playerId = info.role === 'kid' ? info.me : pick.id;
-  const person = info.people.find(({ id }) => id === playerId);
   return (
     <Screen title={TITLE}>
-      {person ? (
+      {player ? (
         <>
-          <PlayerBar info={info} players={[person.id]} max={1} onChange={([id]) => choose(id)} />
-          <Trainer key={pick.count} info={info} person={person} voice={voice} records={records} />
+          <PlayerBar info={info} players={[player.id]} max={1} onChange={([id]) => change(id)} />
+          <Trainer key={player.id} {...{ info, voice, records, view, setView, passOn }} person={player} />
         </>
       ) : (
-        <WhoIs info={info} voice={voice} onPick={choose} />
+        <WhoIs info={info} voice={voice} onPick={change} />
       )}
     </Screen>
   );

@@ -20,11 +20,13 @@ const LEVEL = 'easy';
 interface Props {
   learner: GamesPerson;
   voice: Voice;
+  /** Whether somebody else plays the next game, which begins by itself. */
+  passOn: () => boolean;
   onMenu: () => void;
 }
 
 /** A whole game against the easy computer, with hints. */
-export function RealGame({ learner, voice, onMenu }: Props) {
+export function RealGame({ learner, voice, passOn, onMenu }: Props) {
   const { play, ending, error, start, end } = usePlay();
   const begin = useStable(() => start({ game: 'chess', mode: LEVEL, players: [learner.id] }));
   useEffect(() => void begin(), [begin]);
@@ -44,7 +46,7 @@ export function RealGame({ learner, voice, onMenu }: Props) {
           <Banner
             text={ending.text}
             sub={rewardLine({ ...ending.reward, tooFast: false }, 'play')}
-            onAgain={begin}
+            onAgain={() => passOn() || begin()}
             onDone={onMenu}
           />
         )}

@@ -8,6 +8,7 @@ import { useLater } from '@/foundation/ui/hooks/useLater';
 import { Err, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { finishPlay, openPlay } from '@/kits/games/play/calls';
+import { nextPlayers } from '@/kits/games/players/choice';
 import type { GamesInfo, GamesPerson } from '@/kits/games/records';
 import { Pop } from '@/kits/games/views/Pop';
 import { useVoice } from '@/kits/games/voice/useVoice';
@@ -49,16 +50,18 @@ export function BreakfastRace({ info }: { info: GamesInfo }) {
     };
   }, [underWay]);
 
-  function start() {
-    remembered = choices;
-    return race.start(choices);
-  }
-
   if (phase === 'setup') {
+    // Somebody else's turn may have begun since the last choice.
+    const racers = nextPlayers(info, choices.racers).filter((racer) => people.some(({ id }) => id === racer));
+    const chosen = { ...choices, racers };
+    const start = () => {
+      remembered = chosen;
+      return race.start(chosen);
+    };
     return (
       <>
         <Err msg={error} />
-        <RaceSetup people={people} choices={choices} onChange={setChoices} onStart={start} />
+        <RaceSetup people={people} choices={chosen} onChange={setChoices} onStart={start} />
       </>
     );
   }

@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { useLifeHome } from '@/features/games/life/calls';
 import { Street } from '@/features/games/life/town/Street';
 import { WhoIs } from '@/features/games/life/town/WhoIs';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 import { PlayerBar } from '@/kits/games/players/PlayerBar';
-import { useGamesInfo } from '@/kits/games/players/usePlayers';
+import { usePlayer } from '@/kits/games/players/usePlayers';
 import { GettingReady } from '@/kits/games/views/GettingReady';
 import { useVoice } from '@/kits/games/voice/useVoice';
 import { useMoneyName } from '@/kits/money/names';
@@ -17,8 +16,8 @@ export default function Life() {
   useMoneyName();
   const voice = useVoice();
   const { data: home, error } = useLifeHome();
-  const { info } = useGamesInfo();
-  const [picked, setPicked] = useState<string>();
+  // A life that is under way goes on, whoever's turn begins.
+  const { info, player, ...players } = usePlayer(false);
 
   if (!home || !info) {
     return (
@@ -30,19 +29,18 @@ export default function Life() {
 
   function choose(id?: string) {
     voice.stop();
-    setPicked(id);
+    players.choose(id);
   }
 
-  const player = (info.role === 'kid' && info.me) || picked;
   return (
     <Screen title={TITLE} wide={!!player}>
       {player ? (
         <Street
-          key={player}
-          personId={player}
+          key={player.id}
+          personId={player.id}
           home={home}
           voice={voice}
-          playerBar={<PlayerBar info={info} players={[player]} max={1} onChange={([id]) => choose(id)} />}
+          playerBar={<PlayerBar info={info} players={[player.id]} max={1} onChange={([id]) => choose(id)} />}
         />
       ) : (
         <WhoIs info={info} voice={voice} onPick={choose} />
