@@ -3,11 +3,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hold, touched } from '@/foundation/session/idle';
 import { LeaveGuardContext, letWait, useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { untilFinished } from '@/foundation/unfinished';
+import { usePlaying } from '@/kits/games/play/usePlaying';
 import type { TimerRecord } from '@/kits/timers/records';
 import { addStopwatch, addTimer, onTimers, removeTimer, ringAlarm, togglePause } from '@/kits/timers/timers';
 import { mountHook } from '../../test/hook';
 import { dismissBroadcast, showBroadcast } from './broadcasts/broadcasts';
-import { inUse, lookedAt } from './screenUse';
+import { busy, inUse, lookedAt } from './screenUse';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -69,6 +70,13 @@ test('photos that are being chosen or sent count until the last has ended, well 
     end(new Error('Offline'));
     await uploads[i];
   }
+  expect(inUse()).toBe(false);
+});
+
+test('a game holds up a restart for some hours, but not the way home', async () => {
+  await mountHook(() => usePlaying(true));
+  expect([inUse(), busy()]).toEqual([true, false]);
+  vi.advanceTimersByTime(4 * HOUR);
   expect(inUse()).toBe(false);
 });
 

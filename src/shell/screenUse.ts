@@ -6,6 +6,7 @@ import { held, idleMs } from '@/foundation/session/idle';
 import { current } from '@/foundation/session/session';
 import { DRAFT_WAITS_MS, unsavedAnywhere, unsavedInUse } from '@/foundation/ui/edit/useUnsaved';
 import { unfinished } from '@/foundation/unfinished';
+import { playing } from '@/kits/games/play/usePlaying';
 import { ringSounds } from '@/kits/speech/sounds';
 import { countingDown, ringingNow, running } from '@/kits/timers/timers';
 import { broadcastShowing } from './broadcasts/broadcasts';
@@ -37,5 +38,9 @@ export function busy(): boolean {
   );
 }
 
-/** The same for whatever reloads or installs by itself, which would also lose a draft that waits for its writer. */
-export const inUse = (): boolean => busy() || (unsavedAnywhere() && idleMs() < DRAFT_WAITS_MS);
+/**
+ * The same for whatever reloads or installs by itself, which would also lose a game, and a draft that waits for its
+ * writer.
+ */
+export const inUse = (): boolean =>
+  busy() || (playing() && remembered()) || (unsavedAnywhere() && idleMs() < DRAFT_WAITS_MS);

@@ -36,8 +36,8 @@ export function SaveSheet({ people, existing, onSave, onClose, ...first }: Props
   const ownId = me?.id ?? null;
   const usualPerson = role === 'grownup' ? ownId : null;
   const [title, setTitle] = useState(first.title);
-  useUnsaved(title !== first.title);
   const [chosen, choose] = useState(first.personId === undefined ? usualPerson : first.personId);
+  useUnsaved(title !== first.title);
   const { busy, error, run } = useAction();
 
   const save = (asNew: boolean) =>

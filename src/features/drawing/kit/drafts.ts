@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from '@/foundation/json';
+import { parseJson } from '@/foundation/json';
 import { current, onHouseholdLeft } from '@/foundation/session/session';
 import { textFiles } from '@/native/textFiles';
 import type { ColourOp, MindData } from '../records';
@@ -31,13 +31,12 @@ export async function carryDrafts(): Promise<void> {
 
 /** At the app's start, once the household is known. What has been drawn since then stays. */
 export async function takeUpDrafts(household: string): Promise<void> {
-  const carried = parseJson(await textFiles.read(FILE).catch(() => null));
-  if (!isRecord(carried)) return;
+  const carried = parseJson(await textFiles.read(FILE).catch(() => null)) as Carried | null;
+  if (!carried) return;
   await write('');
   if (carried.household !== household) return;
-  const { pages, map } = carried as unknown as Carried;
-  for (const [page, ops] of pages) if (!pageDrafts.has(page)) pageDrafts.set(page, ops);
-  mindDraft.map ??= map;
+  for (const [page, ops] of carried.pages) if (!pageDrafts.has(page)) pageDrafts.set(page, ops);
+  mindDraft.map ??= carried.map;
 }
 
 onHouseholdLeft(() => {

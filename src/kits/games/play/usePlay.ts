@@ -2,13 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { finishPlay, openPlay } from './calls';
+import { usePlaying } from './usePlaying';
 import { createPlaySession } from './playSession';
 import type { PlayResult, PlayReward, PlayStart } from './records';
 
 /** For a game that waits for its play to be opened: `start`, then `end`, then the banner from `ending`. */
 export function usePlay() {
   const [{ state, ...steps }] = useState(() => createPlaySession({ openPlay, finishPlay }));
-  return { ...useStore(state), ...steps };
+  const { play, ending, error } = useStore(state);
+  usePlaying(!!play && !ending);
+  return { play, ending, error, ...steps };
 }
 
 /**
@@ -16,6 +19,7 @@ export function usePlay() {
  * function finishes it, returning null when either call failed.
  */
 export function useQuietPlay(start: PlayStart): (result: PlayResult) => Promise<PlayReward | null> {
+  usePlaying(true);
   const opening = useRef<Promise<string | null>>(null);
   const open = useStable(() => openPlay(start).catch(() => null));
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import type { LearnGameDef } from '@/kits/games/catalogue/records';
+import { usePlaying } from '@/kits/games/play/usePlaying';
 import { useVoice } from '@/kits/games/voice/useVoice';
 import { payName, useMoneyName } from '@/kits/money/names';
 import { quizServer } from '../calls';
@@ -21,5 +22,7 @@ export function useQuiz(game: LearnGameDef) {
     }),
   );
   useEffect(() => quiz.close, [quiz]);
-  return { quiz, state: useStore(quiz.store), voice };
+  const state = useStore(quiz.store);
+  usePlaying(!!state.question);
+  return { quiz, state, voice };
 }
