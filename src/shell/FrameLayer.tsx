@@ -62,7 +62,7 @@ export function FrameLayer() {
       {me && shared && <NightClock me={me} />}
       <OfflineChip />
       {me && shared && <SleepScreen me={me} />}
-      <UpdateSpot shared={shared} />
+      <UpdateSpot />
       <RingingCard ringing={ringingTimers} />
       <BroadcastLayer shared={shared} householdId={householdId} />
       {me && shared && <LocalAlerts householdId={me.household.id} />}

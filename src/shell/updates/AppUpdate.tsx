@@ -14,6 +14,7 @@ import { activity } from './activity';
 import { askToInstall, installedBuild } from './packages';
 import { createPackageWatch } from './packageWatch';
 import type { AppRelease } from './records';
+import { useMayOffer } from './useMayOffer';
 
 const watch = createPackageWatch(OrvoDevice, activity);
 
@@ -22,9 +23,9 @@ export function AppUpdate() {
   const offer = useStore(watch.offer);
   const [later, setLater] = useState(false);
   useEffect(() => (openInstaller ? watch.start() : undefined), []);
+  const mayOffer = useMayOffer(!!offer && !offer.silent && !later);
 
-  if (!offer || offer.silent || later) return null;
-  return <UpdateCard release={offer.release} onLater={() => setLater(true)} />;
+  return offer && mayOffer && <UpdateCard release={offer.release} onLater={() => setLater(true)} />;
 }
 
 function UpdateCard({ release, onLater }: { release: AppRelease; onLater: () => void }) {

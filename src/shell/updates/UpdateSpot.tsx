@@ -1,27 +1,19 @@
 import { useState } from 'react';
-import { usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTicker } from '@/foundation/ui/hooks/useTicker';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
-import { inUse } from '../screenUse';
 import { applyUpdate, useUpdateReady } from './ready';
+import { useMayOffer } from './useMayOffer';
 
 /** Lets the new label be drawn before the app goes away. */
 const APPLY_AFTER_MS = 300;
 
-/**
- * Lets anybody apply a fetched update without waiting for a quiet moment, unless something would be lost by it. A
- * kitchen screen updates by itself, so there it covers no other screen's buttons.
- */
-export function UpdateSpot({ shared }: { shared: boolean }) {
-  const ready = useUpdateReady();
-  const path = usePathname();
-  useTicker(ready);
-  return ready && !inUse() && (!shared || path === '/home') && <Spot />;
+/** Lets anybody apply a fetched update without waiting for a quiet moment. */
+export function UpdateSpot() {
+  return useMayOffer(useUpdateReady()) && <Spot />;
 }
 
 function Spot() {
