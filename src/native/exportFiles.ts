@@ -1,9 +1,7 @@
 import { cacheDirectory, writeAsStringAsync } from 'expo-file-system/legacy';
-import { shareAsync } from 'expo-sharing';
-import { Platform } from 'react-native';
 import { toBase64 } from './base64';
 import { NOTHING_TO_SAVE, type SaveFile, type SavePng } from './exportFiles.types';
-import { viewFile } from './viewFile';
+import { handOver } from './handOver';
 
 /** Only a browser makes PNG files. */
 export const canExport: boolean = false;
@@ -13,15 +11,5 @@ export const savePng: SavePng = () => Promise.reject(new Error(NOTHING_TO_SAVE))
 export const saveFile: SaveFile = async (bytes, name, type = 'application/pdf') => {
   const file = `${cacheDirectory}${encodeURIComponent(name)}`;
   await writeAsStringAsync(file, toBase64(bytes), { encoding: 'base64' });
-  if (Platform.OS !== 'android') {
-    await shareAsync(file, { mimeType: type });
-    return 'shared';
-  }
-
-  try {
-    await viewFile(file, type);
-  } catch {
-    throw new Error('No app on this device can open a PDF.');
-  }
-  return 'opened';
+  return handOver(file, type);
 };

@@ -17,8 +17,8 @@ const notDownloaded = () =>
 export async function downloadPackage(): Promise<{ path: string; versionName: string }> {
   const { url, versionName = '' } = (await readVersionFile<Offer>()) ?? {};
   if (!isDownloadPath(url)) throw notDownloaded();
-  const { status, path } = await cacheFiles.download(fileUrl(url), PACKAGE_FILE);
-  if (status === 200) return { path, versionName };
+  const saved = await cacheFiles.download(fileUrl(url), PACKAGE_FILE).catch(() => null);
+  if (saved?.status === 200) return { path: saved.path, versionName };
   await discardPackage();
   throw notDownloaded();
 }

@@ -132,6 +132,7 @@ describe('a run that fails', () => {
     ],
     ['the path climbs out', (server) => (releaseOf(server.world).url = '/download/x/../orvo.apk')],
     ['an error page comes for the package', (server) => server.fail('/download/orvo.apk', { status: 404 })],
+    ['the package breaks off', (server) => server.loseAnswer('/download/orvo.apk')],
   ])('because %s leaves the frame alone', async (_, spoil) => {
     const { server, frame, setup, statuses } = await ready();
     spoil(server);

@@ -8,6 +8,20 @@ const LONG_POLL = /\/v1\/devices\/commands/;
 
 export const traffic = { started: 0, underWay: 0 };
 
+/** Counts the request until it is answered, so that a test can wait for it. `begun` gets the way to cancel it. */
+export async function answerTo(url: string, sent: Sent, begun?: (request: Request) => void) {
+  const awaited = LONG_POLL.test(url) ? 0 : 1;
+  traffic.started += awaited;
+  traffic.underWay += awaited;
+  try {
+    const request = outside.request(url, sent);
+    begun?.(request);
+    return await request.answer;
+  } finally {
+    traffic.underWay -= awaited;
+  }
+}
+
 class NativeResponse extends SharedObject {
   answer!: Awaited<Request['answer']>;
 
@@ -33,15 +47,8 @@ class NativeRequest extends SharedObject {
   }
 
   async start(url: string, { method, headers }: Sent, body: Sent['body']) {
-    const awaited = LONG_POLL.test(url) ? 0 : 1;
-    traffic.started += awaited;
-    traffic.underWay += awaited;
-    try {
-      this.request = outside.request(url, { method, headers, body });
-      this.response.answer = await this.request.answer;
-    } finally {
-      traffic.underWay -= awaited;
-    }
+    const sent = { method, headers, body };
+    this.response.answer = await answerTo(url, sent, (request) => (this.request = request));
   }
 
   cancel() {

@@ -1,16 +1,20 @@
 import { ExpoFetchModule } from './fetch';
+import { ExpoIntentLauncher, ExponentFileSystem, ExpoSharing, FileSystem, pickers } from './files';
 import { ExpoAudio, ExpoSpeech, ExpoVideo } from './media';
 import * as ownModules from './orvo';
 import { ExpoSQLite } from './sqlite';
 
 const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true });
-const cancelled = async () => ({ canceled: true, assets: null });
 const done = async () => {};
 
 /** The Kotlin halves of Expo's modules and of the app's own, by their names. Those not named here are jest-expo's empty ones. */
 export const KOTLIN_HALVES: Record<string, object> = {
   ...ownModules,
   ExpoFetchModule,
+  ExpoIntentLauncher,
+  ExponentFileSystem,
+  ExpoSharing,
+  FileSystem,
   ExpoSQLite,
   ExpoAudio,
   ExpoVideo,
@@ -23,7 +27,6 @@ export const KOTLIN_HALVES: Record<string, object> = {
     setValueWithKeyAsync: async (value: string, key: string) => void outside.secureStore.set(key, value),
     deleteValueWithKeyAsync: async (key: string) => void outside.secureStore.delete(key),
   },
-  ExpoIntentLauncher: { startActivity: done, openApplication() {} },
   ExpoNotificationPermissionsModule: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
   ExpoNotificationChannelManager: { setNotificationChannelAsync: done },
   ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'a-push-token' },
@@ -33,10 +36,8 @@ export const KOTLIN_HALVES: Record<string, object> = {
     requestCameraPermissionsAsync: granted,
     getMediaLibraryPermissionsAsync: granted,
     requestMediaLibraryPermissionsAsync: granted,
-    launchCameraAsync: cancelled,
-    launchImageLibraryAsync: cancelled,
+    ...pickers,
     getPendingResultAsync: async () => null,
   },
   ExpoFontLoader: { loadAsync: done, getLoadedFonts: () => [] },
-  ExpoSharing: { shareAsync: done },
 };
