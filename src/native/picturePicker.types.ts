@@ -1,10 +1,14 @@
+import type { LocalFile } from './fileUpload.types';
+
 export interface PickedFile {
   /** "photo" when the picker gives no name. */
   name: string;
   /** In bytes; the picker may not know it. */
   size?: number;
-  /** Reads the file, ready for `upload`. */
-  blob(): Promise<Blob>;
+  /** Ready for `upload`. */
+  content: Blob | LocalFile;
+  /** Only where the picker made a copy: deletes it. Call it once the file has been sent, or won't be. */
+  discard?(): void;
 }
 
 interface PickOptions {

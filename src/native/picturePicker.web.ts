@@ -4,7 +4,7 @@ import type { PickedFile, PicturePicker } from './picturePicker.types';
 const asPicked = (file: File): PickedFile => ({
   name: file.name || 'photo',
   size: file.size,
-  blob: () => Promise.resolve(file),
+  content: file,
 });
 
 export const picturePicker: PicturePicker = {

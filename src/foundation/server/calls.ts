@@ -1,12 +1,12 @@
 import { isRecord } from '@/foundation/json';
 import type { RequestRouter } from '@/foundation/offline/requestRouter';
-import type { UploadFile } from '@/native/fileUpload.types';
-import { errorText, isGatewayFailure, isOk, isTokenAnswer, NoAnswer, parseBody } from './answers';
-import { ApiError, messageOf, NEEDS_INTERNET, SOMETHING_WRONG, type PinNeed } from './errors';
+import type { LocalFile } from '@/native/fileUpload.types';
+import type { Network } from '@/native/network.types';
+import { isOk, isTokenAnswer, NoAnswer } from './answers';
+import { ApiError, SOMETHING_WRONG, type PinNeed } from './errors';
 import { workingByHand } from './byHand';
 import type { CallOptions } from './records';
 import { isAuthPath } from './refresh';
-import type { SenderPorts } from './sender';
 import type { Tokens } from './tokens';
 import { isRead, type Transport } from './transport';
 
@@ -14,7 +14,6 @@ const SIGN_IN_MS = 20_000;
 const SCREEN_POST_MS = 15_000;
 const SCREEN_GET_MS = 8000;
 const BINARY = { 'Content-Type': 'application/octet-stream' };
-const UNREADABLE_FILE = /permission|readable|exist|isn't a file/i;
 
 /** Whether a grown-up's PIN goes along. A refusal is then about that. */
 const bringsGrownup = ({ json }: CallOptions) => isRecord(json) && 'grownupId' in json;
@@ -28,20 +27,14 @@ type PinAsker = (need: PinNeed) => Promise<boolean>;
  */
 type TurnAsker = () => (refusal: string) => Promise<boolean> | undefined;
 
-export interface CallPorts extends Pick<SenderPorts, 'network' | 'appHeader'> {
-  uploadFile: UploadFile;
-}
-
 interface Below {
   tokens: Tokens;
   transport: Transport;
   router: RequestRouter;
-  offline: { markOnline(): void; markOffline(): void };
 }
 
 /** The calls that screens and engines make. All of them fail with an `ApiError`. */
-export function createCalls({ network, appHeader, uploadFile }: CallPorts, below: Below) {
-  const { tokens, transport, router, offline } = below;
+export function createCalls(network: Network, { tokens, transport, router }: Below) {
   let askPin: PinAsker | null = null;
   let turnAsker: TurnAsker | null = null;
 
@@ -76,35 +69,10 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
     }
   }
 
-  async function uploadFileAsScreen<T = unknown>(path: string, fileUri: string) {
-    const app = appHeader();
-    const headers = { Accept: 'application/json', ...BINARY, ...(app && { 'x-orvo-app': app }) };
-    const send = () => uploadFile(fileUrl(path), fileUri, { ...headers, ...tokens.baseHeaders() });
-    async function sendHealing() {
-      const device = tokens.device();
-      const sameSignIn = tokens.sameSignIn();
-      const first = await send();
-      return first.status === 401 && (await transport.refresh(device)) && sameSignIn() ? send() : first;
-    }
-
-    const sent = await sendHealing().catch((error: unknown) => {
-      if (UNREADABLE_FILE.test(messageOf(error))) throw new ApiError(400, 'Hobri couldn’t read that file.');
-      return null;
-    });
-    if (!sent || isGatewayFailure(sent.status)) {
-      offline.markOffline();
-      throw new ApiError(0, NEEDS_INTERNET);
-    }
-    const answer = { status: sent.status, body: parseBody(sent.body) as T };
-    if (answer.status >= 400) throw new ApiError(answer.status, errorText(answer) ?? SOMETHING_WRONG);
-    offline.markOnline();
-    return answer;
-  }
-
   return {
     api,
     post: <T = unknown>(path: string, json: object = {}) => api<T>(path, { method: 'POST', json }),
-    upload: <T = unknown>(path: string, body: BodyInit) =>
+    upload: <T = unknown>(path: string, body: Blob | LocalFile) =>
       api<T>(path, { method: 'POST', body, headers: BINARY }),
 
     /** Posts with the device's own token, whoever is taking a turn. Never queued. */
@@ -117,7 +85,9 @@ export function createCalls({ network, appHeader, uploadFile }: CallPorts, below
       return answer instanceof NoAnswer || !isOk(answer) ? null : (answer.body as T);
     },
 
-    uploadFileAsScreen,
+    /** Posts a file with the device's own token. */
+    uploadFileAsScreen: async <T = unknown>(path: string, uri: string) =>
+      (await router.writeNow(path, { method: 'POST', body: { uri }, headers: BINARY }, 'base')) as T,
 
     /** Posts to a path that answers with tokens, and makes them this device's. */
     async signIn(path: string, json: object): Promise<void> {

@@ -12,7 +12,7 @@ const routes = [
   get('/v1/who', ({ person }) => ({ id: person?.id ?? 'device' })),
   post('/v1/spend', (call) => needKidPin(call, 'money')),
   post('/v1/guarded', needUnlocked),
-  post('/v1/file', ({ bytes }) => ({ size: bytes.length })),
+  post('/v1/file', ({ bytes, person }) => ({ size: bytes.length, by: person?.id ?? 'device' })),
 ];
 const signature = ({ person }: Call) => ({ by: person?.id ?? 'device' });
 const REFRESH = 'POST /v1/auth/refresh';
@@ -257,14 +257,13 @@ describe('refusals', () => {
   });
 });
 
-test('a screen uploads a file with its own token, and tells an unreadable file from a lost network', async () => {
+test('a file is sent as whoever has the turn, or as the screen; an unreadable one is no lost network', async () => {
   const { screen, server } = await pairedScreen({ routes });
+  await screen.takeTurn(NORA);
   localFiles.set('file:///photo.jpg', new Uint8Array(3));
   server.expireTokens();
-  expect(await screen.uploadFileAsScreen('/v1/file', 'file:///photo.jpg')).toEqual({
-    status: 200,
-    body: { size: 3 },
-  });
+  expect(await screen.uploadFileAsScreen('/v1/file', 'file:///photo.jpg')).toEqual({ size: 3, by: 'device' });
+  expect(await screen.upload('/v1/file', { uri: 'file:///photo.jpg' })).toEqual({ size: 3, by: NORA.id });
 
   await expect(screen.uploadFileAsScreen('/v1/file', 'file:///gone.jpg')).rejects.toMatchObject({
     status: 400,

@@ -2,11 +2,11 @@ import { createRequestRouter, outboxTransport } from '@/foundation/offline/reque
 import type { OfflineRule } from '@/foundation/offline/rule';
 import { createOfflineStore, type OfflinePorts } from '@/foundation/offline/store';
 import type { SecureStore } from '@/native/secureStore.types';
-import { createCalls, type CallPorts } from './calls';
+import { createCalls } from './calls';
 import { createTokens } from './tokens';
 import { createTransport, type TransportPorts } from './transport';
 
-interface ClientPorts extends TransportPorts, CallPorts, OfflinePorts {
+interface ClientPorts extends TransportPorts, OfflinePorts {
   secureStore: SecureStore;
 }
 
@@ -18,7 +18,7 @@ export function createClient(ports: ClientPorts) {
   const transport = createTransport(ports, tokens);
   const offline = createOfflineStore(ports);
   const router = createRequestRouter(tokens, transport, offline);
-  const calls = createCalls(ports, { tokens, transport, router, offline });
+  const calls = createCalls(ports.network, { tokens, transport, router });
   tokens.onIdentityLost(() => offline.setIdentity(null));
   tokens.onSignedIn(offline.signInChanged);
   tokens.onSignInLost(offline.signInChanged);

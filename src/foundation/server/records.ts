@@ -1,3 +1,5 @@
+import type { LocalFile } from '@/native/fileUpload.types';
+
 /** A kid's or grown-up's turn on a shared screen. */
 export interface TurnToken {
   kind: 'grown' | 'kid';
@@ -12,7 +14,8 @@ export interface TokenAnswer {
   refreshToken: string;
 }
 
-export interface CallOptions extends Omit<RequestInit, 'headers' | 'credentials' | 'signal'> {
+export interface CallOptions extends Omit<RequestInit, 'body' | 'headers' | 'credentials' | 'signal'> {
+  body?: BodyInit | LocalFile | null;
   /** Sent as the JSON body. */
   json?: unknown;
   headers?: Record<string, string>;

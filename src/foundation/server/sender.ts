@@ -1,11 +1,14 @@
 import type { clock } from '@/foundation/clock/clock';
+import type { LocalFile, UploadFile } from '@/native/fileUpload.types';
 import type { Network } from '@/native/network.types';
 import { isGatewayFailure, parseBody } from './answers';
+import { messageOf } from './errors';
 import type { Answer, CallOptions } from './records';
 import type { PersonToken, Tokens } from './tokens';
 
 export interface SenderPorts {
   network: Network;
+  uploadFile: UploadFile;
   clock: Pick<typeof clock, 'mono' | 'noteServerDate' | 'clockSuspect'>;
   appHeader(): string;
 }
@@ -15,6 +18,10 @@ export type Raw = (path: string, options: CallOptions, person: PersonToken | nul
 
 const CAPABILITIES = 'httosh-crl';
 const NOT_MODIFIED = 304;
+const UNREADABLE_FILE = /permission|readable|exist|isn't a file/i;
+
+const isLocalFile = (body: CallOptions['body']): body is LocalFile =>
+  !!body && typeof body === 'object' && 'uri' in body;
 
 async function answerOf(response: Response): Promise<Answer> {
   const { status } = response;
@@ -25,7 +32,7 @@ async function answerOf(response: Response): Promise<Answer> {
 }
 
 export function createSender(
-  { network, clock, appHeader }: SenderPorts,
+  { network, uploadFile, clock, appHeader }: SenderPorts,
   tokens: Tokens,
   noteChannel: (header: string | null) => void,
 ): Raw {
@@ -54,15 +61,30 @@ export function createSender(
     });
   }
 
+  async function sendFile(url: string, { uri }: LocalFile, headers: Headers): Promise<Answer> {
+    try {
+      const { status, body } = await uploadFile(url, uri, Object.fromEntries(headers));
+      return { status, body: parseBody(body) };
+    } catch (error) {
+      if (!UNREADABLE_FILE.test(messageOf(error))) throw error;
+      // Nothing is wrong with the network, so this is a refusal and not a missing answer.
+      return { status: 400, body: { error: 'Hobri couldn’t read that file.' } };
+    }
+  }
+
   return async (path, options, person) => {
     const { json, timeoutMs, body, ...rest } = options;
+    const url = network.address() + path;
+    const headers = headersFor(options, person);
+    if (isLocalFile(body)) return sendFile(url, body, headers);
+
     const abort = new AbortController();
     const timer = timeoutMs ? setTimeout(() => abort.abort(), timeoutMs) : undefined;
     const sentAt = clock.mono();
     try {
-      const response = await network.fetch(network.address() + path, {
+      const response = await network.fetch(url, {
         ...rest,
-        headers: headersFor(options, person),
+        headers,
         body: json === undefined ? body : JSON.stringify(json),
         credentials: 'omit',
         signal: abort.signal,

@@ -2,6 +2,7 @@ import { api, post, upload } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewest } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import type { PickedFile } from '@/native/picturePicker.types';
 import { recipeChange } from './changes/recipeChange';
 import { bodyToEdit, withLists, withTexts } from './form/draft';
 import type {
@@ -40,8 +41,8 @@ export const importRecipe = (body: { url: string } | { text: string }) =>
 export const previewRefresh = (id: string, url: string) =>
   post<RefreshPreview>(`${recipePath(id)}/refresh-preview`, { url });
 
-export const uploadRecipePicture = (picture: Blob) =>
-  upload<{ url: string }>('/v1/dinner/recipe-pics', picture);
+export const uploadRecipePicture = (content: PickedFile['content']) =>
+  upload<{ url: string }>('/v1/dinner/recipe-pics', content);
 
 // The changes below are recorded, and may need the recipe PIN.
 

@@ -6,7 +6,7 @@ import { recipePhoto } from './recipePhoto';
 
 const LIMIT = 20_971_520;
 
-const picture = (bytes: number) => [{ name: 'photo', blob: async () => new Blob([new Uint8Array(bytes)]) }];
+const picture = (size: number) => [{ name: 'photo', size, content: new Blob([new Uint8Array(size)]) }];
 
 test('only a picture that was taken, and is not too big, is uploaded', async () => {
   const server = await signedInApp();

@@ -17,8 +17,12 @@ async function takeAndSend(source: PhotoSource): Promise<string | null> {
   if (picked === 'refused')
     throw new Error('Hobri needs the camera for that. Allow it in the phone’s settings.');
 
-  const picture = await picked[0]?.blob();
+  const [picture] = picked;
   if (!picture) return null;
-  if (picture.size > MOST_BYTES) throw new Error('That picture is too big (most 20 MB).');
-  return (await uploadRecipePicture(picture)).url;
+  try {
+    if ((picture.size ?? 0) > MOST_BYTES) throw new Error('That picture is too big (most 20 MB).');
+    return (await uploadRecipePicture(picture.content)).url;
+  } finally {
+    picture.discard?.();
+  }
 }

@@ -9,9 +9,7 @@ export const importServer = {
   info: () => baseGet<ImportAnswer>('/v1/photos/import'),
   start: () => post<ImportAnswer>('/v1/photos/import/start'),
   check: (md5s: string[]) => basePost<CheckAnswer>('/v1/photos/import/check', { md5s }),
-  async upload({ uri, takenAt }: PlannedFile) {
-    const path = `/v1/photos/import/upload${query({ takenAt })}`;
-    return (await uploadFileAsScreen<{ dup?: boolean }>(path, uri)).body;
-  },
+  upload: ({ uri, takenAt }: PlannedFile) =>
+    uploadFileAsScreen<{ dup?: boolean }>(`/v1/photos/import/upload${query({ takenAt })}`, uri),
   close: (how: { finished?: true }) => basePost('/v1/photos/import/close', how),
 };

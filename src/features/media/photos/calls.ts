@@ -1,6 +1,7 @@
 import { api, fileUrl, post, upload } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
 import { overNewest } from '@/foundation/ui/edit/newest';
+import type { PickedFile } from '@/native/picturePicker.types';
 import { filePath } from './library';
 import type {
   Photo,
@@ -18,8 +19,8 @@ export const loadSharedPhotos = () => api<SharedPhotoList>('/v1/photos/shared');
 /** The address of a photo's file. The server gives it only to a request with `authHeaders`. */
 export const src = (p: PhotoRef, size: PhotoSize = 'view') => fileUrl(filePath(p, size));
 
-export const addPhoto = (file: Blob, albumId: string | null) =>
-  upload(`/v1/photos${query({ albumId })}`, file);
+export const addPhoto = (content: PickedFile['content'], albumId: string | null) =>
+  upload(`/v1/photos${query({ albumId })}`, content);
 export const markFavourite = (id: string, fav: boolean) => post(path`/v1/photos/${id}/fav`, { fav });
 
 /** Saves what was changed since the photo was as in `before`. */

@@ -15,7 +15,7 @@ export interface Added {
 
 interface Sending {
   limits: PhotoLimits;
-  send: (file: Blob) => Promise<unknown>;
+  send: (content: PickedFile['content']) => Promise<unknown>;
   onProgress: (text: string) => unknown;
 }
 
@@ -38,7 +38,7 @@ export async function addFiles(files: PickedFile[], { limits, send, onProgress }
     onProgress(`Adding ${i + 1} of ${round.length}…`);
     try {
       if ((file.size ?? 0) > largest) throw new Error(`That file is too big (most ${limits.videoMB} MB).`);
-      await send(await file.blob());
+      await send(file.content);
       added++;
     } catch (failure) {
       const message = messageOf(failure);
@@ -46,6 +46,8 @@ export async function addFiles(files: PickedFile[], { limits, send, onProgress }
       if (saysSpaceIsFull(message)) break;
     }
   }
+  for (const file of files) file.discard?.();
+
   const failures = [...refused].map(([reason, names]) => refusalLine(reason, names));
   const left = files.length - round.length;
   if (left > 0) failures.push(`Only ${MOST_AT_ONCE} can be added at once. The other ${left} weren’t added.`);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { PickedFile } from '@/native/picturePicker.types';
 import { MB } from '../library';
 import { addFiles } from './adding';
 import { gridFor } from './grid';
@@ -13,7 +14,13 @@ test.each([
 });
 
 test('files go one by one; each kind of refusal gets a line, and a full space ends the round', async () => {
-  const file = (name: string, size?: number) => ({ name, size, blob: async () => new Blob([name]) });
+  const discarded: string[] = [];
+  const file = (name: string, size?: number) => ({
+    name,
+    size,
+    content: { uri: name },
+    discard: () => discarded.push(name),
+  });
   const refusals: Record<string, string> = {
     text: 'No picture.',
     list: 'No picture.',
@@ -21,8 +28,8 @@ test('files go one by one; each kind of refusal gets a line, and a full space en
   };
   const sent: string[] = [];
   const progress: string[] = [];
-  async function send(blob: Blob) {
-    const name = await blob.text();
+  async function send(content: PickedFile['content']) {
+    const name = 'uri' in content ? content.uri : '';
     sent.push(name);
     if (refusals[name]) throw new Error(refusals[name]);
   }
@@ -46,6 +53,7 @@ test('files go one by one; each kind of refusal gets a line, and a full space en
     ],
   });
   expect(sent).toEqual(['exact', 'text', 'unsized', 'list', 'last']);
+  expect(discarded).toEqual(files.map(({ name }) => name));
   expect([progress[0], progress.at(-1)]).toEqual(['Adding 1 of 7…', 'Adding 6 of 7…']);
 });
 

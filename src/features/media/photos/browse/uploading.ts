@@ -33,7 +33,7 @@ async function chooseAndSend(albumId: string | null, limits: PhotoLimits): Promi
 
   const ended = await addFiles(files, {
     limits,
-    send: (file) => toThisFamily(() => addPhoto(file, albumId)),
+    send: (content) => toThisFamily(() => addPhoto(content, albumId)),
     onProgress: (progress) => stillHere() && useUpload.setState({ progress }),
   });
   if (stillHere()) useUpload.setState({ progress: '', ended });
