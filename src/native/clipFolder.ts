@@ -17,6 +17,8 @@ async function makeFolder() {
   await makeDirectoryAsync(FOLDER, { intermediates: true }).catch(() => {});
 }
 
+const move = (from: string, to: string) => moveAsync({ from: FOLDER + from, to: FOLDER + to });
+
 export const clipFolder: ClipFolder = {
   readText: (file) => readAsStringAsync(FOLDER + file),
   async writeText(file, text) {
@@ -34,7 +36,8 @@ export const clipFolder: ClipFolder = {
     const named = Object.entries(answer.headers).map(([name, value]) => [name.toLowerCase(), value] as const);
     return { status: answer.status, headers: Object.fromEntries(named) };
   },
-  move: (from, to) => moveAsync({ from: FOLDER + from, to: FOLDER + to }),
+  move,
+  rename: move,
   remove: (file) => deleteAsync(FOLDER + file, { idempotent: true }),
   clear: () => deleteAsync(FOLDER, { idempotent: true }),
 };

@@ -15,6 +15,8 @@ export interface ClipFolder {
   /** Only `move` makes a downloaded file last. */
   download(url: string, headers: Record<string, string>, file: string): Promise<ClipDownload>;
   move(from: string, to: string): Promise<void>;
+  /** Under its new name a downloaded file lasts no longer than before. */
+  rename(from: string, to: string): Promise<void>;
   /** A missing file is no error. */
   remove(file: string): Promise<void>;
   clear(): Promise<void>;

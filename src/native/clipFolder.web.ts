@@ -68,6 +68,10 @@ export const clipFolder: ClipFolder = {
     inMemory.delete(from);
     addresses.delete(to);
   },
+  async rename(from, to) {
+    inMemory.set(to, await read(from));
+    inMemory.delete(from);
+  },
   async remove(file) {
     revoke(file);
     inMemory.delete(file);

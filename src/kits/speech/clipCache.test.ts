@@ -52,6 +52,8 @@ test('a clip in another voice is not kept, but keeps its audio until it is relea
   for (const name of names) clips.push(await fetch(name, 'ryan'));
   const audio = () => clips.map((clip) => folder.files.get(clip?.uri.slice(5) ?? ''));
   expect(audio()).toEqual(names);
+  // An iPhone plays no file without an ending.
+  expect(clips[0]?.uri).toMatch(/\.wav$/);
   expect(await cache.getClip('waiting 0')).toBeNull();
 
   for (const clip of clips) clip?.release?.();

@@ -94,9 +94,16 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
     return `tmp-${n}`;
   }
 
-  async function freeTemporary(file: string) {
+  async function freeTemporary(name: string, file = name) {
     await folder.remove(file).catch(() => {}); // The next download overwrites it.
-    temporaries.delete(file);
+    temporaries.delete(name);
+  }
+
+  /** A clip that is played, but not kept. An iPhone's player goes by the ending of its file. */
+  async function playOnce(temporary: string, ext: ClipEntry['ext']): Promise<FetchedClip> {
+    const file = `${temporary}.${ext}`;
+    await folder.rename(temporary, file);
+    return { uri: await folder.addressOf(file), release: () => void freeTemporary(temporary, file) };
   }
 
   async function keep(temporary: string, name: string, ext: ClipEntry['ext'], clips: ClipIndex['clips']) {
@@ -120,22 +127,21 @@ export function createClipCache(folder: ClipFolder, cap = CLIP_CAP) {
     name: string,
     voice: VoiceId,
   ): Promise<FetchedClip | null> {
-    const file = takeTemporary();
-    const release = () => void freeTemporary(file);
+    const temporary = takeTemporary();
 
     async function download(): Promise<FetchedClip | null> {
       const indexAtStart = index();
       const { clips } = await indexAtStart;
-      const answer = await folder.download(url, headers, file);
+      const answer = await folder.download(url, headers, temporary);
       // If the cache was cleared meanwhile, the clip belongs to a household that has signed out.
       if (answer.status !== 200 || index() !== indexAtStart) return null;
-      if (answer.headers['x-voice'] !== voice) return { uri: await folder.addressOf(file), release };
       const ext = answer.headers['content-type']?.includes('mpeg') ? 'mp3' : 'wav';
-      return { uri: await keep(file, name, ext, clips) };
+      if (answer.headers['x-voice'] !== voice) return playOnce(temporary, ext);
+      return { uri: await keep(temporary, name, ext, clips) };
     }
 
     const clip = await download().catch(() => null);
-    if (!clip?.release) release();
+    if (!clip?.release) void freeTemporary(temporary);
     return clip;
   }
 

@@ -12,6 +12,11 @@ export function pretendClipFolder(get: Fetch): ClipFolder & { files: Map<string,
     return text;
   }
 
+  async function move(from: string, to: string) {
+    files.set(to, await readText(from));
+    files.delete(from);
+  }
+
   return {
     files,
     readText,
@@ -23,10 +28,8 @@ export function pretendClipFolder(get: Fetch): ClipFolder & { files: Map<string,
       files.set(file, await answer.text());
       return { status: answer.status, headers: Object.fromEntries(answer.headers) };
     },
-    async move(from, to) {
-      files.set(to, await readText(from));
-      files.delete(from);
-    },
+    move,
+    rename: move,
     remove: async (file) => void files.delete(file),
     clear: async () => files.clear(),
   };

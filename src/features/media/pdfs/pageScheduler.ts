@@ -17,16 +17,25 @@ interface Drawn {
   error: string;
 }
 
-/** Has each page drawn once for a width, when it or the page before it comes into view. */
+interface Round {
+  width: number;
+  asked: Set<number>;
+}
+
+/** A phone draws them one after the other, so whatever was begun holds up the page where somebody stops. */
+const MOST_AT_ONCE = 4;
+
+/** Has each page drawn once for a width, when it or the page before it is in view. */
 export function createPageScheduler(count: number, { render, measure, release }: Ports) {
   const state = createStore<Drawn>(() => ({ images: {}, shapes: {}, error: '' }));
   /** A new width begins a new round, and whatever arrives for an earlier one is thrown away. */
-  let round: { width: number; asked: Set<number> } | null = null;
+  let round: Round | null = null;
+  let wanted: number[] = [];
+  let underWay = 0;
 
-  async function draw(page: number): Promise<void> {
-    const mine = round;
-    if (!mine || page >= count || mine.asked.has(page)) return;
+  async function draw(page: number, mine: Round): Promise<void> {
     mine.asked.add(page);
+    underWay++;
     try {
       const image = await render(page, mine.width);
       const size = await measure(image).catch(() => null);
@@ -37,6 +46,16 @@ export function createPageScheduler(count: number, { render, measure, release }:
       }));
     } catch (failure) {
       if (mine === round) state.setState({ error: messageOf(failure) });
+    } finally {
+      underWay--;
+      drawWanted();
+    }
+  }
+
+  function drawWanted(): void {
+    for (const page of wanted) {
+      if (!round || underWay === MOST_AT_ONCE) return;
+      if (page < count && !round.asked.has(page)) void draw(page, round);
     }
   }
 
@@ -52,10 +71,9 @@ export function createPageScheduler(count: number, { render, measure, release }:
       clear();
       round = { width, asked: new Set() };
     }
-    for (const page of inView.length > 0 ? inView : [0]) {
-      void draw(page);
-      void draw(page + 1);
-    }
+    const first = inView.length > 0 ? inView : [0];
+    wanted = [...first, ...first.map((page) => page + 1)];
+    drawWanted();
   }
 
   return { state, show, clear };

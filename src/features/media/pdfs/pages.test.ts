@@ -34,6 +34,14 @@ test('each page is asked for once, with the one after it, and one that fails sto
   expect(await answer('1@100')).toEqual({ images: { 1: '1@100' }, shapes: { 1: 1.5 }, error: 'Torn' });
 });
 
+test('the page where somebody stops is drawn next, before those that they flung past', async () => {
+  const { show, asked, answer } = slowRenderer(100);
+  for (let page = 0; page < 60; page++) show(100, [page]);
+  expect(asked()).toHaveLength(4);
+  await answer('0@100');
+  expect(asked().at(-1)).toBe('59@100');
+});
+
 test('after a zoom the pages in view are drawn again, and a late image of the old width never wins', async () => {
   const { show, asked, answer, released, clear } = slowRenderer(9);
   show(100, [4]);
