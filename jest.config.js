@@ -1,20 +1,25 @@
-// Jest runs only the Android checks, since React Native's own test set-up is made for it.
-const android = require('jest-expo/android/jest-preset');
-
-const babel = {
-  configFile: require.resolve('./test/android/babel.config.js'),
-  caller: { name: 'metro', bundler: 'jest', platform: 'android' },
-};
+/** The app as a platform runs it. Vitest runs all other tests, since React Native's own set-up is made for Jest. */
+function checksOn(platform, folder) {
+  const { watchPlugins: _, ...preset } = require(`jest-expo/${platform}/jest-preset`);
+  const babel = {
+    configFile: require.resolve('./test/android/babel.config.js'),
+    caller: { name: 'metro', bundler: 'jest', platform },
+  };
+  return {
+    ...preset,
+    rootDir: __dirname,
+    roots: ['test'],
+    testMatch: [`**/test/${folder}/*.test.ts?(x)`],
+    testEnvironment: './test/android/environment.js',
+    transform: { ...preset.transform, '\\.[jt]sx?$': ['babel-jest', babel] },
+    resolver: './test/android/resolver.js',
+    setupFiles: [...preset.setupFiles, './test/android/setup.ts'],
+    cacheDirectory: '.build/jest',
+  };
+}
 
 module.exports = {
-  preset: 'jest-expo/android',
-  roots: ['test/android'],
-  testMatch: ['**/*.test.ts?(x)'],
-  testEnvironment: './test/android/environment.js',
-  transform: { ...android.transform, '\\.[jt]sx?$': ['babel-jest', babel] },
-  resolver: './test/android/resolver.js',
-  setupFiles: ['./test/android/setup.ts'],
-  cacheDirectory: '.build/jest',
+  projects: [checksOn('android', 'android'), checksOn('ios', 'iphone')],
   maxWorkers: process.env.TEST_WORKERS ?? '50%',
   // The first run compiles React Native and the app. No check waits for real time otherwise.
   testTimeout: 300_000,

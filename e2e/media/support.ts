@@ -17,6 +17,13 @@ export const impostor = (name: string, mimeType: string): ChosenFile => ({
   buffer: Buffer.from('Milk, eggs, flour'),
 });
 
+/** An iPhone's photo, as a computer hands it over. */
+export const heicFile = (name: string): ChosenFile => ({
+  name,
+  mimeType: 'image/heic',
+  buffer: Buffer.from('\0\0\0\x24ftypheic\0\0\0\0mif1heic'),
+});
+
 /** The width in pixels of what an image has really loaded. */
 export const loadedWidth = (img: Locator) =>
   img.evaluate((element: HTMLImageElement) => element.naturalWidth);

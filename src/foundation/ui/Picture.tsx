@@ -4,7 +4,7 @@ import type { ImageProps } from 'expo-image';
 
 let library: typeof import('expo-image') | undefined;
 
-/** expo-image's `Image`, fetched with the first picture: most starts show none. */
+/** expo-image's `Image`, fetched with the first picture: most starts show none. Without a source it keeps the place. */
 export function Picture(props: ImageProps) {
   const [loaded, setLoaded] = useState(library);
 
@@ -18,5 +18,7 @@ export function Picture(props: ImageProps) {
     );
   }, [loaded]);
 
-  return loaded ? <loaded.Image {...props} /> : <View style={props.style} />;
+  if (loaded && props.source) return <loaded.Image {...props} />;
+  // A browser drops a click whose target is gone by the end of the press, so this leaves the press to what lies beneath.
+  return <View style={[props.style, { pointerEvents: 'none' }]} />;
 }

@@ -152,7 +152,7 @@ export const ExpoIntentLauncher = {
 };
 
 export const ExpoSharing = {
-  async shareAsync(uri: string) {
+  async shareAsync(uri: string, _options: { mimeType?: string }) {
     if (!uri.startsWith('file://')) throw new Error('Only local file URLs are supported');
     read(uri);
   },

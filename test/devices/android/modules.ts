@@ -7,6 +7,15 @@ import { ExpoSQLite } from './sqlite';
 const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true });
 const done = async () => {};
 
+/** What an iPhone lacks. */
+export const ONLY_ON_ANDROID = new Set([
+  ...Object.keys(ownModules),
+  'ExpoIntentLauncher',
+  'ExpoNavigationBar',
+  'ExpoNotificationChannelGroupManager',
+  'ExpoNotificationChannelManager',
+]);
+
 /** The Kotlin halves of Expo's modules and of the app's own, by their names. Those not named here are jest-expo's empty ones. */
 export const KOTLIN_HALVES: Record<string, object> = {
   ...ownModules,

@@ -61,6 +61,7 @@ test('numbers, colours and texts are written so that they cannot break the file'
   expect(pdfNumbers(1 / 3, 0.125, -0.125, -0.004, 5e-7, 2.5)).toBe('0.33 0.13 -0.12 0 0 2.5');
   expect([' ffe7a3 ', 'red', '#000 rg Q'].map(pdfColour)).toEqual(['1 0.91 0.64', '0 0 0', '0 0 0']);
   expect(pdfString('My (big) \\ cat 🐱 é\n')).toBe('(My \\(big\\) \\\\ cat  é)');
+  expect(pdfString('Don’t – “stop”…')).toBe('(Don\'t - "stop"...)');
 });
 
 test.each([

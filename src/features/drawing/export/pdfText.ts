@@ -9,7 +9,16 @@ export function pdfColour(colour: string): string {
   return bytes.length > 0 ? pdfNumbers(...bytes.map((byte) => parseInt(byte, 16) / 255)) : '0 0 0';
 }
 
+/** Phones type these by themselves. */
+const STRAIGHT: [curly: RegExp, straight: string][] = [
+  [/[‘’]/g, "'"],
+  [/[“”„]/g, '"'],
+  [/[–—]/g, '-'],
+  [/…/g, '...'],
+];
+
 /** A string with its brackets. The built-in font has only Latin-1, so other characters are dropped. */
 export function pdfString(text: string): string {
-  return `(${text.replace(/[^\x20-\xff]/g, '').replace(/[\\()]/g, '\\$&')})`;
+  const plain = STRAIGHT.reduce((left, [curly, straight]) => left.replace(curly, straight), text);
+  return `(${plain.replace(/[^\x20-\xff]/g, '').replace(/[\\()]/g, '\\$&')})`;
 }

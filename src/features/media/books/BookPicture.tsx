@@ -51,7 +51,8 @@ export function BookPicture({ bookKey, img, scene, sceneSize, style }: Props) {
 }
 
 const s = themed(() => ({
-  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  // Touches go to whatever holds the picture: a browser drops a tap whose target is replaced under the finger.
+  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', pointerEvents: 'none' },
   scene: { textAlign: 'center', color: c.ink },
   waiting: { fontSize: 28, color: c.muted },
 }));

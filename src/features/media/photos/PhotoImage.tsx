@@ -1,4 +1,4 @@
-import { View, type StyleProp } from 'react-native';
+import type { StyleProp } from 'react-native';
 import type { ImageStyle } from 'expo-image';
 import { authHeaders } from '@/foundation/server/api';
 import { Picture } from '@/foundation/ui/Picture';
@@ -16,11 +16,9 @@ interface Props {
 }
 
 export function PhotoImage({ p, size, fit = 'cover', style, onLoad }: Props) {
-  const source = useGuardedFile(src(p, size), authHeaders());
-  if (!source) return <View style={style} />;
   return (
     <Picture
-      source={source}
+      source={useGuardedFile(src(p, size), authHeaders())}
       contentFit={fit}
       accessible
       accessibilityLabel={p.caption || 'Photo'}

@@ -1,0 +1,20 @@
+import { beforeAll, expect, jest, test } from '@jest/globals';
+import type { PdfDoc } from '@/features/media/pdfs/records';
+import { MOM } from '../../dev-server/demo';
+import { ExpoSharing } from '../devices/android/files';
+import { open, pathNow, press, server, startApp } from '../android/app';
+
+beforeAll(() => startApp('grownup'));
+
+test('the app starts without the modules that only Android has', () => {
+  expect(pathNow()).toBe('/home');
+});
+
+test('a household’s PDF is handed to whichever app the person shares it with', async () => {
+  const share = jest.spyOn(ExpoSharing, 'shareAsync');
+  const { docs } = await server.as(MOM).get<{ docs: PdfDoc[] }>('/v1/pdfs');
+  await open(`/pdfs/read?id=${docs[0]?.id}`);
+  await press('Open in another app');
+  const copy = `file:///cache/orvo-pdf/${docs[0]?.id}.pdf`;
+  expect(share).toHaveBeenCalledWith(copy, { mimeType: 'application/pdf' });
+});
