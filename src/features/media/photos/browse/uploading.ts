@@ -3,6 +3,7 @@ import { sameFamily } from '@/foundation/server/api';
 import { forThisFamily } from '@/foundation/server/saveQueue';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import { untilFinished } from '@/foundation/unfinished';
+import { keepAwake } from '@/native/keepAwake';
 import { picturePicker } from '@/native/picturePicker';
 import { addPhoto } from '../calls';
 import type { PhotoLimits } from '../records';
@@ -31,10 +32,13 @@ async function chooseAndSend(albumId: string | null, limits: PhotoLimits): Promi
   const files = await picturePicker.fromLibrary({ quality: 1, videos: true, most: MOST_AT_ONCE });
   if (files.length === 0) return;
 
+  // A phone that locked by itself would break the upload off.
+  const mayLock = keepAwake('orvo-photos');
   const ended = await addFiles(files, {
     limits,
     send: (content) => toThisFamily(() => addPhoto(content, albumId)),
     onProgress: (progress) => stillHere() && useUpload.setState({ progress }),
   });
+  mayLock();
   if (stillHere()) useUpload.setState({ progress: '', ended });
 }
