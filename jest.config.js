@@ -1,5 +1,6 @@
-/** The app as a platform runs it. Vitest runs all other tests, since React Native's own set-up is made for Jest. */
+/** Runs the app as on a phone. Vitest has all other tests, but React Native's own test set-up is made for Jest. */
 function checksOn(platform, folder) {
+  // Jest knows plug-ins only above its projects.
   const { watchPlugins: _, ...preset } = require(`jest-expo/${platform}/jest-preset`);
   const babel = {
     configFile: require.resolve('./test/android/babel.config.js'),
@@ -8,8 +9,8 @@ function checksOn(platform, folder) {
   return {
     ...preset,
     rootDir: __dirname,
-    roots: ['test'],
-    testMatch: [`**/test/${folder}/*.test.ts?(x)`],
+    roots: ['test/android'],
+    testMatch: [`**/${folder}/*.test.ts?(x)`],
     testEnvironment: './test/android/environment.js',
     transform: { ...preset.transform, '\\.[jt]sx?$': ['babel-jest', babel] },
     resolver: './test/android/resolver.js',
@@ -19,7 +20,7 @@ function checksOn(platform, folder) {
 }
 
 module.exports = {
-  projects: [checksOn('android', 'android'), checksOn('ios', 'iphone')],
+  projects: [checksOn('android', 'android'), checksOn('ios', 'android/iphone')],
   maxWorkers: process.env.TEST_WORKERS ?? '50%',
   // The first run compiles React Native and the app. No check waits for real time otherwise.
   testTimeout: 300_000,
