@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { ComputerTimeKid } from '@/features/bank/time/records';
 import { useScreenNow } from '@/features/bank/time/useScreenNow';
 import { warnings } from '@/features/bank/time/warnings';
 import { familyNow } from '@/foundation/clock/familyNow';
@@ -10,12 +11,15 @@ import { speak } from '@/kits/speech/speech';
 const AFTER_THE_SOUND_MS = 1500;
 
 const given = new Set<string>();
+let lastLook: ComputerTimeKid[] = [];
 
 /** Tells the kids aloud that their computer time is nearly or wholly up. */
 export function useComputerWarnings(): void {
   const kids = useScreenNow(true);
   useEffect(() => {
-    for (const { key, text, ring } of warnings(kids, given, familyNow(zoneOf(current.me)).day)) {
+    const due = warnings(kids, lastLook, given, familyNow(zoneOf(current.me)).day);
+    lastLook = kids;
+    for (const { key, text, ring } of due) {
       const say = () => speak(text, '', 'timers');
       given.add(key);
       if (ring) {

@@ -1,17 +1,23 @@
 import { expect, test } from 'vitest';
+import type { ComputerTimeKid } from './records';
 import { warnings } from './warnings';
 
 const SOON = '5 minutes left, Ada.';
 const UP = 'Ada’s computer time is up.';
 
-/** Listens as the kitchen screen does: each warning given is remembered. */
-function listener() {
+/** Listens as the kitchen screen does: each look and each warning given is remembered. */
+function listener(...looks: [running: boolean, left: number][]) {
   const seen = new Set<string>();
-  return (running: boolean, left: number, day = '2026-03-02') => {
-    const due = warnings([{ id: 'a', name: 'Ada', running, left }], seen, day);
+  let before: ComputerTimeKid[] = [];
+  function hear(running: boolean, left: number, day = '2026-03-02') {
+    const kids = [{ id: 'a', name: 'Ada', running, left }];
+    const due = warnings(kids, before, seen, day);
+    before = kids;
     for (const { key } of due) seen.add(key);
     return due.map(({ text, ring }) => [text, ring]);
-  };
+  }
+  for (const look of looks) hear(...look);
+  return hear;
 }
 
 test.each([
@@ -23,7 +29,7 @@ test.each([
   [false, 0, [[UP, true]]],
   [false, -2, [[UP, true]]],
 ])('running %s with %i left', (running, left, said) => {
-  expect(listener()(running, left)).toEqual(said);
+  expect(listener([true, 30])(running, left)).toEqual(said);
 });
 
 test('a warning comes once, and again after minutes were added or on the next day', () => {
@@ -33,5 +39,14 @@ test('a warning comes once, and again after minutes were added or on the next da
   ]);
   hear(true, 15);
   expect([hear(true, 4), hear(false, 0)].map((due) => due.length)).toEqual([1, 1]);
+  hear(true, 4, '2026-03-03');
   expect(hear(false, 0, '2026-03-03')).toEqual([[UP, true]]);
+});
+
+test.each([
+  ['time that was up before the first look', listener(), false, 0],
+  ['time that is still up at midnight', listener([true, 2], [false, 0]), false, 0],
+  ['a clock that stands still at midnight, as offline', listener([true, 4]), true, 4],
+])('%s is not called out', (_, hear, running, left) => {
+  expect(hear(running, left, '2026-03-03')).toEqual([]);
 });
