@@ -12,6 +12,8 @@ const OFFLINE = new ApiError(0, 'Needs internet.');
 const PEOPLE = [{ id: 'Ann', name: 'Ann' }];
 const REPLY_MS = 100;
 
+type Tap = [pick: number, value?: number];
+
 interface Scene {
   game?: Partial<QuizPorts['game']>;
   question?: Partial<LearnQuestion>;
@@ -137,17 +139,20 @@ test('when new players’ round fails to open, a tap opens it again and answers 
   expect(server.answer).not.toHaveBeenCalled();
 });
 
-test('an answer that got no reply is sent again as it was, whatever is tapped', async () => {
-  const { quiz, server, answer, state } = await started();
+test.each<[string, Tap, Tap, object]>([
+  ['a choice', [0], [1], { pick: 1 }],
+  ['an arrangement', [-1, 12], [-1, 21], { value: 21 }],
+])('%s that got no reply can be changed, and the wait costs no time', async (_, first, next, sent) => {
+  const { quiz, server, state } = await started();
+  await pass(1234);
   server.answer.mockRejectedValueOnce(OFFLINE);
-  await answer();
-  expect(state()).toMatchObject({ phase: 'stuck', picked: 0, error: OFFLINE.message });
+  await quiz.tap(...first);
+  expect(state()).toMatchObject({ phase: 'stuck', picked: first[0], error: OFFLINE.message });
   await pass(5000);
-  void quiz.tap(1);
+  void quiz.tap(...next);
   await pass(REPLY_MS);
-  expect(state()).toMatchObject({ phase: 'marked', picked: 0, error: '' });
-  const [first, second] = server.answer.mock.calls;
-  expect(second).toEqual(first);
+  expect(state()).toMatchObject({ phase: 'marked', picked: next[0], error: '' });
+  expect(server.answer).toHaveBeenLastCalledWith('q1', { ...sent, clientMs: 1234 });
 });
 
 test.each([
