@@ -27,7 +27,7 @@ import {
 import { makeWordSearch } from '@/features/games/puzzles/wordsearch/wordSearchRules';
 import { seeded } from '@/foundation/random';
 import { range } from '@/foundation/range';
-import { button, group, heading, image, press, text } from '../../support/find';
+import { button, group, heading, image, press, tapTwice, text } from '../../support/find';
 import { expect, test } from '../../support/fixtures';
 import { look } from '../../support/look';
 import { listenTo } from '../../support/sound';
@@ -108,14 +108,24 @@ test('2048: swipes and arrows slide the tiles, until "I’m done"', async ({ ope
   let [grid, score] = [startGrid(random), 0];
   const swipes = { up: [9, 1], right: [5, 7], down: [5, 13], left: [6, 4] };
 
+  async function expectSlid(way: keyof typeof WAYS, times = 1) {
+    for (const _ of range(times)) {
+      const { n, moved, gained } = slideGrid(grid, WAYS[way]);
+      if (moved) [grid, score] = [withNewTile(n, random), score + gained];
+    }
+    await expect(group(page, 'Tiles')).toHaveText(grid.filter(Boolean).join(''));
+  }
+
   for (const round of range(5)) {
     for (const way of DIRS) {
       if (round === 0) await dragByFinger(page, await middlesOf(group(page, 'Tiles'), 4, swipes[way]));
       else await press(page, way);
-      const { n, moved, gained } = slideGrid(grid, WAYS[way]);
-      if (moved) [grid, score] = [withNewTile(n, random), score + gained];
-      await expect(group(page, 'Tiles')).toHaveText(grid.filter(Boolean).join(''));
+      await expectSlid(way);
     }
+  }
+  for (const way of DIRS) {
+    await tapTwice(button(page, way));
+    await expectSlid(way, 2);
   }
   const biggest = biggestOf(grid);
   await expect(text(page, `Score ${score} · biggest ${biggest}`)).toBeVisible();

@@ -75,7 +75,14 @@ export function G2048({ onEnd }: GameProps) {
 
   const side = Math.floor((size - (SIZE + 1) * SPACING) / SIZE);
   const arrow = (way: keyof typeof WAYS) => (
-    <Big emoji={ARROWS[way]} spoken={way} color={c.sky} style={s.arrow} onPress={() => push(WAYS[way])} />
+    <Big
+      rapid
+      emoji={ARROWS[way]}
+      spoken={way}
+      color={c.sky}
+      style={s.arrow}
+      onPress={() => push(WAYS[way])}
+    />
   );
   return (
     <View onLayout={onLayout} style={s.game}>
