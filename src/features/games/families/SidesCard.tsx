@@ -32,7 +32,9 @@ export function SidesCard({ game, controls }: { game: TurnGame; controls: TurnGa
       </LiveText>
       {handOver && (
         <Btn
-          label={handOver.to === 'kid' ? `👋 ${mover}, tap here for your turn` : `✅ Done, ${mover}’s turn`}
+          label={
+            handOver.to === 'person' ? `👋 ${mover}, tap here for your turn` : `✅ Done, ${mover}’s turn`
+          }
           kind="primary"
           busy={busy}
           onPress={() => controls.handOver(handOver)}

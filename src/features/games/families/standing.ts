@@ -20,8 +20,8 @@ export function canMoveIn(game: TurnGame, chosen: Side | undefined): boolean {
   return isRunning(game) && ((game.yourTurn && !waitsForOtherScreen(game, chosen)) || placingShips);
 }
 
-/** How a kitchen screen passes between its own side and a kid's. */
-export type HandOver = { to: 'kid'; personId: string } | { to: 'kitchen' };
+/** How a kitchen screen passes between its own side and a person's. */
+export type HandOver = { to: 'person'; personId: string } | { to: 'kitchen' };
 
 export function handOverIn(
   game: TurnGame,
@@ -30,7 +30,7 @@ export function handOverIn(
   const { ours, kitchen, personId } = game.sides[game.turn];
   if (!isRunning(game) || game.yourTurn || !game.ourTurn) return null;
   if (kitchen) return shared && role === 'kid' ? { to: 'kitchen' } : null;
-  return role === 'device' && ours && personId ? { to: 'kid', personId } : null;
+  return role === 'device' && ours && personId ? { to: 'person', personId } : null;
 }
 
 const HEADINGS = ['Invites for you', 'Your turn', 'Waiting for them', 'Invites sent', 'Finished'] as const;

@@ -3,8 +3,10 @@ import { useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { copySaver, isOffline } from '@/foundation/offline/offline';
+import { askGrownup } from '@/foundation/pins/askGrownup';
 import { startKidTurn } from '@/foundation/pins/calls';
 import { messageOf } from '@/foundation/server/errors';
+import { loadPeople } from '@/foundation/session/people';
 import { onHouseholdLeft, sessionActions } from '@/foundation/session/session';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useLast } from '@/foundation/ui/hooks/useLast';
@@ -21,6 +23,12 @@ const POLL_MS = 10_000;
 /** The side that this screen plays in each home game, for as long as the app runs. */
 const chosenSides = createStore((): Partial<Record<string, Side>> => ({}));
 onHouseholdLeft(() => chosenSides.setState({}, true));
+
+async function beginTurn(personId: string) {
+  const grownup = (await loadPeople()).find(({ id, role }) => id === personId && role === 'grownup');
+  if (grownup) askGrownup(`${grownup.name}, it’s your turn.`);
+  else await startKidTurn(personId);
+}
 
 export type TurnGameControls = ReturnType<typeof useTurnGame>;
 
@@ -95,6 +103,6 @@ export function useTurnGame(id: string) {
       }),
     // The game is loaded anew for whoever then holds the screen.
     handOver: (way: HandOver) =>
-      attempt(() => (way.to === 'kid' ? startKidTurn(way.personId) : sessionActions.endKidTurn())),
+      attempt(() => (way.to === 'person' ? beginTurn(way.personId) : sessionActions.endKidTurn())),
   };
 }
