@@ -7,6 +7,7 @@ import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useParams } from '@/foundation/ui/hooks/useParams';
+import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { Loading } from '@/foundation/ui/layout';
 import { NotForYou, NothingNow } from '@/foundation/ui/NothingNow';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
@@ -15,6 +16,7 @@ import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 
 const TITLE = '👪 Connected families';
+const POLL_MS = 10_000;
 
 export default function Connections() {
   useTheme();
@@ -43,6 +45,8 @@ function SignInFirst({ code }: { code: string }) {
 
 function Links({ code }: { code: string }) {
   const { data, error, note, ...loaded } = useLoad('connections', loadConnections);
+  // The other family may be typing a code that waits.
+  usePoll(loaded.reload, POLL_MS, { on: !!data?.links.invites.length });
   return (
     <Screen title={TITLE} top={data && <Outcome pinned error={error} note={note} />}>
       {data ? (

@@ -4,6 +4,7 @@ import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { H, P } from '@/foundation/ui/text';
+import { listed } from '@/foundation/words';
 import { CallMe, type MyName } from './CallMe';
 import { cancelInvite, makeInvite, type ConnectionsPage } from './calls';
 import { CodeOnShow } from './CodeOnShow';
@@ -17,9 +18,14 @@ interface Props extends Pick<Loaded<unknown>, 'busy' | 'write' | 'setNote'> {
   myName: MyName;
 }
 
+interface OnShow extends InviteCode {
+  /** The families that were connected when it was made. */
+  before: string[];
+}
+
 export function InviteCard({ page: { links, albums }, myName, busy, write, setNote }: Props) {
   const [form, setForm] = useState<FullShare | null>(null);
-  const [onShow, setOnShow] = useState<InviteCode | null>(null);
+  const [onShow, setOnShow] = useState<OnShow | null>(null);
 
   function openForm() {
     setNote('');
@@ -32,13 +38,24 @@ export function InviteCard({ page: { links, albums }, myName, busy, write, setNo
   }
 
   async function invite(share: FullShare) {
-    setOnShow(await makeInvite({ share, me: myName.toSend }));
+    const before = links.families.map(({ id }) => id);
+    setOnShow({ ...(await makeInvite({ share, me: myName.toSend })), before });
     setForm((now) => (now === share ? null : now));
     await myName.sent();
   }
 
   function body() {
-    if (onShow) return <CodeOnShow invite={onShow} onDone={() => setOnShow(null)} />;
+    if (onShow) {
+      const joined = links.families.filter(({ id }) => !onShow.before.includes(id));
+      const done = () => setOnShow(null);
+      if (joined.length === 0) return <CodeOnShow invite={onShow} onDone={done} />;
+      return (
+        <Row>
+          <P bold style={{ flex: 1 }}>{`✓ Connected with ${listed(joined.map(({ name }) => name))}.`}</P>
+          <Btn label="Done" onPress={done} />
+        </Row>
+      );
+    }
     if (links.families.length >= links.max)
       return <P muted>You’re connected to {links.max} families, the most there can be.</P>;
     if (!form) {
