@@ -110,7 +110,7 @@ export const routines: HelpTopic = {
     'Only a grown-up on their own phone can check and give tokens. A turn on the kitchen screen isn’t enough.',
   ],
   tips: [
-    'The wake-up alarm gives up after 30 minutes.',
+    'The wake-up alarm gives up after 30 minutes. It needs the internet. For a morning that matters, set an alarm too.',
     'Nothing showing? A grown-up switches each race on under **⚙ Settings**.',
   ],
   see: ['routines-settings', 'routines-stats', 'chores', 'beat'],
