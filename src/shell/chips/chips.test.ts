@@ -37,25 +37,28 @@ test('games come first, then today, and five chips at most', () => {
   expect(['/beat', '/games/families/7', '/games/families'].map(chipsHiddenOn)).toEqual([true, true, false]);
 });
 
-test('each of the family gets one party, from eight on the day itself, also across a reload', () => {
+test('each of the family gets one party, from eight on the day itself, until somebody has closed it', () => {
   let kept = 'not a list';
   const storage = { get: () => kept, set: (_: string, value: string) => void (kept = value) };
   const info = { today: TODAY, birthdays: [ruth, born('Ivy', 0), born('Theo', 0), born('Jo', 1)] };
-  const takeParty = createParties(storage);
+  const parties = createParties(storage);
+  const [, ivy, theo] = info.birthdays;
 
-  expect(takeParty(info, { ymd: TODAY, hour: 7 })).toBeUndefined();
-  expect(takeParty(info, { ymd: '2026-05-14', hour: 9 })).toBeUndefined();
-  expect(takeParty(info, MORNING)?.name).toBe('Ivy');
+  expect(parties.due(info, { ymd: TODAY, hour: 7 })).toBeUndefined();
+  expect(parties.due(info, { ymd: '2026-05-14', hour: 9 })).toBeUndefined();
+  expect([parties.due(info, MORNING), parties.due(info, MORNING)]).toEqual([ivy, ivy]);
+  if (ivy) parties.end(info, ivy);
   const afterReload = createParties(storage);
-  expect(afterReload(info, MORNING)?.name).toBe('Theo');
-  expect(afterReload(info, MORNING)).toBeUndefined();
+  expect(afterReload.due(info, MORNING)).toEqual(theo);
+  if (theo) afterReload.end(info, theo);
+  expect(afterReload.due(info, MORNING)).toBeUndefined();
 });
 
-test('without storage a party is still thrown once in a run', () => {
-  const takeParty = createParties({ get: () => null, set() {} });
-  const info = { today: TODAY, birthdays: [born('Aunt Jo', 0, { turns: 0 })] };
-  expect([takeParty(info, MORNING), takeParty(info, MORNING)].map((star) => star && greeting(star))).toEqual([
-    'Happy birthday, Aunt!',
-    undefined,
-  ]);
+test('without storage a party that was closed is still over for this run', () => {
+  const parties = createParties({ get: () => null, set() {} });
+  const jo = born('Aunt Jo', 0, { turns: 0 });
+  const info = { today: TODAY, birthdays: [jo] };
+  expect(greeting(jo)).toBe('Happy birthday, Aunt!');
+  parties.end(info, jo);
+  expect(parties.due(info, MORNING)).toBeUndefined();
 });
