@@ -25,7 +25,8 @@ interface Props {
 export function FamilyChips({ shared, games }: Props) {
   useTheme();
   const route = usePathname();
-  const waiting = useWaitingGames(!!games, route);
+  const hidden = chipsHiddenOn(route);
+  const waiting = useWaitingGames(!!games && !hidden, route);
   const birthdays = useFamilyBirthdays(shared);
   const draft = useDraftsAside((drafts) => drafts.at(-1));
   const chips = [
@@ -36,7 +37,7 @@ export function FamilyChips({ shared, games }: Props) {
   ];
   return (
     <Guarded>
-      {chips.some(Boolean) && !chipsHiddenOn(route) && <ChipStack>{chips}</ChipStack>}
+      {chips.some(Boolean) && !hidden && <ChipStack>{chips}</ChipStack>}
       {birthdays && <BirthdayParty info={birthdays} />}
     </Guarded>
   );
