@@ -1,7 +1,7 @@
 import { onTestFinished } from 'vitest';
 import { client } from '@/foundation/server/appClient';
 import { sessionActions } from '@/foundation/session/session';
-import { RULES } from '@/shell/root/offlineRules';
+import { DAY_RULES, RULES } from '@/shell/root/offlineRules';
 import { MOM } from '../dev-server/demo';
 import { createStandIn, type Somebody, type StandIn } from '../dev-server/standIn';
 import { network } from './devices/node/network';
@@ -13,7 +13,7 @@ import { network } from './devices/node/network';
 export async function signedInApp(who: Somebody = MOM, server: StandIn = createStandIn()): Promise<StandIn> {
   const unplugged = network.fetch;
   network.fetch = server.fetch;
-  const disconnect = client.connect(RULES);
+  const disconnect = client.connect(RULES, DAY_RULES);
   onTestFinished(async () => {
     disconnect();
     network.fetch = unplugged;

@@ -11,7 +11,7 @@ import { otherTabs as noOtherTabs } from '@/native/otherTabs';
 import type { OtherTabs } from '@/native/otherTabs.types';
 import type { SecureStore } from '@/native/secureStore.types';
 import type { OneTabAtATime } from '@/native/tabLock.types';
-import { RULES } from '@/shell/root/offlineRules';
+import { DAY_RULES, RULES } from '@/shell/root/offlineRules';
 import { KITCHEN, MOM } from '../dev-server/demo';
 import { createStandIn, type Somebody, type StandIn, type StandInOptions } from '../dev-server/standIn';
 import { uploadOver } from './devices/node/fileUpload';
@@ -69,7 +69,7 @@ export function startDevice(server: StandIn, disk: Disk) {
     otherTabs: disk.otherTabs ?? noOtherTabs,
     recordArrived() {},
   });
-  const toStop = [client.connect(RULES)];
+  const toStop = [client.connect(RULES, DAY_RULES)];
 
   function stop() {
     running = false;

@@ -1,6 +1,6 @@
 import { useWeather } from '@/features/home/weather/calls';
 import { Forecast } from '@/features/home/weather/Forecast';
-import { fmtTime } from '@/foundation/clock/familyTime';
+import { fmtWhen } from '@/foundation/clock/familyTime';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
@@ -18,7 +18,7 @@ export default function Weather() {
     >
       {report ? <Forecast report={report} /> : <NotLoaded quiet error={error} />}
       {!!report?.fetchedAt && report.days.length > 0 && (
-        <P muted>From Open-Meteo · updated {fmtTime(report.fetchedAt)}</P>
+        <P muted>From Open-Meteo · updated {fmtWhen(report.fetchedAt)}</P>
       )}
     </Screen>
   );

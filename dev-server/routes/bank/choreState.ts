@@ -1,5 +1,6 @@
+import { dueAt } from '@/features/bank/chores/board';
 import type { Chore, ChoreBoard, ChoreTemplate } from '@/features/bank/chores/records';
-import { dayBit, SATURDAY, WEEKDAYS } from '@/foundation/clock/weekdayMask';
+import { SATURDAY, WEEKDAYS } from '@/foundation/clock/weekdayMask';
 import { Bin } from '../../core/bin';
 import type { Household } from '../../core/household';
 import { perHousehold } from '../../core/state';
@@ -83,15 +84,13 @@ export const choresOf = perHousehold((household) => ({
 /** The board as it stands now: what is due today, what is late and what is ticked. */
 export function choreBoard(household: Household): ChoreBoard {
   const { plans, templates, ticks, lateHalf } = choresOf(household);
-  const { weekday, hour } = household.local();
+  const now = household.local();
   const day = household.today();
   const chores = plans.live.map((chore): Chore => {
     const tick = ticks.find((done) => done.choreId === chore.id && done.day === day);
-    const today = (chore.days & dayBit(weekday)) !== 0;
     return {
       ...chore,
-      today,
-      late: today && chore.slot !== 'any' && hour >= LATE_FROM[chore.slot],
+      ...dueAt(now, chore, LATE_FROM),
       done_id: tick?.id ?? null,
       done_by: tick?.personId ?? null,
       done_paid: tick?.earned ?? null,

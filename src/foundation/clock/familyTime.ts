@@ -204,3 +204,8 @@ export function fmtTime(
   const text = fmtAt(at, { hour: 'numeric', minute: '2-digit' }, locale, zone);
   return small ? text.replace(/\s?([AP]M)$/i, (_, half: string) => half.toLowerCase()) : text;
 }
+
+/** "3:05 PM" when that was today, else "Mar 5, 3:05 PM". */
+export function fmtWhen(at: Moment): string {
+  return familyToday(at) === familyToday() ? fmtTime(at) : fmtDayAndTime(at);
+}

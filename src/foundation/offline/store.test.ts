@@ -3,7 +3,7 @@ import type { BoardAnswer } from '@/features/bank/chores/records';
 import type { ListsPage } from '@/features/household/lists/records';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
 import { sleep } from '@/foundation/sleep';
-import { MINUTE } from '../../../dev-server/core/clock';
+import { DAY, MINUTE } from '../../../dev-server/core/clock';
 import { MOM, NORA, NORAS_PHONE, THEO } from '../../../dev-server/demo';
 import { GROCERIES, listsPage } from '../../../dev-server/routes/household/lists';
 import { createStandIn, type StandIn } from '../../../dev-server/standIn';
@@ -75,6 +75,20 @@ describe('the cache', () => {
     expect(named('Milk', await phone.api(LISTS))).toEqual([]);
   });
 
+  test('knows yesterday’s ticks from those that wait', async () => {
+    const { phone, server } = await signedInPhone(NORAS_PHONE);
+    const tick = () => phone.post('/v1/chores/dishwasher/done');
+    const doneBy = async () =>
+      (await phone.api<BoardAnswer>('/v1/chores')).chores.find(({ id }) => id === 'dishwasher')?.done_by;
+    await tick();
+    expect(await doneBy()).toBe(NORA.id);
+    server.goDown();
+    await pass(DAY);
+    expect(await doneBy()).toBeNull();
+    await tick();
+    expect(await doneBy()).toBe(NORA.id);
+  });
+
   test('keeps a kid’s answers apart from the screen’s', async () => {
     const { screen } = await pairedScreen();
     await screen.api(LISTS);
@@ -92,7 +106,6 @@ describe('the cache', () => {
     const phone = await openDevice(server, { ...disk, whenIdle: () => sleep(MINUTE) });
     await goOffline(server, phone);
     expect(await phone.api(LISTS)).toMatchObject({ lists: listsPage(server.demo).lists });
-    expect(await phone.offline.cachedAt(LISTS)).toBe(Date.now());
 
     await phone.signOut();
     await pass(MINUTE);

@@ -10,6 +10,7 @@ import type { KvStore } from '@/native/kvTable.types';
 import { createCache } from './cache';
 import { cacheable, cacheKey, scopeOf } from './cachePolicy';
 import { createConnection } from './connection';
+import { asOfNow, type DayRule } from './dayRule';
 import { sendWaiting, type OfflineTransport } from './flush';
 import { createIdentity, isMeRecord } from './identity';
 import { createOutbox } from './outbox';
@@ -57,6 +58,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
   const outbox = createOutbox(table, rules, now, waitingChanged);
   const connection = createConnection({ waitingNow, changed: publish, cameBack: synced.emit });
 
+  let dayRules: readonly DayRule[] = [];
   let loading: Promise<unknown> | undefined;
   const loaded = () => (loading ??= Promise.all([cache.load(), outbox.load()]));
 
@@ -125,8 +127,13 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     publish(null);
   }
 
-  function connect(transport: OfflineTransport, allRules: readonly OfflineRule[]): Unsubscribe {
+  function connect(
+    transport: OfflineTransport,
+    allRules: readonly OfflineRule[],
+    allDayRules: readonly DayRule[],
+  ): Unsubscribe {
     rules.use(allRules);
+    dayRules = allDayRules;
     let connected = true;
     const flush = { rules, outbox, connection, transport, next: () => pending()[0], refused: publish };
     const errands = {
@@ -193,17 +200,13 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       if (key && stillTheirs()) await cache.put(key, text);
     },
 
-    /** The cached answer with the waiting writes laid over it, and those on their way, or null. */
+    /** The cached answer as of today, with the waiting writes laid over it, and those on their way, or null. */
     async cacheGet<T = unknown>(path: string): Promise<T | null> {
       const key = await keyOf(path);
       const copy = key ? await cache.get(key) : null;
-      return copy === null ? null : withPending(path, copy as T);
-    },
-
-    /** When the cached answer came. */
-    async cachedAt(path: string): Promise<number | undefined> {
-      const key = await keyOf(path);
-      return key ? cache.timeOf(key) : undefined;
+      if (!key || copy === null) return null;
+      const ofToday = asOfNow(copy, { path, savedAt: cache.timeOf(key), now: now() }, dayRules);
+      return withPending(path, ofToday as T);
     },
 
     /** Whose cache is read and whose writes are made, or null while that is unknown. */

@@ -1,3 +1,4 @@
+import type { DayRule } from '@/foundation/offline/dayRule';
 import { createRequestRouter, outboxTransport } from '@/foundation/offline/requestRouter';
 import type { OfflineRule } from '@/foundation/offline/rule';
 import { createOfflineStore, type OfflinePorts } from '@/foundation/offline/store';
@@ -30,6 +31,7 @@ export function createClient(ports: ClientPorts) {
     router,
     calls,
     /** Opens the store and lets it send what waits. Returns the function that stops it. */
-    connect: (rules: readonly OfflineRule[]) => offline.connect(outboxTransport(transport), rules),
+    connect: (rules: readonly OfflineRule[], dayRules: readonly DayRule[]) =>
+      offline.connect(outboxTransport(transport), rules, dayRules),
   };
 }

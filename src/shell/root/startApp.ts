@@ -3,7 +3,7 @@ import { boot } from '@/foundation/boot';
 import { loadDeviceLang } from '@/foundation/language/t';
 import { onSignOut, startSession } from '@/foundation/session/session';
 import { startSpeech } from '@/kits/speech/speech';
-import { RULES } from './offlineRules';
+import { DAY_RULES, RULES } from './offlineRules';
 
 let started = false;
 
@@ -11,7 +11,7 @@ let started = false;
 export function startApp(): void {
   if (started) return;
   started = true;
-  boot(RULES);
+  boot(RULES, DAY_RULES);
   startSpeech();
   onSignOut(forgetHa);
   startSession();

@@ -1,3 +1,5 @@
+import type { FamilyClockParts } from '@/foundation/clock/familyTime';
+import { dayBit } from '@/foundation/clock/weekdayMask';
 import type { MeRecord } from '@/foundation/session/records';
 import type { BoardAnswer, Chore, ChoreBoard, Earner, TickAnswer } from './records';
 
@@ -13,6 +15,16 @@ export function fill(answer: BoardAnswer): ChoreBoard {
       done_late: Boolean(chore.done_late),
     })),
   };
+}
+
+/** How a chore stands at a time of day before anybody has ticked it. */
+export function dueAt(
+  { weekday, hour }: Pick<FamilyClockParts, 'weekday' | 'hour'>,
+  { days, slot }: Pick<Chore, 'days' | 'slot'>,
+  lateFrom: ChoreBoard['lateFrom'],
+): Pick<Chore, 'today' | 'late'> {
+  const today = (days & dayBit(weekday)) !== 0;
+  return { today, late: today && slot !== 'any' && hour >= lateFrom[slot] };
 }
 
 export function kidsOf(board: Pick<ChoreBoard, 'people'>): Earner[] {

@@ -1,9 +1,22 @@
+import { dayRule } from '@/foundation/offline/dayRule';
 import { isLocal } from '@/foundation/offline/localIds';
 import { asId, byId, fieldsOf, patchOf, type OfflineRule } from '@/foundation/offline/rule';
-import { payShown } from './board';
+import { dueAt, payShown } from './board';
 import type { BoardAnswer } from './records';
 
 const CHORES = '/v1/chores';
+
+/** Yesterday's ticks are over. */
+export const CHORE_DAY = dayRule<BoardAnswer>(CHORES, ({ chores, lateFrom }, now) => ({
+  chores: chores.map((chore) => ({
+    ...chore,
+    ...dueAt(now, chore, lateFrom),
+    done_id: null,
+    done_by: null,
+    done_paid: null,
+    done_late: false,
+  })),
+}));
 
 export const CHORE_RULES: OfflineRule[] = [
   {

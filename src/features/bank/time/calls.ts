@@ -1,9 +1,10 @@
 import { api } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { bankWrite } from '@/kits/money/calls';
+import { SCREEN_NOW } from './offline';
 import type { ComputerTimeKid, PcDay } from './records';
 
-export const getScreenNow = () => api<{ kids?: ComputerTimeKid[] }>('/v1/bank/screen/now');
+export const getScreenNow = () => api<{ kids?: ComputerTimeKid[] }>(SCREEN_NOW);
 export const getPcLog = (kidId: string) => api<PcDay>(path`/v1/bank/${kidId}/pc-log`);
 
 export const startComputer = () => bankWrite('/v1/bank/screen/start');

@@ -1,19 +1,12 @@
-import { familyToday } from '@/foundation/clock/familyTime';
-import { peek } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
-import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { asOf } from './next';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { BIRTHDAYS } from './offline';
 import type { AddedPerson, BirthDate, BirthdayCard, BirthdaysInfo } from './records';
 
-const BIRTHDAYS = '/v1/birthdays';
-
-const asOfToday = (info: BirthdaysInfo) => asOf(familyToday(), info);
-
-export const loadBirthdays = () => api<BirthdaysInfo>(BIRTHDAYS).then(asOfToday);
-const savedBirthdays = () => peek<BirthdaysInfo>(BIRTHDAYS).then((copy) => copy && asOfToday(copy));
-export const useBirthdays = () => useLoad(BIRTHDAYS, loadBirthdays, { copy: savedBirthdays });
+export const loadBirthdays = () => api<BirthdaysInfo>(BIRTHDAYS);
+export const useBirthdays = () => useSwr<BirthdaysInfo>(BIRTHDAYS);
 
 const bodyOf = ({ id, name, month, day, year }: AddedPerson): AddedPerson => ({ id, name, month, day, year });
 const loadBodies = async () => (await loadBirthdays()).birthdays.map(bodyOf);

@@ -1,6 +1,19 @@
 import { daysBetween, nextDay } from '@/foundation/clock/days';
+import { dayRule } from '@/foundation/offline/dayRule';
 import { answersId, byId, patchOf, quoted, setsAgain, type OfflineRule } from '@/foundation/offline/rule';
 import { DEFAULT_EMOJI, type CountdownsAnswer, type CountdownSave } from './records';
+
+export const COUNTDOWNS = '/v1/countdowns';
+
+export const COUNTDOWN_DAY = dayRule<CountdownsAnswer>(COUNTDOWNS, ({ list }, { ymd }) => ({
+  list: list
+    .map((one) => {
+      const next = nextDay(one.day, one.yearly, ymd);
+      return { ...one, next, days: daysBetween(ymd, next) };
+    })
+    .filter(({ days }) => days >= 0)
+    .sort((a, b) => a.days - b.days),
+}));
 
 export const COUNTDOWN_RULES: OfflineRule[] = [
   {
@@ -8,7 +21,7 @@ export const COUNTDOWN_RULES: OfflineRule[] = [
     label: (body) => `Countdown ${quoted(body.name)}`,
     ...answersId,
     patch: patchOf<CountdownsAnswer, Pick<CountdownSave, 'day'> & Partial<CountdownSave>>(
-      '/v1/countdowns',
+      COUNTDOWNS,
       (answer, { body, local }) => {
         const id = body.id || local;
         const old = byId(answer.list, id);

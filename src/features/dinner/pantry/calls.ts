@@ -3,9 +3,8 @@ import { path } from '@/foundation/server/path';
 import { overNewest, overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { bodyOf, draftOf } from './draft';
+import { PANTRY } from './offline';
 import type { BarcodeAnswer, PantryDraft, PantryPage } from './records';
-
-const PANTRY = '/v1/dinner/pantry';
 
 export const usePantry = () => useSwr<PantryPage>(PANTRY, { forEveryone: true });
 export const lookUpBarcode = (code: string) => api<BarcodeAnswer>(path`/v1/dinner/pantry/barcode/${code}`);

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
 import type { TimerRecord } from '@/kits/timers/records';
-import { asOfToday } from '../today/asOfToday';
+import { asOfNow } from '@/foundation/offline/dayRule';
+import { HOME_DAY, TODAY } from '../today/offline';
 import type { HomeEvent, HomeToday } from '../today/records';
 import { chipsFor, computerChips } from './chipsFor';
 
@@ -48,7 +49,9 @@ test('an answer from two days ago is counted on', () => {
     countdowns: [{ name: 'Camp', days: 9 }],
     dinner: { tonight: 'Soup' },
   };
-  const today = asOfToday(old, '2026-05-12T04:59Z', '2026-05-13T05:00Z');
+  setFamilyTz(TZ);
+  const [savedAt, now] = ['2026-05-12T04:59Z', '2026-05-13T05:00Z'].map(Date.parse);
+  const today = asOfNow(old, { path: TODAY, savedAt, now }, [HOME_DAY]) as HomeToday;
   expect(texts(today)).toEqual([
     '⏳ Camp in 7 days',
     '🎉 Happy birthday, Theo!',

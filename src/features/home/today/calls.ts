@@ -1,9 +1,7 @@
-import { cachedAt, isOffline, peek } from '@/foundation/offline/offline';
+import { peek } from '@/foundation/offline/offline';
 import { api } from '@/foundation/server/api';
-import { asOfToday } from './asOfToday';
+import { TODAY } from './offline';
 import type { HomeToday } from './records';
-
-const TODAY = '/v1/home/today';
 
 /** Removes null fields at any depth, so that defaults apply to them. Arrays are left as they are. */
 function withoutNulls<T>(value: T): T {
@@ -12,15 +10,8 @@ function withoutNulls<T>(value: T): T {
   return Object.fromEntries(given.map(([name, field]) => [name, withoutNulls(field)])) as T;
 }
 
-export async function loadToday(): Promise<HomeToday> {
-  const answer = withoutNulls(await api<HomeToday>(TODAY));
-  return isOffline() ? asOfToday(answer, await cachedAt(TODAY)) : answer;
-}
-
-export async function peekToday(): Promise<HomeToday | null> {
-  const copy = await peek<HomeToday>(TODAY);
-  return copy && asOfToday(withoutNulls(copy), await cachedAt(TODAY));
-}
+export const loadToday = () => api<HomeToday>(TODAY).then(withoutNulls);
+export const peekToday = () => peek<HomeToday>(TODAY).then(withoutNulls);
 
 export function countTileUse(key: string): void {
   api('/v1/home/tile', { method: 'POST', json: { key }, timeoutMs: 5000 }).catch(() => {

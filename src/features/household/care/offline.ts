@@ -1,9 +1,18 @@
 import { plusDays } from '@/foundation/clock/familyTime';
+import { dayRule } from '@/foundation/offline/dayRule';
 import { byId, nameOf, patchOf, type OfflineRule } from '@/foundation/offline/rule';
 import type { HousePage, JobUnit } from './records';
 
 const HOUSE = '/v1/house';
 const UNIT_DAYS: Record<JobUnit, number> = { day: 1, week: 7, month: 30, year: 365 };
+
+export const HOUSE_DAY = dayRule<HousePage>(HOUSE, ({ jobs }, { passed }) => ({
+  jobs: jobs.map((job) => ({
+    ...job,
+    days: job.days - passed,
+    since: job.since === null ? null : job.since + passed,
+  })),
+}));
 
 export const HOUSE_RULES: OfflineRule[] = [
   {

@@ -4,9 +4,8 @@ import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { bodyOf, formOf } from './form';
+import { STORAGE } from './offline';
 import type { StorageBody, StoragePage } from './records';
-
-const STORAGE = '/v1/storage';
 
 export const useStorage = () => useSwr<StoragePage>(STORAGE, { pollMs: MINUTE_MS });
 

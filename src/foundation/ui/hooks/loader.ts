@@ -53,8 +53,11 @@ export function createLoader<T>() {
     if (state.getState().error) state.setState({ error: '' });
   }
 
+  /** What is shown has become as old as a saved copy. */
+  const outdate = () => void (shown = 0);
+
   /** Whether the data is more than a saved copy. */
   const isFresh = () => shown > 0;
 
-  return { state, isFresh, load, offerCopy, edit, set, forgetFailure };
+  return { state, isFresh, outdate, load, offerCopy, edit, set, forgetFailure };
 }

@@ -26,6 +26,16 @@ test('a page loads again when the app comes to the front and when the day change
   expect(page.now().data).toBe(3);
 });
 
+test('on a slow line, the saved copy shows what has changed overnight', async () => {
+  let answer = Promise.resolve('today');
+  const options = { copy: async () => 'yesterday, as of today' };
+  const page = await mountHook(() => useLoad('page', () => answer, options));
+  expect(page.now().data).toBe('today');
+  answer = new Promise(() => {});
+  await page.step(() => vi.advanceTimersByTimeAsync(DAY_MS));
+  expect(page.now().data).toBe('yesterday, as of today');
+});
+
 test('a form tries again until it has an answer, and is then left alone', async () => {
   let answer: Promise<string> = Promise.reject(new Error('No answer.'));
   const form = await mountHook(() => useLoad('form', () => answer, { once: true }));

@@ -68,7 +68,7 @@ export function useLoad<T>(
     const loaded = loader.state.getState();
     return loaded.error ? undefined : loaded.data;
   });
-  const findCopy = useStable(async () => copy?.());
+  const showCopy = useStable(() => void copy?.().then(loader.offerCopy));
   const reloadAfterWrite = useStable(async () => {
     if (loader.state.getState().data !== undefined) loader.forgetFailure();
     await reload();
@@ -87,16 +87,23 @@ export function useLoad<T>(
     if (!once || !loader.isFresh()) void reload();
   });
 
+  /** The saved copy tells what has changed overnight, however slow the line. */
+  const startDay = useStable(() => {
+    if (!once) loader.outdate();
+    showCopy();
+    refresh();
+  });
+
   // Clear a write's error when the screen is left or shows something else.
   useEffect(() => (active ? () => setError('') : undefined), [active, loader, setError]);
 
   useEffect(() => {
     if (!active) return;
-    if (loader.state.getState().data === undefined) void findCopy().then(loader.offerCopy);
+    if (loader.state.getState().data === undefined) showCopy();
     refresh();
     const stops = [
       onForeground(refresh),
-      onNewDay(refresh),
+      onNewDay(startDay),
       onOutdated(() => {
         // The connection may be back, so clear any "Needs internet" error.
         setError('');
@@ -104,7 +111,7 @@ export function useLoad<T>(
       }),
     ];
     return () => stops.forEach((stop) => stop());
-  }, [active, loader, personId, findCopy, refresh, setError]);
+  }, [active, loader, personId, showCopy, refresh, startDay, setError]);
   usePoll(() => loader.load(load, { quiet: true }), pollMs ?? 0, { on: active && !!pollMs });
 
   return {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { familyToday, fmtDayAndTime, fmtTime } from '@/foundation/clock/familyTime';
+import { fmtWhen } from '@/foundation/clock/familyTime';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
@@ -13,8 +13,7 @@ import { setPinRule, undoChange, useRecipeChanges } from './calls';
 
 function whoAndWhen({ by, claude, at, undoneAt, undoneBy }: RecipeChange): string {
   const who = (by || 'Someone') + (claude ? ' (with Claude)' : '');
-  const when = familyToday(at) === familyToday() ? fmtTime(at) : fmtDayAndTime(at);
-  return dotted(`— ${who}, ${when}`, !!undoneAt && (undoneBy ? `undone by ${undoneBy}` : 'undone'));
+  return dotted(`— ${who}, ${fmtWhen(at)}`, !!undoneAt && (undoneBy ? `undone by ${undoneBy}` : 'undone'));
 }
 
 /** The log of recipe changes, and the switch for the recipe PIN. */
