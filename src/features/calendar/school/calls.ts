@@ -1,10 +1,12 @@
 import { api, fileUrl, post } from '@/foundation/server/api';
 import { query } from '@/foundation/server/path';
+import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { MenuBox, SchoolChoices, SchoolRunResult, SchoolSync, SchoolWeek } from './records';
 
 const PICTURE = '/v1/school/menu-picture';
 
-export const loadWeek = (monday: string) => api<SchoolWeek>(`/v1/school${query({ from: monday, days: 7 })}`);
+export const useWeek = (monday: string) =>
+  useSwr<SchoolWeek>(`/v1/school${query({ from: monday, days: 7 })}`);
 
 /** A month is "YYYY-MM". */
 export const menuPictureUrl = (menu: string, month: string) => fileUrl(PICTURE + query({ menu, month }));
