@@ -68,6 +68,12 @@ test.each<[path: string, saved: object, now: object]>([
     },
     { items: [{ days_left: -1, level: 'expired' }], kitchen: [{ days_left: null, level: 'none' }] },
   ],
+  [
+    '/v1/games',
+    { role: 'kid', today: { brain: 30, brainCap: 30, iron: 2, locked: true } },
+    { role: 'kid', today: { brain: 0, brainCap: 30, iron: 0, locked: false } },
+  ],
+  ['/v1/routines/now', { runs: [{ state: 'up' }], wakeSound: 'birds' }, { runs: [], wakeSound: 'birds' }],
   ['/v1/bank/screen/now', { kids: [{ id: 'theo', left: 0 }] }, { kids: [] }],
 ])('the next day, a saved answer of %s is that day’s', (path, saved, later) => {
   expect(asOfNow(saved, { path, ...TIMES }, DAY_RULES)).toMatchObject(later);

@@ -14,9 +14,10 @@ import { NOTE_RULES } from '@/features/household/notes/offline';
 import { STORAGE_DAY } from '@/features/household/storage/offline';
 import { BOOK_RULES } from '@/features/media/books/offline';
 import { ALARM_RULES } from '@/features/timers/alarms/offline';
+import { ROUTINE_DAY } from '@/features/timers/routines/offline';
 import type { DayRule } from '@/foundation/offline/dayRule';
 import type { OfflineRule } from '@/foundation/offline/rule';
-import { PLAY_RULES } from '@/kits/games/play/offline';
+import { GAMES_DAY, PLAY_RULES } from '@/kits/games/play/offline';
 
 /** Every write that works without a network. */
 export const RULES: readonly OfflineRule[] = [
@@ -44,4 +45,6 @@ export const DAY_RULES: readonly DayRule[] = [
   PANTRY_DAY,
   BIRTHDAY_DAY,
   COUNTDOWN_DAY,
+  ROUTINE_DAY,
+  GAMES_DAY,
 ];

@@ -1,10 +1,11 @@
 import { post } from '@/foundation/server/api';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { GAMES } from '@/kits/games/play/offline';
 import type { GamesInfo } from '@/kits/games/records';
 import type { GameScores } from './records';
 
 /** Read again on each return from a game, which may have earned something. */
-export const useGamesToday = () => useSwr<GamesInfo>('/v1/games');
+export const useGamesToday = () => useSwr<GamesInfo>(GAMES);
 
 export const useScores = () => useSwr<GameScores>('/v1/games/scores');
 

@@ -1,6 +1,7 @@
 import { api, post } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
+import { ROUTINES_NOW } from './offline';
 import type {
   RoutineKey,
   RoutineNow,
@@ -14,7 +15,7 @@ import type {
 
 const SETTINGS = '/v1/routines/settings';
 
-export const getRoutineNow = () => api<RoutineNow>('/v1/routines/now');
+export const getRoutineNow = () => api<RoutineNow>(ROUTINES_NOW);
 
 export const changeToday = (routine: RoutineKey, change: TodayChange) =>
   post(path`/v1/routines/${routine}/today`, change);
