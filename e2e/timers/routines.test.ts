@@ -155,7 +155,9 @@ test('a grown-up changes the settings and the steps', async ({ open, server }) =
   await expect(text(page, '✓ Saved')).toBeInViewport();
   await look(page, 'routine-settings');
 
-  // Every tap comes before the first is answered, and none is lost.
+  // Every tap comes before the first is answered, and none is lost. Nor is what is being typed.
+  await field(page, 'Wake up (HH:MM)').fill('7:1');
+  settings.morningAt = '06:50';
   const first = server.holdAnswer('PUT /v1/routines/settings');
   for (const pill of ['Sat', 'Mon', 'Off', 'harp']) await press(morning, pill);
   for (const limit of ['Raincoat', 'Raincoat', 'No jacket']) await press(group(page, limit), 'More');
@@ -171,6 +173,7 @@ test('a grown-up changes the settings and the steps', async ({ open, server }) =
       racers: [NORA.id],
       wear: { none: 66, rain: 70 },
     });
+  await expect(field(page, 'Wake up (HH:MM)')).toHaveValue('7:1');
 
   await press(group(page, 'Shower').last(), 'Change');
   const editor = group(page, 'Change step');

@@ -10,7 +10,7 @@ export interface CardProps extends RoutineSetup {
   /** Shows the change at once. */
   save: (change: Change<RoutineSettings>) => unknown;
   /** Shows it only once it is saved, so that a refused time stays in its field. */
-  saveTime: (change: Patch) => unknown;
+  saveTime: (change: Patch) => Promise<boolean>;
 }
 
 function withChange(setup: RoutineSetup, change: Patch): RoutineSetup {
