@@ -15,6 +15,7 @@ const registry: HaRegistry = {
   entities: [
     ...['event.chime', 'camera.own'].map((entity_id) => ({ entity_id, device_id: 'bell' })),
     { entity_id: 'camera.yard' },
+    { entity_id: 'camera.disabled', disabled_by: 'user' },
   ],
 };
 
@@ -83,7 +84,7 @@ test('of two triggers in one pass only the first rings, also in the next pass', 
 test.each([
   [null, null, 'camera.own', null],
   ['camera.yard', 'camera.own', 'camera.yard', 'camera.own'],
-  ['camera.gone', 'camera.yard', 'camera.own', 'camera.yard'],
+  ['camera.disabled', 'camera.yard', 'camera.own', 'camera.yard'],
   ['camera.yard', 'camera.yard', 'camera.yard', null],
 ])('a rule with %s and fallback %s shows %s, then %s', (picked, pickedFallback, camera, fallback) => {
   const { nest } = door({ camera: picked && key(picked), fallback: pickedFallback && key(pickedFallback) });

@@ -118,9 +118,13 @@ export class DoorbellWatch {
   }
 }
 
-/** After a power cut Home Assistant answers long before it has loaded every state, but its registry is whole. */
+/**
+ * After a power cut Home Assistant answers long before it has loaded every state, but its registry is whole. That also
+ * lists what is switched off there, and never has a state.
+ */
 function entitiesOf(states: HaStates, registry: HaRegistry): string[] {
-  return Array.from(new Set([...states.keys(), ...registry.entities.map((row) => row.entity_id)]));
+  const inUse = registry.entities.filter((row) => !row.disabled_by);
+  return Array.from(new Set([...states.keys(), ...inUse.map((row) => row.entity_id)]));
 }
 
 function deviceOf(entityId: string, registry: HaRegistry) {
