@@ -21,6 +21,7 @@ test.each([
     { figure: 'Starting…', buttons: [{ op: { arm: 'off' } }] },
   ],
   [item('alarm_control_panel.a', 'unavailable', { supported_features: 3 }), { line: undefined, buttons: [] }],
+  [item('light.a', 'unknown'), { line: undefined, tap: { label: 'Turn on' } }],
   [item('lock.a', 'jammed'), { name: '🔓 a', line: 'jammed', tone: 'warning', tap: { label: 'Lock' } }],
   [item('lock.a', 'unavailable'), { line: 'Not available', tone: undefined }],
 ])('the tile of $id when $state', (thing, expected) => {

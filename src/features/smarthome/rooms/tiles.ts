@@ -65,7 +65,7 @@ function switchFace(item: HaItem<'light' | 'switch'>, prefix: string): TileFace 
     item.kind === 'light' && item.dimmable && item.brightness !== undefined ? ` · ${item.brightness}%` : '';
   return {
     name: `${prefix}${item.kind === 'light' ? '💡' : '🔌'} ${item.name}`,
-    line: item.on ? `On${level}` : 'Off',
+    line: item.on ? `On${level}` : item.state === 'unknown' ? undefined : 'Off',
     tone: item.on ? 'lit' : undefined,
     tap: { op: { op: 'toggle' }, label: item.on ? 'Turn off' : 'Turn on' },
   };
