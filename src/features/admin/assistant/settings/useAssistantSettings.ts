@@ -33,13 +33,13 @@ export function useAssistantSettings() {
 
   /** Saves a change after any earlier saves have finished, on top of what they saved. */
   function send(changes: Partial<AssistantChoices>, note: string, apiKey?: string): Promise<boolean> {
-    async function save(_: unknown, saved: AssistantChoices) {
-      await saveChoices({ ...saved, ...changes }, apiKey);
+    async function save(change: Partial<AssistantChoices>, saved: AssistantChoices) {
+      await saveChoices({ ...saved, ...change }, apiKey);
       // Should the reload fail, the next save must still not carry the old values back.
-      config.edit((before) => ({ ...before, ...changes }));
+      config.edit((before) => ({ ...before, ...change }));
       await reload();
     }
-    return run(apiKey ? 'key' : 'top', () => enqueue(() => changes, save), note);
+    return run(apiKey ? 'key' : 'top', () => enqueue(changes, save), note);
   }
 
   const remove = (where: NotePlace, job: () => Promise<unknown>, note: string) =>
