@@ -18,7 +18,7 @@ function setUp() {
 test('lines are read 350 ms apart, by the device where no clip plays', () => {
   const { voice, engine, said, report, deviceSpeech } = setUp();
   const onEnd = vi.fn();
-  voice.readAll(['One', 'Two'], onEnd);
+  voice.readAll(['One', 'Two 🎉'], onEnd);
   report('done');
   vi.advanceTimersByTime(349);
   expect([said(), engine.reading]).toEqual([['One'], 0]);

@@ -28,7 +28,7 @@ test.each([
   ['done', 1],
   ['failed', 0],
 ] as const)('without clips the device reads the page; when that is %s, %i page turns', (how, turns) => {
-  const { engine, say, onRead } = reading();
+  const { engine, say, onRead } = reading('One 🌙');
   engine?.quiet();
   expect(say.mock.lastCall).toMatchObject(['One', { rate: 0.9 }]);
   say.mock.lastCall?.[1].onEnd?.(how);
