@@ -33,7 +33,7 @@ export interface SupportRow {
 
 export interface DeviceList {
   devices: DeviceRecord[];
-  support?: SupportRow[];
+  support?: SupportRow[] | null;
 }
 
 export type SetupAction = 'open' | 'close' | 'release';

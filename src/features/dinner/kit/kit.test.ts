@@ -63,6 +63,7 @@ test.each([
     'flour: 1 ½ cups + 100 g',
   ],
   [itemLine({ name: 'salt', parts: [{}, {}] }), 'salt'],
+  [itemLine({ name: 'eggs', qty: 6, parts: null }), '6 eggs'],
   [nutriLine({ kcal: 450, fat: 0, protein: 20 }), '450 kcal · 20 g protein'],
   [nutriLine({ kcal: 0, protein: 20 }), ''],
 ])('%s', (written, wanted) => expect(written).toBe(wanted));

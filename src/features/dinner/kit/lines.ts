@@ -31,8 +31,9 @@ function amountPiece({ qty, unit = '' }: Amount): string {
 }
 
 /** "2 cans tomatoes", or "flour: 2 cups + 100 g" where the amounts can't be added up. */
-export function itemLine(item: Amount & { name: string; parts?: Amount[] }): string {
-  const { name, parts = [] } = item;
+export function itemLine(item: Amount & { name: string; parts?: Amount[] | null }): string {
+  const { name } = item;
+  const parts = item.parts ?? [];
   if (parts.length <= 1) return spaced(amountPiece(item), name);
   const pieces = parts.map(amountPiece).filter(Boolean);
   return pieces.length > 0 ? `${name}: ${pieces.join(' + ')}` : name;

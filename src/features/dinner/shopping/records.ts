@@ -10,7 +10,7 @@ export interface ShoppingItem extends Amount {
   name: string;
   key: string;
   /** The amounts of a merged line whose units can't be added up. */
-  parts?: Amount[];
+  parts?: Amount[] | null;
   note: string;
   /** The names of the recipes that need it. */
   sources: string;

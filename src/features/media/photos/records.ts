@@ -56,7 +56,7 @@ export interface SlideshowSettings {
   /** Idle minutes before a kitchen screen starts the screensaver; 0 is never. */
   saverMins: number;
   /** Connected families whose shared photos join the screensaver. */
-  saverFamilies?: string[];
+  saverFamilies?: string[] | null;
 }
 
 /** The answer of GET /v1/photos. */
