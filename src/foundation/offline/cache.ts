@@ -5,6 +5,8 @@ import type { Table } from './table';
 
 const CACHE_PREFIX = 'c:';
 
+type Change = (answer: unknown) => unknown;
+
 export function hash(text: string): number {
   let h = 5381;
   for (let i = 0; i < text.length; i++) h = (h * 33 + text.charCodeAt(i)) | 0;
@@ -18,6 +20,40 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
   /** The newest answers, until the screen has drawn them. Hashing and storing a long one would hold that up. */
   const unsaved = new Map<string, { text: string; at: number }>();
 
+  /** Changes to saved answers, which are being read for them. */
+  const edits = new Map<string, { changes: Change[]; made: Promise<void> }>();
+
+  /** When the answer came, or undefined. */
+  const timeOf = (key: string) => (unsaved.get(key) ?? index.get(key))?.at;
+
+  async function read(key: string): Promise<unknown> {
+    const answer = unsaved.get(key);
+    return answer ? parseJson(answer.text) : table.read(key);
+  }
+
+  async function save(key: string, text: string, at: number) {
+    const answer = { text, at };
+    unsaved.set(key, answer);
+    await whenIdle();
+    // A newer answer may have come meanwhile, or the household may have left.
+    if (unsaved.get(key) !== answer) return;
+    unsaved.delete(key);
+
+    // An unchanged answer is not written again, but counts as used and so is evicted last.
+    index.set(key, { at, size: text.length });
+    const textHash = hash(text);
+    if (hashes.get(key) === textHash) return;
+    hashes.set(key, textHash);
+    await table.put(key, text, at);
+
+    const oldest = evict(index);
+    for (const old of oldest) {
+      index.delete(old);
+      hashes.delete(old);
+    }
+    await table.del(oldest);
+  }
+
   return {
     async load() {
       for (const { k, at, size } of await table.meta()) {
@@ -26,38 +62,38 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
     },
 
     async get(key: string): Promise<unknown> {
-      const answer = unsaved.get(key);
-      return answer ? parseJson(answer.text) : table.read(key);
+      await edits.get(key)?.made;
+      return read(key);
     },
 
-    /** When the answer came, or undefined. */
-    timeOf: (key: string) => (unsaved.get(key) ?? index.get(key))?.at,
+    timeOf,
+    keys: () => new Set([...index.keys(), ...unsaved.keys()]),
 
-    async put(key: string, text: string) {
-      const answer = { text, at: now() };
-      unsaved.set(key, answer);
-      await whenIdle();
-      // A newer answer may have come meanwhile, or the household may have left.
-      if (unsaved.get(key) !== answer) return;
-      unsaved.delete(key);
+    put(key: string, text: string): Promise<void> {
+      edits.delete(key);
+      return save(key, text, timeOfUse([...index.values(), ...unsaved.values()], now()));
+    },
 
-      // An unchanged answer is not written again, but counts as used and so is evicted last.
-      const at = timeOfUse(index.values(), answer.at);
-      index.set(key, { at, size: text.length });
-      const textHash = hash(text);
-      if (hashes.get(key) === textHash) return;
-      hashes.set(key, textHash);
-      await table.put(key, text, at);
+    /** Changes a saved answer, unless a newer one comes first. */
+    edit(key: string, change: Change): void {
+      const underWay = edits.get(key);
+      if (underWay) return void underWay.changes.push(change);
 
-      const oldest = evict(index);
-      for (const old of oldest) {
-        index.delete(old);
-        hashes.delete(old);
+      const changes = [change];
+      async function make() {
+        let answer = await read(key);
+        if (edits.get(key)?.changes !== changes) return;
+        edits.delete(key);
+        const at = timeOf(key);
+        if (answer === null || at === undefined) return;
+        for (const next of changes) answer = next(answer);
+        void save(key, JSON.stringify(answer), at);
       }
-      await table.del(oldest);
+      edits.set(key, { changes, made: make() });
     },
 
     forget() {
+      edits.clear();
       unsaved.clear();
       index.clear();
       hashes.clear();

@@ -29,16 +29,18 @@ export function cacheable(path: string): boolean {
 }
 
 /** Everybody has a cache of their own, so a kid never reads a grown-up's answers. */
-export function scopeOf(me: Pick<MeRecord, 'household' | 'me'>): string {
-  return `${me.household.id}:${me.me?.id ?? 'device'}@${DATA_SHAPE}`;
-}
+export const scopeFor = (household: string, personId: string | null) =>
+  `${household}:${personId ?? 'device'}@${DATA_SHAPE}`;
+
+export const scopeOf = ({ household, me }: Pick<MeRecord, 'household' | 'me'>) =>
+  scopeFor(household.id, me?.id ?? null);
 
 export function cacheKey(scope: string, path: string): string {
   return `c:${scope}|${path}`;
 }
 
 /** The time of a new use. It is never before that of an earlier one, since a clock can fall back. */
-export function timeOfUse(entries: Iterable<CacheEntry>, now: number): number {
+export function timeOfUse(entries: Iterable<Pick<CacheEntry, 'at'>>, now: number): number {
   let latest = now;
   for (const { at } of entries) latest = Math.max(latest, at + 1);
   return latest;

@@ -48,8 +48,7 @@ export function createRequestRouter(tokens: Tokens, transport: Transport, store:
 
     // An answer meant for the previous person must not be filed under the next one.
     const sameCaller = tokens.sameCaller();
-    // The server may answer without these, which the screen shows already.
-    const underWay = store.underWay.repeatable();
+    const justTaken = store.takenFromNow();
     const answer = await transport.request(path, { ...options, timeoutMs: options.timeoutMs ?? READ_MS });
     if (answer instanceof NoAnswer) {
       store.markOffline();
@@ -59,8 +58,8 @@ export function createRequestRouter(tokens: Tokens, transport: Transport, store:
 
     const body = bodyOf(answer);
     if (tokens.holds('support') || !sameCaller()) return body;
-    void store.cachePut(path, answer.json ?? JSON.stringify(body), sameCaller);
-    return store.withPending(path, body, underWay);
+    void store.cachePut(path, answer.json ?? JSON.stringify(body), sameCaller, justTaken);
+    return store.withPending(path, body, justTaken());
   }
 
   async function takeSessionRecord(answer: Answer, sameCaller: StillSo): Promise<unknown> {
