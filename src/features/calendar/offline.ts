@@ -84,5 +84,7 @@ export const EVENT_RULES: OfflineRule[] = [
     // A second change of one day must not make two events of it.
     replaces: (older, body) =>
       older.scope === body.scope && older.occurrence === body.occurrence && setsAgain(older, body),
+    // A changed day becomes an event of its own, and a series moves on from where it is.
+    countsTwice: ({ occurrence }) => !!occurrence,
   },
 ];

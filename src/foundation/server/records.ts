@@ -20,6 +20,8 @@ export interface CallOptions extends Omit<RequestInit, 'body' | 'headers' | 'cre
   json?: unknown;
   headers?: Record<string, string>;
   timeoutMs?: number;
+  /** Names the writes that can undo this one, where the path's first word is too wide or too narrow for that. */
+  area?: string;
 }
 
 /** An answer with its body read as JSON; a body that isn't JSON is an empty record. */

@@ -1,4 +1,4 @@
-import { api, post } from '@/foundation/server/api';
+import { api } from '@/foundation/server/api';
 import type { Grownup, SettingsAnswer } from './records';
 
 export const getSettings = () => api<SettingsAnswer>('/v1/bank/settings');
@@ -8,5 +8,6 @@ export const getGrownups = () => api<{ grownups: Grownup[] }>('/v1/bank/grownups
 export type BankWrite<Answer = unknown> = (personId?: string) => Promise<Answer>;
 
 export function bankWrite<Answer = unknown>(path: string, fields: object = {}): BankWrite<Answer> {
-  return (personId) => post<Answer>(path, { ...fields, personId });
+  return (personId) =>
+    api<Answer>(path, { method: 'POST', json: { ...fields, personId }, area: `money of ${personId}` });
 }
