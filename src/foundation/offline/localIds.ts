@@ -12,10 +12,16 @@ function mentioned(item: Write): string[] {
   return (item.path + JSON.stringify(item.body ?? null)).match(LOCAL) ?? [];
 }
 
-/** The outbox without the writes that create or use one of these local ids. */
+/** The outbox without the writes that create or use one of these local ids, or what was to be created with them. */
 export function cancelLocal(list: OutboxItem[], ids: string[]): OutboxItem[] {
   if (!ids.length) return list;
-  return list.filter((item) => !ids.some((id) => item.local === id || mentioned(item).includes(id)));
+  const cancelled = new Set(ids);
+  return list.filter((item) => {
+    const { local = '' } = item;
+    if (![local, ...mentioned(item)].some((id) => cancelled.has(id))) return true;
+    if (local) cancelled.add(local);
+    return false;
+  });
 }
 
 /** The write with the server's id wherever it used the local one. */

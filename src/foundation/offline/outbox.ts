@@ -25,6 +25,8 @@ export function createOutbox(
   wentThrough: (item: OutboxItem) => void,
 ) {
   let items: OutboxItem[] = [];
+  /** Kept for an Undo. */
+  let cancelled: OutboxItem[] = [];
   const turnTokens = new Map<string, TurnToken>();
   const serverIds = new Map<string, string>();
 
@@ -52,6 +54,15 @@ export function createOutbox(
     wentThrough({ ...item, local: serverId });
   }
 
+  /** The write with each local id replaced by the server's id, where that is known. */
+  const withServerIds = <W extends Write>(write: W): W =>
+    [...serverIds].reduce((named, [local, serverId]) => resolveIn(named, local, serverId), write);
+
+  function add(item: OutboxItem, turn: TurnToken | null) {
+    if (turn) turnTokens.set(item.id, turn);
+    return save(rules.enqueue(items, { ...item, turn: turn ? true : undefined }));
+  }
+
   return {
     async load() {
       const saved = await table.read(OUTBOX_KEY);
@@ -66,19 +77,26 @@ export function createOutbox(
     isStale: ({ method, path, at }: OutboxItem) =>
       now() - at > (rules.findRule(method, path)?.rule.staleAfterMs ?? Infinity),
 
-    /** The write with each local id replaced by the server's id, where that is known. */
-    withServerIds(write: Write): Write {
-      return [...serverIds].reduce((named, [local, serverId]) => resolveIn(named, local, serverId), write);
-    },
+    withServerIds,
 
     /** False once the write that creates `local` has left the device: the server may have the thing. */
     canCancel: (local: string) => !items.some((item) => item.local === local && item.tried),
-    cancel: (locals: string[]) => save(cancelLocal(items, locals)),
-
-    add(item: OutboxItem, turn: TurnToken | null) {
-      if (turn) turnTokens.set(item.id, turn);
-      return save(rules.enqueue(items, turn ? { ...item, turn: true } : item));
+    cancel(locals: string[]) {
+      const left = cancelLocal(items, locals);
+      cancelled = [...cancelled, ...items.filter((item) => !left.includes(item))];
+      return save(left);
     },
+
+    canRevive: (local: string) => cancelled.some((item) => item.local === local),
+    /** Has cancelled writes wait again, now made by whoever brings them back. */
+    async revive(locals: string[], person: string | null, turn: TurnToken | null) {
+      const left = cancelLocal(cancelled, locals);
+      const revived = cancelled.filter((item) => !left.includes(item));
+      cancelled = left;
+      await Promise.all(revived.map((item) => add({ ...withServerIds(item), person }, turn)));
+    },
+
+    add,
 
     async markTried(item: OutboxItem) {
       if (!item.tried)
@@ -102,6 +120,7 @@ export function createOutbox(
 
     forget() {
       items = [];
+      cancelled = [];
       turnTokens.clear();
       serverIds.clear();
     },

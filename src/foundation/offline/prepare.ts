@@ -11,7 +11,9 @@ export interface PreparedWrite {
   fake: unknown;
   /** Local ids whose waiting writes this one takes back. */
   cancelled: string[];
-  /** The write only takes back things that never reached the server. */
+  /** Local ids whose cancelled writes this one brings back. */
+  revived: string[];
+  /** The write is only about things that never reached the server. */
   nothingToSend: boolean;
 }
 
@@ -20,7 +22,7 @@ export function prepare(
   write: Write,
   { household, personId, role }: OfflineIdentity,
   rules: Rules,
-  outbox: Pick<Outbox, 'withServerIds' | 'canCancel'>,
+  outbox: Pick<Outbox, 'withServerIds' | 'canCancel' | 'canRevive'>,
   now: number,
 ): PreparedWrite | null {
   const { path, body } = outbox.withServerIds(write);
@@ -45,9 +47,12 @@ export function prepare(
   const fake = rule.fake?.(match, fields, local ?? '', { personId, role, now }) ?? { ok: true };
 
   const cancelled = (rule.cancels?.(match, fields) ?? []).filter(outbox.canCancel);
-  if (cancelled.length > 0 && Array.isArray(fields.ids)) {
-    const ids = fields.ids.filter((id) => !cancelled.includes(id));
-    return { item: { ...item, body: { ...fields, ids } }, fake, cancelled, nothingToSend: ids.length === 0 };
+  const revived = (rule.revives?.(match, fields) ?? []).filter(outbox.canRevive);
+  const onlyHere = [...cancelled, ...revived];
+  const prepared = { item, fake, cancelled, revived };
+  if (onlyHere.length > 0 && Array.isArray(fields.ids)) {
+    const ids = fields.ids.filter((id) => !onlyHere.includes(id));
+    return { ...prepared, item: { ...item, body: { ...fields, ids } }, nothingToSend: ids.length === 0 };
   }
-  return { item, fake, cancelled, nothingToSend: cancelled.some((id) => path.includes(id)) };
+  return { ...prepared, nothingToSend: onlyHere.some((id) => path.includes(id)) };
 }

@@ -12,6 +12,8 @@ export interface OfflineRule {
   patch?: Patch;
   /** The local ids that this write takes back. */
   cancels?: (match: RegExpExecArray, body: WriteBody) => string[];
+  /** The local ids that this write brings back, where another one took them back. */
+  revives?: (match: RegExpExecArray, body: WriteBody) => string[];
   /**
    * Whether the answer of GET `path` shows that what was refused is so all the same: the person has done it again on
    * another screen. They are told nothing then.

@@ -246,6 +246,11 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     },
 
     cancel: outbox.cancel,
+    revive(locals: string[], turn: TurnToken | null): Promise<void> {
+      const saved = outbox.revive(locals, identity.now()?.personId ?? null, turn);
+      connection.writeQueued();
+      return saved;
+    },
     sentNow: outbox.sentNow,
 
     /** Settles once the write is on disk. */

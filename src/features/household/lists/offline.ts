@@ -86,6 +86,7 @@ export const LIST_RULES: OfflineRule[] = [
   {
     re: /^\/v1\/list-items\/restore$/,
     label: 'List items brought back',
+    revives: (_match, body) => listOf(body.ids).filter(isLocal),
     patch: patchOf<ListsPage, { ids: string[] }>(LISTS, (page, { body }) => {
       const back = take(page.removed ?? [], body.ids);
       for (const item of back) if (!item.done) countOpen(page, item, 1);
