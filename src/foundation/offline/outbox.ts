@@ -30,6 +30,7 @@ export function createOutbox(
   const turnTokens = new Map<string, TurnToken>();
   const serverIds = new Map<string, string>();
 
+  const has = (item: OutboxItem) => items.some(({ id }) => id === item.id);
   const without = (item: OutboxItem) => items.filter(({ id }) => id !== item.id);
 
   function save(next: OutboxItem[]): Promise<void> {
@@ -70,7 +71,7 @@ export function createOutbox(
     },
 
     all: () => items,
-    has: (item: OutboxItem) => items.some(({ id }) => id === item.id),
+    has,
     turnOf: (item: OutboxItem) => turnTokens.get(item.id) ?? null,
     turns: () => [...turnTokens.values()],
     isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
@@ -111,7 +112,8 @@ export function createOutbox(
     },
 
     done(item: OutboxItem, answer: unknown) {
-      took(item, answer);
+      // A newer save may have taken its place on the way.
+      if (has(item)) took(item, answer);
       return save(without(item));
     },
 

@@ -95,7 +95,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
   const withPending = <T>(path: string, answer: T, justTaken: OutboxItem[]) =>
     withWrites(path, answer, [...justTaken, ...underWay.repeatable(), ...outbox.all()]);
 
-  /** Saves a write that the server has taken into the saved copies, which may not be read again before the signal goes. */
+  /** The server has this write now. Its person's saved copies get it too: the signal may go before they are read again. */
   function wentThrough(write: OutboxItem) {
     taken.add(write);
     const start = cacheKey(scopeFor(write.household, write.person), '');

@@ -82,10 +82,8 @@ export function createWrites(
     const [answer] = await Promise.all([transport.request(item.path, optionsOf(item, options)), outboxSaved]);
     if (!(answer instanceof NoAnswer)) {
       attempt?.end(answer);
-      if (isOk(answer)) {
-        underWay.settle(item);
-        await store.sentNow(item, answer.body);
-      } else underWay.remove(item);
+      if (!isOk(answer)) underWay.remove(item);
+      else if (underWay.settle(item)) await store.sentNow(item, answer.body);
       return bodyOfWrite(answer);
     }
     store.markOffline();
