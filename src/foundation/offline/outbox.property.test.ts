@@ -1,12 +1,15 @@
 import fc from 'fast-check';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ListsPage } from '@/features/household/lists/records';
+import type { ApiError } from '@/foundation/server/errors';
+import { pickOne, rnd, seeded, type Random } from '@/foundation/random';
+import { sleep } from '@/foundation/sleep';
 import { HOUR } from '../../../dev-server/core/clock';
 import type { Route } from '../../../dev-server/core/route';
-import { MOM } from '../../../dev-server/demo';
+import { DAD, MOM, NORA } from '../../../dev-server/demo';
 import { GROCERIES, listRoutes, listsPage } from '../../../dev-server/routes/household/lists';
-import type { StandIn } from '../../../dev-server/standIn';
-import { restart, signedInPhone } from '../../../test/device';
+import { createStandIn, type Somebody, type StandIn } from '../../../dev-server/standIn';
+import { diskSignedInAs, openDevice, restart, signedInPhone } from '../../../test/device';
 
 const WRITES = 'POST /v1/list';
 const REFRESH = 'POST /v1/auth/refresh';
@@ -103,6 +106,10 @@ async function numberedWrites() {
   };
 }
 
+/** A failure prints its seed: pass it back as SEED to see the same run again. */
+const holds = (property: fc.IAsyncProperty<unknown>, numRuns: number) =>
+  fc.assert(property, { numRuns, seed: process.env.SEED ? Number(process.env.SEED) : undefined });
+
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
@@ -159,6 +166,87 @@ test('every write is applied once and in order, or made needless by a later one,
     expect(things.filter(({ text, removedBy }) => removedBy && onServer.includes(text))).toEqual([]);
   });
 
-  // A failure prints its seed: pass it back as SEED to see the same run again.
-  await fc.assert(property, { numRuns: 200, seed: process.env.SEED ? Number(process.env.SEED) : undefined });
+  await holds(property, 200);
+}, 120_000);
+
+type Send = StandIn['fetch'];
+type Fate = (send: () => ReturnType<Send>) => ReturnType<Send>;
+
+const delivered: Fate = (send) => send();
+const lost: Fate = () => Promise.reject(new TypeError('Network request failed'));
+const doneInVain: Fate = (send) => send().then(() => new Response('{}', { status: 500 }));
+const LINES: Fate[][] = [
+  [delivered],
+  [lost],
+  [delivered, doneInVain],
+  [delivered, lost, (send) => send().then(() => lost(send)), (send) => sleep(3000).then(send)],
+];
+
+/** Somebody who adds things to a list and ticks them, and tries again whatever is reported as failed. */
+async function writerOn(server: StandIn, who: Somebody, random: Random) {
+  let fates = [delivered];
+  const fetch: Send = (url, init) => pickOne(fates, random)(() => server.fetch(url, init));
+  let phone = await openDevice({ ...server, fetch }, await diskSignedInAs(server, who));
+  /** What was added, and whether it is meant to be ticked. */
+  const wishes = new Map<string, boolean>();
+
+  const load = () => phone.api<ListsPage>('/v1/lists');
+  const add = (text: string) => phone.post(`/v1/lists/${GROCERIES}/items`, { text });
+  const insist = (write: () => Promise<unknown>): Promise<unknown> =>
+    write().catch(async (error: ApiError) => {
+      expect(error.status).toBe(500);
+      await add('Etc.').catch(() => null);
+      return insist(write);
+    });
+  /** What the phone shows if the signal goes at this moment. */
+  const saved = async () => (await phone.offline.cacheGet<ListsPage>('/v1/lists'))?.items ?? [];
+
+  const acts = [
+    () => load().catch(() => null),
+    () => sleep(rnd(20_000, random)),
+    async () => (phone = await restart({ ...server, fetch }, phone)),
+    async () => {
+      const text = `${who.id} ${wishes.size}`;
+      await insist(() => add(text));
+      wishes.set(text, false);
+    },
+    async () => {
+      const item = (await saved()).findLast(({ text }) => wishes.has(text));
+      if (!item) return;
+      await insist(() => phone.post(`/v1/list-items/${item.id}/tick`, { done: !item.done }));
+      wishes.set(item.text, !item.done);
+    },
+  ];
+
+  await load();
+  return {
+    wishes,
+    async act() {
+      fates = pickOne(LINES, random);
+      await inTime(Promise.resolve(pickOne(acts, random)()));
+      const seen = await saved();
+      for (const [text, done] of wishes) expect(seen).toContainEqual(expect.objectContaining({ text, done }));
+    },
+    async comeHome() {
+      fates = [delivered];
+      await vi.advanceTimersByTimeAsync(HOUR);
+      expect(phone.status()).toEqual({ offline: false, waiting: 0, notice: null });
+      phone.stop();
+    },
+  };
+}
+
+test('on weak lines nobody in a family loses sight of what they wrote, and all of it arrives once', async () => {
+  const property = fc.asyncProperty(fc.integer(), async (seed) => {
+    const random = seeded(seed);
+    const server = createStandIn();
+    const writers = await Promise.all([MOM, DAD, NORA].map((who) => writerOn(server, who, random)));
+    for (let i = 0; i < 40; i++) await pickOne(writers, random).act();
+    for (const writer of writers) await writer.comeHome();
+
+    const wishes = writers.flatMap((writer) => [...writer.wishes].map(([text, done]) => `${text}: ${done}`));
+    const arrived = listsPage(server.demo).items.filter(({ text }) => /^\w+ \d+$/.test(text));
+    expect(arrived.map(({ text, done }) => `${text}: ${done}`).sort()).toEqual(wishes.sort());
+  });
+  await holds(property, 15);
 }, 120_000);
