@@ -67,7 +67,7 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
     },
 
     timeOf,
-    keys: () => new Set([...index.keys(), ...unsaved.keys()]),
+    keys: () => [...new Set([...index.keys(), ...unsaved.keys()])],
 
     put(key: string, text: string): Promise<void> {
       edits.delete(key);

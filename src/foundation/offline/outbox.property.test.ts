@@ -1,8 +1,8 @@
 import fc from 'fast-check';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ListsPage } from '@/features/household/lists/records';
-import type { ApiError } from '@/foundation/server/errors';
 import { pickOne, rnd, seeded, type Random } from '@/foundation/random';
+import type { ApiError } from '@/foundation/server/errors';
 import { sleep } from '@/foundation/sleep';
 import { HOUR } from '../../../dev-server/core/clock';
 import type { Route } from '../../../dev-server/core/route';

@@ -95,15 +95,25 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
   const withPending = <T>(path: string, answer: T, justTaken: OutboxItem[]) =>
     withWrites(path, answer, [...justTaken, ...underWay.repeatable(), ...outbox.all()]);
 
-  /** The server has this write now. Its person's saved copies get it too: the signal may go before they are read again. */
+  /**
+   * The server has this write now. Its person's saved copies get it too, as the signal may go before they are read
+   * again, and so do the screen's own: a turn may end before that.
+   */
   function wentThrough(write: OutboxItem) {
     taken.add(write);
-    const start = cacheKey(scopeFor(write.household, write.person), '');
-    for (const key of cache.keys()) if (key.startsWith(start)) saveInto(key, key.slice(start.length), write);
+    const owners = [write.person, null].map((person) => cacheKey(scopeFor(write.household, person), ''));
+    workInto(
+      cache.keys().filter((key) => owners.some((start) => key.startsWith(start))),
+      write,
+    );
   }
 
-  function saveInto(key: string, path: string, write: OutboxItem) {
-    if (rules.showsIn(path, write)) cache.edit(key, (copy) => rules.overlay(path, copy, [write], null));
+  function workInto(keys: string[], write: OutboxItem) {
+    const isShownIn = rules.shownBy(write);
+    for (const key of keys) {
+      const path = key.slice(key.indexOf('|') + 1);
+      if (isShownIn(path)) cache.edit(key, (copy) => rules.overlay(path, copy, [write], null));
+    }
   }
 
   function prepareWrite(path: string, json: unknown) {
@@ -209,7 +219,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       const key = await keyOf(path);
       if (!key || !stillTheirs()) return;
       const saved = cache.put(key, text);
-      for (const write of ours(justTaken())) saveInto(key, path, write);
+      for (const write of ours(justTaken())) workInto([key], write);
       await saved;
     },
 
