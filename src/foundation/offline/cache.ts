@@ -5,7 +5,8 @@ import type { Table } from './table';
 
 const CACHE_PREFIX = 'c:';
 
-type Change = (answer: unknown) => unknown;
+/** `savedAt` is when the answer was last true. */
+type Change = (answer: unknown, savedAt: number) => unknown;
 
 export function hash(text: string): number {
   let h = 5381;
@@ -54,6 +55,8 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
     await table.del(oldest);
   }
 
+  const timeNow = () => timeOfUse([...index.values(), ...unsaved.values()], now());
+
   return {
     async load() {
       for (const { k, at, size } of await table.meta()) {
@@ -71,7 +74,7 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
 
     put(key: string, text: string): Promise<void> {
       edits.delete(key);
-      return save(key, text, timeOfUse([...index.values(), ...unsaved.values()], now()));
+      return save(key, text, timeNow());
     },
 
     /** Changes a saved answer, unless a newer one comes first. */
@@ -84,9 +87,13 @@ export function createCache(table: Table, now: () => number, whenIdle: WhenIdle)
         let answer = await read(key);
         if (edits.get(key)?.changes !== changes) return;
         edits.delete(key);
-        const at = timeOf(key);
-        if (answer === null || at === undefined) return;
-        for (const next of changes) answer = next(answer);
+        let savedAt = timeOf(key);
+        if (answer === null || savedAt === undefined) return;
+        const at = timeNow();
+        for (const next of changes) {
+          answer = next(answer, savedAt);
+          savedAt = at;
+        }
         void save(key, JSON.stringify(answer), at);
       }
       edits.set(key, { changes, made: make() });

@@ -134,6 +134,14 @@ describe('the cache', () => {
     expect(await doneBy()).toBeNull();
     await tick();
     expect(await doneBy()).toBe(NORA.id);
+
+    server.comeUp();
+    await phone.flush();
+    await pass(DAY);
+    // The server has this one, and the board has not been read since yesterday.
+    await tick();
+    server.goDown();
+    expect(await doneBy()).toBe(NORA.id);
   });
 
   test('keeps a kid’s answers apart from the screen’s', async () => {

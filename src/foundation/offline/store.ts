@@ -108,11 +108,15 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     );
   }
 
+  const ofToday = (path: string, copy: unknown, savedAt?: number) =>
+    asOfNow(copy, { path, savedAt, now: now() }, dayRules);
+
   function workInto(keys: string[], write: OutboxItem) {
     const isShownIn = rules.shownBy(write);
     for (const key of keys) {
       const path = key.slice(key.indexOf('|') + 1);
-      if (isShownIn(path)) cache.edit(key, (copy) => rules.overlay(path, copy, [write], null));
+      if (!isShownIn(path)) continue;
+      cache.edit(key, (copy, savedAt) => rules.overlay(path, ofToday(path, copy, savedAt), [write], null));
     }
   }
 
@@ -229,8 +233,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       const justTaken = taken.fromNow();
       const copy = key ? await cache.get(key) : null;
       if (!key || copy === null) return null;
-      const ofToday = asOfNow(copy, { path, savedAt: cache.timeOf(key), now: now() }, dayRules);
-      return withPending(path, ofToday as T, justTaken());
+      return withPending(path, ofToday(path, copy, cache.timeOf(key)) as T, justTaken());
     },
 
     /** Whose cache is read and whose writes are made, or null while that is unknown. */
