@@ -53,7 +53,25 @@ const heardNews = {
   }),
 };
 
+/** Safari before 16.4 can't read a script that holds a lookbehind, and the iPads that end there show nothing. */
+const noLookbehind = {
+  create(context) {
+    const check = (node, source) => {
+      if (/\(\?<[=!]/.test(source)) context.report({ node, message: 'Older iPads can’t read a lookbehind.' });
+    };
+    return {
+      Literal: (node) => check(node, node.regex?.pattern ?? node.value),
+      TemplateElement: (node) => check(node, node.value.raw),
+    };
+  },
+};
+
 export default {
   meta: { name: 'house' },
-  rules: { 'named-color': namedColor, 'named-width': namedWidth, 'heard-news': heardNews },
+  rules: {
+    'named-color': namedColor,
+    'named-width': namedWidth,
+    'heard-news': heardNews,
+    'no-lookbehind': noLookbehind,
+  },
 };

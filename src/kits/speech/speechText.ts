@@ -31,7 +31,8 @@ export function pieces(text: string, max = PIECE_MAX): string[] {
 export function sentences(piece: string): string[] {
   if (piece.length <= WHOLE_MAX) return [piece];
   const result: string[] = [];
-  for (const sentence of piece.split(/(?<=[.!?…]["”’)]?)\s+/).filter(Boolean)) {
+  const lines = piece.replace(/([.!?…]["”’)]?)\s+/g, '$1\n').split('\n');
+  for (const sentence of lines.filter(Boolean)) {
     const before = result.at(-1);
     if (before && (before.length < SHORT_BEFORE || sentence.length < SHORT_SENTENCE)) {
       result[result.length - 1] = `${before} ${sentence}`;

@@ -23,6 +23,10 @@ test.each<[string, ...(number | number[])[]]>([
   expect(stepTimes(text).map(({ minutes, upTo }) => (upTo ? [minutes, upTo] : minutes))).toEqual(times);
 });
 
+test.each(['1', '1 ', '1-', '1,', 'ten '])('a step that goes on with “%s” is read at once', (bit) => {
+  expect(stepTimes(bit.repeat(200_000))).toEqual([]);
+});
+
 test('a time knows where it stands, as it was written', () => {
   expect(firstTime('Roast 1-1/2 hours and 5 min.')).toMatchObject({
     start: 6,

@@ -27,11 +27,13 @@ const IN_WORDS = [`${anyOf({ ...TENS, ...OTHER_TENS })}[- ]${anyOf(ONES)}`, anyO
 const NUMBER = [AMOUNT, ...IN_WORDS].join('|');
 const UNIT = 'hours?|hrs?|h|minutes?|mins?|seconds?|secs?';
 
-/** Not inside a word or a number: the "500" of "1,500" starts nothing. */
-const MAY_START = '(?<![\\w./⁄])(?!(?<=\\d,)\\d)';
 const HALF = 'half an? (hour|minute)';
 const COUNTED = `${amountOrRange(NUMBER)}\\s*(${UNIT})`;
-const TIME = new RegExp(`${MAY_START}(?:${HALF}|${COUNTED})(?!\\w)`, 'gi');
+/** It doesn't start inside a word or a number. */
+const TIME = new RegExp(`(^|[^\\w./⁄])(?:${HALF}|${COUNTED})(?!\\w)`, 'gi');
+
+/** Makes one word of "1,500", so that no time starts at its "500". Every offset stays as it was. */
+const withWholeThousands = (text: string) => text.replace(/(\d),(?=\d)/g, '$1_');
 
 function numberValue(written: string): number {
   if (!/^[a-z]/i.test(written)) return amountValue(written) ?? 0;
@@ -50,7 +52,7 @@ interface Found extends Omit<StepTime, 'text'> {
 }
 
 function read(match: RegExpExecArray): Found | null {
-  const [whole, halfOf, first = '', second, unitWord = ''] = match;
+  const [written, before = '', halfOf, first = '', second, unitWord = ''] = match;
   // "a minute" is a time, but "a mins" and "a or two minutes" are not.
   if (/^an?$/i.test(first) && (second || /s$|^h$|^min$/i.test(unitWord))) return null;
 
@@ -59,7 +61,8 @@ function read(match: RegExpExecArray): Found | null {
   const unit = minutesIn(halfOf ?? unitWord);
   const upper = second ? numberValue(second) : 0;
   const upTo = upper > value ? roundTo(2, upper * unit) : null;
-  return { start: match.index, end: match.index + whole.length, minutes: value * unit, upTo, unit };
+  const start = match.index + before.length;
+  return { start, end: match.index + written.length, minutes: value * unit, upTo, unit };
 }
 
 /** As "30 minutes" continues "1 hour". */
@@ -71,7 +74,7 @@ function continues(previous: Found, next: Found, text: string): boolean {
 /** The times in a step's text, in their order: "simmer 10–15 minutes", "1 hour 30 minutes", "half an hour". */
 export function stepTimes(text: string): StepTime[] {
   const kept: Found[] = [];
-  for (const match of withMixedNumbers(text).matchAll(TIME)) {
+  for (const match of withWholeThousands(withMixedNumbers(text)).matchAll(TIME)) {
     let time = read(match);
     if (!time) continue;
     const previous = kept.at(-1);

@@ -30,12 +30,14 @@ export const amountOrRange = (amount = AMOUNT): string =>
 
 const ONE_AMOUNT = new RegExp(`^(?:${AMOUNT})$`);
 const ANY_GLYPH = new RegExp(GLYPH, 'g');
-const HYPHENED = new RegExp(`(?<![\\d.]|[/⁄] ?)(\\d+)-(?=${GLYPH}|(\\d+)[/⁄](\\d+))`, 'g');
+/** What may stand before a whole number. In "1/2-1/4" and "2.5-1/2" the hyphen follows no whole number. */
+const BEFORE_WHOLE = '^|[^\\d./⁄ ]|(?:^|[^/⁄]) ';
+const HYPHENED = new RegExp(`(${BEFORE_WHOLE})(\\d+)-(?=${GLYPH}|(\\d+)[/⁄](\\d+))`, 'g');
 
 /** "1-1/2" is one and a half and no range, so its hyphen becomes a blank. Every offset stays as it was. */
 export function withMixedNumbers(text: string): string {
-  return text.replace(HYPHENED, (written, whole: string, above?: string, below?: string) =>
-    above === undefined || Number(above) < Number(below) ? `${whole} ` : written,
+  return text.replace(HYPHENED, (written: string, before, whole, above?: string, below?: string) =>
+    above === undefined || Number(above) < Number(below) ? `${before}${whole} ` : written,
   );
 }
 
