@@ -1,5 +1,6 @@
 // The browser's way in. It differs from the app's in that a screen's code is fetched when the screen opens.
 /// <reference types="expo/types/metro-require" />
+import '@/native/olderBrowsers.web';
 import '@expo/metro-runtime';
 import type { ComponentType } from 'react';
 import { registerRootComponent } from 'expo';

@@ -16,7 +16,8 @@ async function loadRenderer(): Promise<Renderer> {
   const address = `${FOLDER}pdf.min.mjs${failedLoads ? `?try=${failedLoads}` : ''}`;
   try {
     return await import(/* @metro-ignore */ address);
-  } catch {
+  } catch (failure) {
+    if (failure instanceof SyntaxError) throw new Error('This browser is too old to show a PDF.');
     failedLoads++;
     throw new Error('Showing a PDF needs internet. Try again when you’re back online.');
   }
