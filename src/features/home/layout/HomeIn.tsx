@@ -28,7 +28,8 @@ export function HomeIn({ me, wide, vw, vh }: Units & { me: MeRecord; wide: boole
   const [showClock, setShowClock] = useState(false);
   const { today } = data;
   const tz = today?.tz || zoneOf(me);
-  const tiles = tilesToday(me, wide, today);
+  // Drawn earlier, they would change places under a finger.
+  const tiles = today ? tilesToday(me, wide, today) : [];
 
   const turnRow = (
     <>

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
 import type { MeRecord } from '@/foundation/session/records';
 import { Row } from '@/foundation/ui/layout';
 import { useEndSpace } from '@/foundation/ui/overlay/foot';
+import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import type { HomeTile } from '../tiles/tileOrder';
 import { SmallTile } from '../tiles/tiles';
@@ -21,18 +22,22 @@ export function NarrowHome({ me, column, tiles }: Props) {
     <KeyboardAvoidingView behavior="padding" style={s.fill}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[s.page, { paddingBottom }]}>
         {column}
-        <View style={s.grid}>
-          {tiles.map((tile) => (
-            <SmallTile key={tile.key} tile={tile} />
-          ))}
-        </View>
-        <Row style={s.buttons}>
-          <SignOutBtn me={me} />
-          {me.role !== 'grownup' && <AdminBtn me={me} />}
-        </Row>
-        <P muted style={s.family}>
-          {me.household.name}
-        </P>
+        {tiles.length > 0 && (
+          <>
+            <Settling movedBy={tiles.map(({ key }) => key)} style={s.grid}>
+              {tiles.map((tile) => (
+                <SmallTile key={tile.key} tile={tile} />
+              ))}
+            </Settling>
+            <Row style={s.buttons}>
+              <SignOutBtn me={me} />
+              {me.role !== 'grownup' && <AdminBtn me={me} />}
+            </Row>
+            <P muted style={s.family}>
+              {me.household.name}
+            </P>
+          </>
+        )}
       </ScrollView>
       <HeaderEnd box={s.help} />
     </KeyboardAvoidingView>

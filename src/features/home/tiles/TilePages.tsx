@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { range } from '@/foundation/range';
 import { useSize } from '@/foundation/ui/hooks/useSize';
 import { Pager } from '@/foundation/ui/Pager';
+import { Settling } from '@/foundation/ui/Settling';
 import type { Units } from '../kit/units';
 import { PageDots } from './PageDots';
 import { TILES_PER_PAGE, type HomeTile } from './tileOrder';
@@ -28,7 +29,7 @@ export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) 
   if (page >= count) setPage(count - 1);
 
   // The pages out of sight are filled after the first paint.
-  const settled = useDeferredValue(true, false);
+  const settled = useDeferredValue(tiles.length > 0, false);
 
   const size = labelSize(
     tiles.map(({ label }) => label),
@@ -46,19 +47,23 @@ export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) 
   return (
     <>
       <View ref={area} onLayout={onLayout} style={s.fill}>
-        {width > 0 && (
-          <Pager width={width} page={page} onTurn={setPage} style={s.pager}>
-            {range(count).map((number) => (
-              <View key={number} style={{ width, height, gap: 2 * vh }}>
-                {(settled || number === page) &&
-                  ROWS.map((row) => (
-                    <View key={row} style={[s.row, { gap: 1.2 * vw }]}>
-                      {COLUMNS.map((column) => cell(number * TILES_PER_PAGE + row * TILES_PER_ROW + column))}
-                    </View>
-                  ))}
-              </View>
-            ))}
-          </Pager>
+        {width > 0 && tiles.length > 0 && (
+          <Settling movedBy={tiles.map(({ key }) => key)} style={s.fill}>
+            <Pager width={width} page={page} onTurn={setPage} style={s.pager}>
+              {range(count).map((number) => (
+                <View key={number} style={{ width, height, gap: 2 * vh }}>
+                  {(settled || number === page) &&
+                    ROWS.map((row) => (
+                      <View key={row} style={[s.row, { gap: 1.2 * vw }]}>
+                        {COLUMNS.map((column) =>
+                          cell(number * TILES_PER_PAGE + row * TILES_PER_ROW + column),
+                        )}
+                      </View>
+                    ))}
+                </View>
+              ))}
+            </Pager>
+          </Settling>
         )}
       </View>
       <View style={[s.bottom, { minHeight: rowHeight, paddingRight: keepFree }]}>

@@ -49,9 +49,9 @@ function byUse(tiles: readonly HomeTile[], tileUse: HomeToday['tileUse'] = {}): 
 }
 
 /** The tiles as the home screen shows them today. */
-export function tilesToday(me: MeRecord, wide: boolean, today: HomeToday | undefined): HomeTile[] {
-  const tonight = today?.dinner?.tonight;
-  return byUse(tilesFor(me, wide), today?.tileUse).map((tile) =>
+export function tilesToday(me: MeRecord, wide: boolean, today: HomeToday): HomeTile[] {
+  const tonight = today.dinner?.tonight;
+  return byUse(tilesFor(me, wide), today.tileUse).map((tile) =>
     tile.key === 'dinner' && tonight && !tile.soon ? { ...tile, sub: `${t('Tonight:')} ${tonight}` } : tile,
   );
 }

@@ -9,6 +9,7 @@ import { loadToday, peekToday } from './calls';
 import type { HomeToday } from './records';
 
 export interface HomeData {
+  /** Undefined only until the saved copy has been read. */
   today: HomeToday | undefined;
   /** The ids of the calendar layers that this device hides. */
   hiddenLayers: readonly string[];
@@ -28,7 +29,7 @@ onHouseholdLeft(() => (memory = undefined));
 /** The day's data, kept fresh while the home screen is on top. Every failure is silent. */
 export function useToday({ household: { id } }: MeRecord): Today {
   const remembered = memory?.household === id ? memory : undefined;
-  const copy = async () => remembered?.today ?? peekToday();
+  const copy = async () => remembered?.today ?? (await peekToday()) ?? {};
   const { data: loaded, reload } = useLoad('today', loadToday, { pollMs: REFRESH_MS, copy });
   const { data: hidden, reload: reread } = useLoad('hidden layers', readHidden, { pollMs: REFRESH_MS });
   const focused = useFocused();
