@@ -104,8 +104,10 @@ test('week and month fill a kitchen screen', async ({ open }) => {
 test.describe('on a Saturday', () => {
   test.use({ start: Date.parse('2026-12-26T10:00:00-06:00') });
 
-  test('a phone opens the week with today in sight', async ({ open }) => {
+  test('a phone opens the week and the year with today in sight', async ({ open }) => {
     const page = await open('grownup', '/calendar', { viewport: { width: 360, height: 640 } });
     await expect(group(page, 'Saturday, December 26')).toBeInViewport({ ratio: 0.9 });
+    await press(page, 'Year');
+    await expect(button(page, 'Saturday, December 26')).toBeInViewport();
   });
 });
