@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { range } from '../range';
 
 /** The widest page has no more beside the last one. */
-const SPARE = 6;
+const SPARE = 7;
 const GAP = 10;
 
 interface Props {
