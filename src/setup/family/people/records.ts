@@ -22,7 +22,6 @@ export type PinRuleSet = Record<PinRuleArea, boolean>;
 export interface ShownInvite {
   name: string;
   code: string;
-  who: 'grown-up' | 'teen';
 }
 
 export const LONGEST_NAME = 40;
