@@ -9,7 +9,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card, Row } from '@/foundation/ui/layout';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -32,7 +32,7 @@ function ChatPage() {
   if (!status) {
     return (
       <Screen title={TITLE}>
-        <NotLoaded error={error} />
+        <PageNotLoaded error={error} />
       </Screen>
     );
   }

@@ -7,7 +7,7 @@ import { StillToAdd } from '@/features/calendar/birthdays/StillToAdd';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, P } from '@/foundation/ui/text';
@@ -36,8 +36,7 @@ export default function Birthdays() {
 
   return (
     <Screen title="🎂 Birthdays" scrollRef={scrollRef}>
-      <Err msg={error} />
-      {!info && <NotLoaded quiet spinner error={error} />}
+      {info ? <Err msg={error} /> : <PageNotLoaded spinner error={error} />}
       {info && (
         <>
           <SavedNote large alert note={note} />

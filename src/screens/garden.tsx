@@ -14,7 +14,7 @@ import { useMe } from '@/foundation/session/useMe';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Row } from '@/foundation/ui/layout';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Pill } from '@/foundation/ui/Pill';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
@@ -57,8 +57,8 @@ export default function Garden() {
 
   if (!page) {
     return (
-      <Screen title={TITLE} top={outcome}>
-        <NotLoaded quiet spinner error={error} />
+      <Screen title={TITLE}>
+        <PageNotLoaded spinner error={error} />
       </Screen>
     );
   }

@@ -8,7 +8,7 @@ import { JobList } from '@/features/household/care/JobList';
 import { Offers } from '@/features/household/care/Offers';
 import { useMe } from '@/foundation/session/useMe';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
@@ -34,8 +34,8 @@ export default function HomeCare() {
 
   if (!page) {
     return (
-      <Screen title={TITLE} top={outcome}>
-        <NotLoaded quiet spinner error={error} />
+      <Screen title={TITLE}>
+        <PageNotLoaded spinner error={error} />
       </Screen>
     );
   }

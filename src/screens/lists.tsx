@@ -8,7 +8,7 @@ import { listWrites } from '@/features/household/lists/writes';
 import { t } from '@/foundation/language/t';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { useStable } from '@/foundation/ui/hooks/useStable';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
@@ -43,7 +43,7 @@ export default function Lists() {
           onEdit={editList}
         />
       ) : (
-        <NotLoaded error={error} />
+        <PageNotLoaded error={error} />
       )}
       {draft && (
         <ListSheet

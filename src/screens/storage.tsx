@@ -16,7 +16,7 @@ import { StoredThings } from '@/features/household/storage/StoredThings';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { toast } from '@/foundation/ui/overlay/toast';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
@@ -93,7 +93,7 @@ export default function Storage() {
           )}
         </>
       ) : (
-        <NotLoaded error={error} />
+        <PageNotLoaded error={error} />
       )}
     </Screen>
   );

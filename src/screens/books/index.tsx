@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { useShelf } from '@/features/media/books/calls';
 import { Shelf } from '@/features/media/books/shelf/Shelf';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -23,8 +23,14 @@ export default function Books() {
 
   return (
     <Screen title="Books" right={write}>
-      <Err msg={error} />
-      {shelf ? <Shelf shelf={shelf} /> : <NotLoaded error={error} quiet />}
+      {shelf ? (
+        <>
+          <Err msg={error} />
+          <Shelf shelf={shelf} />
+        </>
+      ) : (
+        <PageNotLoaded error={error} />
+      )}
     </Screen>
   );
 }

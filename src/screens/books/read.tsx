@@ -9,8 +9,7 @@ import { useReading } from '@/features/media/books/reader/useReading';
 import type { BookKey } from '@/features/media/books/records';
 import { useMe } from '@/foundation/session/useMe';
 import { useParams } from '@/foundation/ui/hooks/useParams';
-import { NothingNow } from '@/foundation/ui/NothingNow';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 
@@ -30,8 +29,7 @@ function OpenBook({ bookKey }: { bookKey: BookKey }) {
     <SafeAreaView style={s.page}>
       <ReaderBar book={book} aloud={book && !ended ? aloud : undefined} onAloud={setAloud} />
       {earns && me && <ReadingTime key={me.id} kidId={me.id} />}
-      {!book && !error && <NotLoaded spinner />}
-      {!book && !!error && <NothingNow alert emoji="📚" words={error} />}
+      {!book && <PageNotLoaded spinner emoji="📚" error={error} />}
       {!!book && !!error && (
         <View style={s.notice}>
           <Err msg={error} />

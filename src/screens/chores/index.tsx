@@ -9,7 +9,7 @@ import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { Choice } from '@/foundation/ui/Choice';
 import { useParams } from '@/foundation/ui/hooks/useParams';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
@@ -35,7 +35,7 @@ export default function Chores() {
   if (!board) {
     return (
       <Screen wide title={t('Chores')}>
-        <NotLoaded error={error} />
+        <PageNotLoaded error={error} />
       </Screen>
     );
   }

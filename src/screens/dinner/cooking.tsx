@@ -14,7 +14,7 @@ import { toast } from '@/features/dinner/kit/toast';
 import { RecipeFlow } from '@/features/dinner/recipes/RecipeFlow';
 import type { RecipeView } from '@/features/dinner/recipes/records';
 import { useParams } from '@/foundation/ui/hooks/useParams';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
 import type { TimerRecord } from '@/kits/timers/records';
@@ -74,7 +74,7 @@ export default function Cooking() {
         />
       )}
       {dish && h && <DishView key={dish.id} dish={dish} h={h} />}
-      {!finished && !dish && (dishes ? <Nothing /> : <NotLoaded error={error} />)}
+      {!finished && !dish && (dishes ? <Nothing /> : <PageNotLoaded error={error} />)}
       <RecipeFlow
         view={view}
         setView={setView}

@@ -4,7 +4,7 @@ import { DrawingGrid } from '@/features/drawing/gallery/DrawingGrid';
 import { useGallery } from '@/features/drawing/gallery/useGallery';
 import type { GalleryItem } from '@/features/drawing/records';
 import { Btn } from '@/foundation/ui/Btn';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { ask } from '@/foundation/ui/overlay/ask';
 import { Screen } from '@/foundation/ui/Screen';
@@ -25,10 +25,10 @@ export default function Gallery() {
     <Screen
       title="Gallery"
       wide
-      top={<Outcome pinned wide error={error} note={note} />}
+      top={page && <Outcome pinned wide error={error} note={note} />}
       scroll={drawings.length > 0 ? 'own' : true}
     >
-      {!page && <NotLoaded error={error} quiet />}
+      {!page && <PageNotLoaded error={error} />}
       {page && drawings.length === 0 && <P muted>No saved drawings yet. Draw something and press Save.</P>}
       {page && drawings.length > 0 && (
         <DrawingGrid

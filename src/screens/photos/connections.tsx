@@ -10,7 +10,7 @@ import { useParams } from '@/foundation/ui/hooks/useParams';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { Loading } from '@/foundation/ui/layout';
 import { NotForYou, NothingNow } from '@/foundation/ui/NothingNow';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
@@ -52,7 +52,7 @@ function Links({ code }: { code: string }) {
       {data ? (
         <ConnectionCards page={data} linkedCode={code} {...loaded} />
       ) : (
-        <NotLoaded error={error} spinner />
+        <PageNotLoaded error={error} spinner />
       )}
     </Screen>
   );

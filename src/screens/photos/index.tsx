@@ -9,7 +9,7 @@ import { albumOf, ALL, photosOn } from '@/features/media/photos/tabs';
 import { useMe } from '@/foundation/session/useMe';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
@@ -58,7 +58,7 @@ export default function Photos() {
       {library ? (
         <PhotoPage book={book} library={library} tab={tab} onTab={setTab} shown={shown} onOpen={open} />
       ) : (
-        <NotLoaded error={error} spinner />
+        <PageNotLoaded spinner error={error} />
       )}
       {library && viewed && (
         <Viewer

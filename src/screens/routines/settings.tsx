@@ -5,8 +5,7 @@ import { Steps } from '@/features/timers/routines/settings/Steps';
 import { useSetup } from '@/features/timers/routines/settings/useSetup';
 import { Columns } from '@/foundation/ui/Columns';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
-import { NothingNow } from '@/foundation/ui/NothingNow';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -23,7 +22,7 @@ export default function RoutineSettingsScreen() {
 
   return (
     <Screen title="Routine settings" top={outcome}>
-      {!cards && (error ? <NothingNow alert emoji="⚙️" words={error} /> : <NotLoaded />)}
+      {!cards && <PageNotLoaded emoji="⚙️" error={error} />}
       {cards && (
         <>
           <Evening {...cards} />

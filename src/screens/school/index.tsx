@@ -9,7 +9,7 @@ import { useSchoolWeek } from '@/features/calendar/school/useSchoolWeek';
 import { WeekDays } from '@/features/calendar/school/WeekDays';
 import { useMe } from '@/foundation/session/useMe';
 import { Card } from '@/foundation/ui/layout';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err, H, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
@@ -32,8 +32,7 @@ export default function School() {
       wide
       right={grownup && <HeaderBtn label="⚙ Set up" onPress={() => router.push('/school/settings')} />}
     >
-      <Err msg={error} />
-      {!week && <NotLoaded quiet error={error} />}
+      {week ? <Err msg={error} /> : <PageNotLoaded error={error} />}
       {week && !week.ready && (
         <Card>
           <H>No school calendar yet</H>

@@ -8,7 +8,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card, Row } from '@/foundation/ui/layout';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Places } from '@/foundation/ui/Places';
 import { Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
@@ -36,7 +36,7 @@ export function BankWho() {
       {!chosen && (
         <>
           <H>Who’s opening the bank?</H>
-          {people ? <People people={people} onPick={pick} /> : <NotLoaded error={error} spinner />}
+          {people ? <People people={people} onPick={pick} /> : <PageNotLoaded spinner error={error} />}
         </>
       )}
     </Screen>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useMe } from '@/foundation/session/useMe';
 import { Row } from '@/foundation/ui/layout';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
@@ -58,7 +58,7 @@ export function KidBank({ kidId, start, grownup = false, onSwitch, switchLabel =
   if (!summary) {
     return (
       <Screen wide title="Bank" right={right}>
-        <NotLoaded error={error} spinner />
+        <PageNotLoaded spinner error={error} />
       </Screen>
     );
   }

@@ -1,13 +1,14 @@
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { NotLoaded, PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Empty } from './blocks';
 
 /** A dinner page until its first answer has come. */
 export function Waiting({ error, text }: { error: string; text?: string }) {
-  return text && !error ? (
+  if (error) return <PageNotLoaded error={error} />;
+  return text ? (
     <Empty text={text} />
   ) : (
     <Empty>
-      <NotLoaded error={error} />
+      <NotLoaded />
     </Empty>
   );
 }

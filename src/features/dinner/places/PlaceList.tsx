@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { dotted } from '@/foundation/words';
 import { Empty, Grid, ListCard, Muted } from '../kit/blocks';
 import { Star } from '../kit/buttons';
@@ -10,7 +11,6 @@ import { remember, remembered } from '../kit/memory';
 import { initial } from '../kit/pictures';
 import { Plain } from '../kit/text';
 import { Thumb } from '../kit/Thumb';
-import { Waiting } from '../kit/Waiting';
 import { hoursToday } from './openingHours';
 import { passingPlaces, PLACE_DISTANCES, PLACE_SORTS, sortedPlaces, type PlaceSort } from './placeOrder';
 import type { DinnerPlace } from './records';
@@ -104,7 +104,7 @@ export function PlaceList({ places, error, ...actions }: Props) {
           </Grid>
         </>
       ) : (
-        <Waiting error={error} />
+        <NotLoaded error={error} />
       )}
     </>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { useWide } from '../kit/useFit';
@@ -23,11 +23,15 @@ export function GamePage({ id }: { id: string }) {
   const beside = wide && !!game?.view && game.status !== 'invited' && !BROAD_BOARDS.includes(game.game);
 
   return (
-    <Screen title={`🎲 ${game?.title ?? 'Game'}`} top={<Outcome pinned error={error} />} wide={beside}>
+    <Screen
+      title={`🎲 ${game?.title ?? 'Game'}`}
+      top={game && <Outcome pinned error={error} />}
+      wide={beside}
+    >
       {game ? (
         <Game game={game} controls={controls} beside={beside} />
       ) : (
-        <NotLoaded error={error} quiet spinner />
+        <PageNotLoaded spinner emoji="🎲" error={error} />
       )}
     </Screen>
   );

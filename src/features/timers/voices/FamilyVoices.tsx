@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { Card, Row } from '@/foundation/ui/layout';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
@@ -23,7 +23,7 @@ export function FamilyVoices() {
   if (!settings) {
     return (
       <Screen title="Voices">
-        <NotLoaded error={error} />
+        <PageNotLoaded error={error} />
       </Screen>
     );
   }

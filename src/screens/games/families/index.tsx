@@ -8,7 +8,7 @@ import { Settings } from '@/features/games/families/Settings';
 import { useWatched } from '@/features/games/families/useWatched';
 import { Card } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
@@ -32,8 +32,8 @@ export default function FamilyGames() {
   }
 
   return (
-    <Screen title="👪 Play another family" top={<Outcome pinned error={error} />}>
-      {!list && <NotLoaded error={error} quiet spinner />}
+    <Screen title="👪 Play another family" top={list && <Outcome pinned error={error} />}>
+      {!list && <PageNotLoaded spinner error={error} />}
       {list && (
         <>
           {making ? (

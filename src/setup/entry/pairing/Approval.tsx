@@ -6,8 +6,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Card } from '@/foundation/ui/layout';
 import { goHome } from '@/foundation/ui/navigation';
-import { NothingNow } from '@/foundation/ui/NothingNow';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { whose } from '@/foundation/words';
@@ -39,7 +38,7 @@ export function Approval({ id, family }: { id: string; family: string }) {
   }
 
   if (approved) return <Approved kid={owner?.name} family={family} />;
-  if (!request) return error ? <NothingNow alert emoji="🔗" words={error} /> : <NotLoaded />;
+  if (!request) return <PageNotLoaded emoji="🔗" error={error} />;
   return (
     <>
       <Err msg={error} />

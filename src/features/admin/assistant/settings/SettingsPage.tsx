@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
-import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
@@ -17,11 +17,11 @@ export function SettingsPage({ title }: { title: string }) {
   const settings = useAssistantSettings();
   const top = settings.noteAt('top');
   return (
-    <Screen title={title} top={<Notice {...top} />}>
+    <Screen title={title} top={settings.saved && <Notice {...top} />}>
       {settings.saved ? (
         <Cards saved={settings.saved} settings={settings} />
       ) : (
-        <NotLoaded quiet error={top.error} />
+        <PageNotLoaded error={top.error} />
       )}
     </Screen>
   );
