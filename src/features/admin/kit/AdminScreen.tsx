@@ -69,7 +69,10 @@ export function AdminScreen({ title, children }: Props) {
     );
   }
   return (
-    <Screen title={title} top={<Outcome pinned error={error} note={note && `✅ ${note}`} saving={saving} />}>
+    <Screen
+      title={title}
+      top={settings.data && <Outcome pinned error={error} note={note && `✅ ${note}`} saving={saving} />}
+    >
       {settings.data ? (
         // The first note pushes the page down, and another setting under the finger.
         <Settling movedBy={[String(saving || !!note || !!error)]}>

@@ -33,12 +33,8 @@ export function BankWho() {
     <Screen wide title="Bank">
       {chosen?.has_pin && <PinCard person={chosen} onCancel={back} />}
       {chosen && !chosen.has_pin && <NeedsPin name={chosen.name} onBack={back} />}
-      {!chosen && (
-        <>
-          <H>Who’s opening the bank?</H>
-          {people ? <People people={people} onPick={pick} /> : <PageNotLoaded spinner error={error} />}
-        </>
-      )}
+      {!chosen &&
+        (people ? <People people={people} onPick={pick} /> : <PageNotLoaded spinner error={error} />)}
     </Screen>
   );
 }
@@ -48,6 +44,7 @@ function People({ people, onPick }: { people: Person[]; onPick: (person: Person)
   const grownups = people.filter(isGrownupWithPin);
   return (
     <>
+      <H>Who’s opening the bank?</H>
       {kids.length === 0 && <P muted>{NO_KIDS}</P>}
       <Places least={PERSON_WIDTH}>
         {kids.map((kid) => (
