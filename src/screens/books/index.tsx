@@ -23,14 +23,8 @@ export default function Books() {
 
   return (
     <Screen title="Books" right={write}>
-      {shelf ? (
-        <>
-          <Err msg={error} />
-          <Shelf shelf={shelf} />
-        </>
-      ) : (
-        <PageNotLoaded error={error} />
-      )}
+      <Err msg={shelf && error} />
+      {shelf ? <Shelf shelf={shelf} /> : <PageNotLoaded error={error} />}
     </Screen>
   );
 }
