@@ -94,6 +94,8 @@ export const keyboard: Keyboard = {
       if (!isField(held) && !node.contains(held)) takeFocus(node);
     }),
 
+  putAway() {},
+
   remember() {
     const held = document.activeElement;
     return () =>

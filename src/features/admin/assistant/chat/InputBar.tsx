@@ -65,6 +65,7 @@ export function InputBar({ chat, kidMode, dictation }: Props) {
             aria-label="Question"
             placeholder={kidMode ? 'Ask a question…' : 'Ask or tell Hobri…'}
             multiline
+            scrollEnabled
             autoCorrect
             submitBehavior="submit"
             enterKeyHint="send"
