@@ -30,6 +30,14 @@ export const ExpoAudio = {
   async setAudioModeAsync() {},
 };
 
+/** The tags that keep the screen on now. */
+export const awake = new Set<string>();
+
+export const ExpoKeepAwake = {
+  activate: async (tag: string) => void awake.add(tag),
+  deactivate: async (tag: string) => void awake.delete(tag),
+};
+
 export const ExpoVideo = { VideoPlayer, VideoThumbnail: Unused };
 
 export const ExpoSpeech = {

@@ -1,6 +1,6 @@
 import { ExpoFetchModule } from './fetch';
 import { ExpoIntentLauncher, ExponentFileSystem, ExpoSharing, FileSystem, pickers } from './files';
-import { ExpoAudio, ExpoSpeech, ExpoVideo } from './media';
+import { ExpoAudio, ExpoKeepAwake, ExpoSpeech, ExpoVideo } from './media';
 import * as ownModules from './orvo';
 import { ExpoSQLite } from './sqlite';
 
@@ -28,6 +28,7 @@ export const KOTLIN_HALVES: Record<string, object> = {
   ExpoAudio,
   ExpoVideo,
   ExpoSpeech,
+  ExpoKeepAwake,
   ExpoCrypto: outside.random,
   ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
   ExpoUpdates: { isEnabled: false },

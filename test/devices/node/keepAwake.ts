@@ -1,0 +1,3 @@
+import type { KeepAwake } from '@/native/keepAwake.types';
+
+export const keepAwake: KeepAwake = () => () => {};
