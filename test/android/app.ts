@@ -97,13 +97,17 @@ export async function press(name: string): Promise<void> {
   await settle();
 }
 
+export function textBox(label: string | RegExp) {
+  const box = screen.getAllByLabelText(label).find(({ type }) => String(type) === 'AndroidTextInput');
+  if (!box) throw new Error(`No text box is labelled “${label}”.`);
+  return box;
+}
+
 let keystrokes = 0;
 
 /** Tells the app that the box now holds this text, the way Android does. */
 export async function typeInto(label: string, text: string): Promise<void> {
-  const box = screen.getAllByLabelText(label).find(({ type }) => String(type) === 'AndroidTextInput');
-  if (!box) throw new Error(`No text box is labelled “${label}”.`);
-  fireEvent(box, 'change', { nativeEvent: { text, eventCount: ++keystrokes } });
+  fireEvent(textBox(label), 'change', { nativeEvent: { text, eventCount: ++keystrokes } });
   await settle();
 }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { PanResponder } from 'react-native';
+import { useNoEdgeSwipe } from '@/foundation/ui/edgeSwipe';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import type { Step } from './useReading';
 
@@ -10,6 +11,7 @@ const SIDEWAYS = 1.5;
 
 /** Handlers that turn a page on a sideways swipe. */
 export function useSwipe(onTurn: (step: Step) => void) {
+  useNoEdgeSwipe();
   const turn = useStable(onTurn);
   const [{ panHandlers }] = useState(() => {
     /** How far the finger had moved before the gesture was claimed. `dx` restarts from 0 at that point. */
