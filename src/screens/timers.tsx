@@ -8,6 +8,8 @@ import { Choice } from '@/foundation/ui/Choice';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
+import { useTimersPushOn } from '@/shell/push/timerPushes';
+import { useSharedScreen } from '@/shell/useSharedScreen';
 
 const TABS = [
   ['timers', '⏱ Timers'],
@@ -21,13 +23,20 @@ export default function Timers() {
   useTheme();
   const { role } = useMe();
   const grownup = role === 'grownup';
+  const onKitchenScreen = useSharedScreen();
+  const announced = useTimersPushOn();
   const params = useParams<'tab'>();
   const [tab, setTab] = useState<Tab>(grownup && params.tab === 'alarms' ? 'alarms' : 'timers');
 
   return (
     <Screen title="Timers">
       <Choice<Tab> options={grownup ? GROWNUP_TABS : TABS} value={tab} onChange={setTab} />
-      {tab === 'timers' && <TimersTab shared={role === 'device' || (role === 'kid' && hasKidToken())} />}
+      {tab === 'timers' && (
+        <TimersTab
+          shared={role === 'device' || (role === 'kid' && hasKidToken())}
+          ringsOnlyOpen={!onKitchenScreen && !announced}
+        />
+      )}
       {tab === 'alarms' && <Alarms grownup={grownup} />}
       {tab === 'send' && grownup && <Send />}
     </Screen>

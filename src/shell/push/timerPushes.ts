@@ -1,3 +1,4 @@
+import { create } from 'zustand';
 import { now } from '@/foundation/clock/clock';
 import { mirrorTimer, unheard, unmirrorTimer } from './calls';
 
@@ -12,17 +13,17 @@ interface MirroredTimer {
 const LONGEST_KEY = 40;
 const LONGEST_TITLE = 60;
 
-const switchedOn = { app: false, web: false };
+/** Which ways of being notified are on. */
+const useWays = create(() => ({ app: false, web: false }));
 /** The end that the server was last told, by timer id. */
 const mirrored = new Map<string, number>();
 
-export function setTimersPush(on: boolean, part: keyof typeof switchedOn = 'app'): void {
-  switchedOn[part] = on;
+export function setTimersPush(on: boolean, way: 'app' | 'web' = 'app'): void {
+  useWays.setState({ [way]: on });
 }
 
-export function timersPushOn(): boolean {
-  return switchedOn.app || switchedOn.web;
-}
+export const timersPushOn = (): boolean => Object.values(useWays.getState()).includes(true);
+export const useTimersPushOn = (): boolean => Object.values(useWays()).includes(true);
 
 function keyOf(id: string): string {
   const plain = id.toLowerCase().replace(/[^a-z0-9]/g, '');
