@@ -4,16 +4,24 @@ import { Notifications, type PushSwitch } from '@/features/admin/personal/Notifi
 import { PersonalScreen } from '@/features/admin/personal/PersonalScreen';
 import { useMe } from '@/foundation/session/useMe';
 import { useTheme } from '@/foundation/ui/theme';
-import { appPushOn, appPushSupported, disableAppPush, enableAppPush } from '@/shell/push/appPush';
+import { appVersion } from '@/native/appVersion';
+import {
+  appPushOn,
+  appPushSupported,
+  disableAppPush,
+  enableAppPush,
+  NOT_IN_THIS_APP,
+} from '@/shell/push/appPush';
 import { sendTestPush as sendTest } from '@/shell/push/calls';
-import { disablePush, enablePush, pushOn, pushSupported } from '@/shell/push/webPush';
+import { disablePush, enablePush, NOT_IN_THIS_BROWSER, pushOn, pushSupported } from '@/shell/push/webPush';
 
 const IN_APP: PushSwitch = { isOn: appPushOn, turnOn: enableAppPush, turnOff: disableAppPush, sendTest };
 const IN_BROWSER: PushSwitch = { isOn: pushOn, turnOn: enablePush, turnOff: disablePush, sendTest };
 
-function pushHere(): PushSwitch | null {
+function pushHere(): PushSwitch | string {
   if (appPushSupported) return IN_APP;
-  return pushSupported ? IN_BROWSER : null;
+  if (pushSupported) return IN_BROWSER;
+  return appVersion()?.platform === 'ios' ? NOT_IN_THIS_APP : NOT_IN_THIS_BROWSER;
 }
 
 export default function AdminMe() {

@@ -25,6 +25,7 @@ const inOrder = workQueue();
 const ignore = () => undefined;
 
 export const appPushSupported = appPush !== null;
+export const NOT_IN_THIS_APP = 'In the app, notifications come to Android phones only.';
 
 const stored = async (key: string) => (appPush ? secureStore.get(key).catch(() => null) : null);
 const mayShow = (push: AppPush) =>
@@ -61,8 +62,7 @@ async function mayNotify(push: AppPush): Promise<boolean> {
 /** Returns null when done, else the text to show. A server failure is thrown. */
 export async function enableAppPush(): Promise<string | null> {
   const push = appPush;
-  if (!push)
-    return 'This copy of Hobri can’t do notifications yet. Update Hobri when “Update ready” shows, then try again.';
+  if (!push) return NOT_IN_THIS_APP;
   if ((await loadPushKey()).native !== true)
     return 'Notifications in the app aren’t set up on this server yet.';
   // Android asks for the permission only once a channel exists.

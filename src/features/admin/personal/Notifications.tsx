@@ -15,17 +15,14 @@ export interface PushSwitch {
   sendTest: () => Promise<boolean>;
 }
 
-export function Notifications({ push }: { push: PushSwitch | null }) {
+/** A text instead of the switch says why this device can't have one. */
+export function Notifications({ push }: { push: PushSwitch | string }) {
   return (
     <Section
       title="🔔 Notifications on this phone"
       sub="A timer you started here ends, a list reminder comes due, Beat the Clock starts, a birthday is coming, family news."
     >
-      {push ? (
-        <PushButtons push={push} />
-      ) : (
-        <P muted>This copy of Hobri can’t do notifications yet. Update Hobri when “Update ready” shows.</P>
-      )}
+      {typeof push === 'string' ? <P muted>{push}</P> : <PushButtons push={push} />}
     </Section>
   );
 }
