@@ -50,7 +50,7 @@ test('a grown-up stores a thing, which warns once it is opened', async ({ open, 
   await field(page, 'What').fill('Apple juice');
   await press(dialog(page), '🥫 Food');
   await press(dialog(page), 'Blue bin');
-  await field(page, 'How many').fill('1.5 l');
+  await field(page, 'How many').fill('1,5 l');
   await look(page, 'storage-sheet');
   await field(page, 'Date on it (use by / expires)').fill('2027-02-30');
   await press(page, 'Save');
