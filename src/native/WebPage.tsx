@@ -17,6 +17,8 @@ export function WebPage({ url, onCanGoBack, ref }: WebPageProps) {
       <WebView
         ref={view}
         source={{ uri: url }}
+        // Whoever signs in to a site on a kitchen screen must not stay signed in there for everybody.
+        incognito
         originWhitelist={ALL_TO_US}
         onShouldStartLoadWithRequest={isPage}
         allowsFullscreenVideo
