@@ -1,11 +1,28 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { AudioPort } from './audio.types';
+import { whenIdle } from './idle';
+
+const takeOver = (on: boolean) =>
+  setAudioModeAsync({
+    playsInSilentMode: true,
+    shouldPlayInBackground: on,
+    // Only music that has the sound to itself gets controls on a locked phone.
+    interruptionMode: on ? 'doNotMix' : 'mixWithOthers',
+  });
 
 export const audio: AudioPort = {
-  readyOnTaps() {},
-  playInSilentMode: () => setAudioModeAsync({ playsInSilentMode: true }),
-  createPlayer(source, { statusEveryMs = 500 } = {}) {
-    const player = createAudioPlayer(source, { updateInterval: statusEveryMs });
+  begin() {
+    whenIdle()
+      .then(() => takeOver(false))
+      .catch(() => {}); // Sound still plays on a device that isn't silenced.
+  },
+  takeOver,
+  createPlayer(source, { statusEveryMs = 500, title } = {}) {
+    const player = createAudioPlayer(source, {
+      updateInterval: statusEveryMs,
+      // Ending an iPhone's session after each short sound makes games stutter. After music, others' may go on.
+      keepAudioSessionActive: title === undefined,
+    });
     return {
       get playing() {
         return player.playing;
@@ -22,7 +39,10 @@ export const audio: AudioPort = {
       set volume(volume) {
         player.volume = volume;
       },
-      play: () => player.play(),
+      play() {
+        player.play();
+        if (title !== undefined) player.setActiveForLockScreen(true, { title }, { isLiveStream: true });
+      },
       pause: () => player.pause(),
       rewind: () => player.seekTo(0),
       replace: (next) => player.replace(next),
@@ -36,6 +56,7 @@ export const audio: AudioPort = {
             playing: status.playing && !status.isBuffering,
             finished: status.didJustFinish,
             failed: Boolean(status.error),
+            paused: !status.playing && !status.isBuffering,
           }),
         );
         return () => subscription.remove();

@@ -8,6 +8,8 @@ export interface AudioStatus {
   finished: boolean;
   /** The source can't be played, or the browser refused to play it. */
   failed: boolean;
+  /** Nothing plays or loads: it has ended, or somebody paused it, perhaps on the locked phone. */
+  paused: boolean;
 }
 
 export interface AudioPlayer {
@@ -28,10 +30,20 @@ export interface AudioPlayer {
   onStatus(listener: (status: AudioStatus) => void): () => void;
 }
 
-/** Players for sound files, speech clips and radio streams. Every call can fail. */
+interface PlayerOptions {
+  statusEveryMs?: number;
+  /** For music: what a locked phone shows beside its controls. */
+  title?: string;
+}
+
+/** Players for sound files, speech clips and radio streams. Every call but `begin` can fail. */
 export interface AudioPort {
-  /** Call at start: in Safari, only a player made or loaded in a tap may later start outside one. */
-  readyOnTaps(): void;
-  playInSilentMode(): Promise<void>;
-  createPlayer(source: AudioSource, options?: { statusEveryMs?: number }): AudioPlayer;
+  /**
+   * Call at start. A phone then lets its sounds and its own voice be heard when it is set to silent, and beside other
+   * apps' music. In Safari, only a player made or loaded in a tap may later start outside one.
+   */
+  begin(): void;
+  /** While on, other apps' music stops for ours, which plays on while the phone is locked. It counts from the next `play`. */
+  takeOver(on: boolean): Promise<void>;
+  createPlayer(source: AudioSource, options?: PlayerOptions): AudioPlayer;
 }

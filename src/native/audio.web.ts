@@ -7,7 +7,7 @@ const spares: HTMLAudioElement[] = [];
 /** Made outside a tap, as after a reload at night. */
 const untapped = new Set<HTMLAudioElement>();
 
-function readyOnTaps() {
+function begin() {
   const ready = () => {
     while (spares.length < SPARES) spares.push(new Audio());
     for (const element of untapped) if (element.paused) element.load();
@@ -35,7 +35,7 @@ function createPlayer(source: AudioSource, { statusEveryMs = 500 } = {}): AudioP
 
   function report(news?: Partial<AudioStatus>) {
     reportedAt = performance.now();
-    const status = { playing: isPlaying(), finished: false, failed: false, ...news };
+    const status = { playing: isPlaying(), finished: false, failed: false, paused: element.paused, ...news };
     for (const listener of Array.from(listeners)) listener(status);
   }
 
@@ -92,8 +92,8 @@ function createPlayer(source: AudioSource, { statusEveryMs = 500 } = {}): AudioP
 }
 
 export const audio: AudioPort = {
-  readyOnTaps,
-  // A page has no say in the silent switch.
-  playInSilentMode: async () => {},
+  begin,
+  // A page has no say in what a phone does when it is silenced or locked.
+  takeOver: async () => {},
   createPlayer,
 };

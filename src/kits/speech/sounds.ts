@@ -11,8 +11,8 @@ import siren from '@assets/sounds/siren.wav';
 import tick from '@assets/sounds/tick.wav';
 import timesup from '@assets/sounds/timesup.wav';
 import yay from '@assets/sounds/yay.wav';
+import { audio } from '@/native/audio';
 import type { AudioSource } from '@/native/audio.types';
-import { makePlayer } from './players';
 import { createSoundBoard } from './soundBoard';
 import type { SoundName } from './soundNames';
 
@@ -34,5 +34,5 @@ const SOUND_FILES: Record<SoundName, AudioSource> = {
 };
 
 export const { play, stop, preload, startRing, stopRing, ringSounds } = createSoundBoard((name) =>
-  makePlayer(SOUND_FILES[name]),
+  audio.createPlayer(SOUND_FILES[name]),
 );

@@ -5,11 +5,10 @@ import type { Unsubscribe } from '@/foundation/signal';
 import { audio } from '@/native/audio';
 import { clipFolder } from '@/native/clipFolder';
 import { speechServer } from './calls';
-import { makePlayer } from './players';
 import type { VoiceInfo } from './records';
 import { createSpeechEngine } from './speechEngine';
 
-const engine = createSpeechEngine(speechServer, clipFolder, makePlayer);
+const engine = createSpeechEngine(speechServer, clipFolder, audio.createPlayer);
 
 export const { speak, speechTurn, speechProgress, onTalking, tryVoice } = engine;
 export const { keepReady, prefetchPhrases } = engine;
@@ -17,7 +16,7 @@ export const { adoptSettings } = engine.voices;
 
 /** Call at start, so that signing out also clears an earlier run's clips when nothing was said in this one. */
 export function startSpeech(): Unsubscribe {
-  audio.readyOnTaps();
+  audio.begin();
   return onClearOffline(engine.forgetSpeech);
 }
 

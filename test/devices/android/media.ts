@@ -1,16 +1,69 @@
 import { SharedObject } from 'expo-modules-core';
 
-/** Plays whatever it is given to the end at once. */
+/** How the phone and its other apps stand to the app's sounds. */
+export const sound = {
+  /** Another app plays music, until the app takes the sound for itself. */
+  othersPlay: true,
+  /** What the locked phone shows beside its controls, and whose controls they are. */
+  lockScreen: null as { title?: string; player: AudioPlayer } | null,
+  players: new Set<AudioPlayer>(),
+  mode: { interruptionMode: 'doNotMix', shouldPlayInBackground: false },
+
+  /** The app goes behind the lock, where only some of its players go on. */
+  lock() {
+    if (this.mode.shouldPlayInBackground) return;
+    for (const player of this.players) player.interrupt();
+  },
+  unlock() {
+    if (this.mode.shouldPlayInBackground) return;
+    for (const player of this.players) player.resume();
+  },
+};
+
+/** A radio station plays on. Whatever else it is given has ended at once. */
 class AudioPlayer extends SharedObject<{ playbackStatusUpdate(status: object): void }> {
   volume = 1;
+  playing = false;
+  private interrupted = false;
+
+  constructor(private source: { uri?: string } | null) {
+    super();
+    sound.players.add(this);
+  }
+
+  private tell(status: object = {}) {
+    this.emit('playbackStatusUpdate', { playing: this.playing, isBuffering: false, error: null, ...status });
+  }
 
   play() {
-    setTimeout(() => this.emit('playbackStatusUpdate', { playing: false, didJustFinish: true }));
+    if (sound.mode.interruptionMode !== 'mixWithOthers') sound.othersPlay = false;
+    this.playing = /^https?:/.test(this.source?.uri ?? '');
+    setTimeout(() => this.tell({ didJustFinish: !this.playing }));
   }
-  pause() {}
-  replace() {}
-  remove() {}
-  override release() {}
+  pause() {
+    this.playing = false;
+    this.tell();
+  }
+  interrupt() {
+    this.interrupted = this.playing;
+    if (this.playing) this.pause();
+  }
+  resume() {
+    if (this.interrupted) this.play();
+    this.interrupted = false;
+  }
+  replace(source: { uri?: string }) {
+    this.source = source;
+  }
+  setActiveForLockScreen(active: boolean, about?: { title?: string }) {
+    sound.lockScreen = active ? { title: about?.title, player: this } : null;
+  }
+  remove() {
+    sound.players.delete(this);
+  }
+  override release() {
+    if (sound.lockScreen?.player === this) sound.lockScreen = null;
+  }
   async seekTo() {}
 }
 
@@ -27,7 +80,7 @@ export const ExpoAudio = {
   AudioPlayer,
   AudioRecorder: Unused,
   AudioPlaylist: Unused,
-  async setAudioModeAsync() {},
+  setAudioModeAsync: async (mode: typeof sound.mode) => void (sound.mode = mode),
 };
 
 /** The tags that keep the screen on now. */

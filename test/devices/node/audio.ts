@@ -36,9 +36,9 @@ class PretendPlayer implements AudioPlayer {
     this.released = true;
   }
 
-  report({ playing = false, finished = false, failed = false }: Partial<AudioStatus>) {
+  report({ playing = false, finished = false, failed = false, paused = false }: Partial<AudioStatus>) {
     this.playing = playing;
-    this.status.emit({ playing, finished, failed });
+    this.status.emit({ playing, finished, failed, paused });
   }
 }
 
@@ -46,8 +46,8 @@ export function pretendAudio(): AudioPort & { players: PretendPlayer[] } {
   const players: PretendPlayer[] = [];
   return {
     players,
-    readyOnTaps() {},
-    playInSilentMode: async () => {},
+    begin() {},
+    takeOver: async () => {},
     createPlayer(source) {
       const player = new PretendPlayer(source);
       players.push(player);

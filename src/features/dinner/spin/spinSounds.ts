@@ -1,7 +1,8 @@
 import ding from '@assets/sounds/ding.wav';
 import click from '@assets/sounds/wheel-click.wav';
 import { quietly } from '@/foundation/quietly';
-import { makePlayer, replay } from '@/kits/speech/players';
+import { replay } from '@/kits/speech/players';
+import { audio } from '@/native/audio';
 import type { AudioPlayer } from '@/native/audio.types';
 
 /** Clicks that come closer together than this blur into a buzz. */
@@ -26,8 +27,8 @@ export function spinSounds(times: number[], total: number): void {
   stopSpinSounds();
   quietly(() => {
     players ??= {
-      clicks: Array.from({ length: CLICK_PLAYERS }, () => makePlayer(click)),
-      ding: makePlayer(ding),
+      clicks: Array.from({ length: CLICK_PLAYERS }, () => audio.createPlayer(click)),
+      ding: audio.createPlayer(ding),
     };
   });
   if (!players) return;

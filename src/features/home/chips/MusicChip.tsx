@@ -10,13 +10,13 @@ const SMALLEST = 14;
 
 /** The station that is playing, with a Stop button. `size` is the small chips' font size. */
 export function MusicChip({ size, paddingVertical }: { size: number; paddingVertical: number }) {
-  const { now: station, buffering } = useMusic();
+  const { now: station, buffering, paused } = useMusic();
   if (!station) return null;
   return (
     <View style={[s.pill, { paddingVertical }]}>
       <Tap onPress={() => router.push('/music')} hitSlop={8} style={s.station}>
         <Text numberOfLines={1} style={[s.text, { fontSize: scaledSize(Math.max(1.2 * size, SMALLEST)) }]}>
-          🎵 {station.name}
+          {paused ? '⏸' : '🎵'} {station.name}
           {buffering && ' …'}
         </Text>
       </Tap>

@@ -7,13 +7,14 @@ import { setVolume, useMusic } from './music';
 const VOLUME_STEP = 0.1;
 
 export function NowPlaying() {
-  const { now, buffering, volume } = useMusic();
+  const { now, buffering, paused, volume } = useMusic();
   if (!now) return null;
+  const playing = paused ? 'paused' : 'playing';
   return (
     <Card>
       <Row>
         <P bold role="status" style={s.station}>
-          {now.emoji || '🎵'} {now.name} · {buffering ? 'starting…' : 'playing'}
+          {now.emoji || '🎵'} {now.name} · {buffering ? 'starting…' : playing}
         </P>
         <Row style={s.volume}>
           <Arrows

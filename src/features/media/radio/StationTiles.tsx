@@ -8,13 +8,13 @@ import type { Station } from './records';
 const TILE_WIDTH = 280;
 
 export function StationTiles({ stations }: { stations: Station[] }) {
-  const { now, buffering } = useMusic();
+  const { now, buffering, paused } = useMusic();
   const status = buffering ? '… starting' : '▶ Playing · tap to stop';
 
   return (
     <Places least={TILE_WIDTH}>
       {stations.map((station) => {
-        const current = station.id === now?.id;
+        const current = station.id === now?.id && !paused;
         return (
           <Place key={station.id} least={TILE_WIDTH}>
             <Tap

@@ -9,7 +9,7 @@ const station = (id: string) => ({
   emoji: '',
   category: 'Kids',
 });
-const FAILED = { now: null, buffering: false, error: 'That station isn’t working right now. Try another.' };
+const FAILED = { now: null, buffering: false, paused: false, error: 'That station isn’t working right now. Try another.' };
 
 function setUp(storedVolume: string | null = null) {
   const audio = pretendAudio();
@@ -35,6 +35,16 @@ test('a stream that starts after 19 seconds plays on, even through a later stall
   expect([radio.musicPlaying(), audio.players[0]?.released]).toEqual([false, true]);
 });
 
+test('a station that is paused on the locked phone keeps nothing waiting', () => {
+  const { audio, radio, state } = setUp();
+  radio.playStation(station('jazz'));
+  audio.players[0]?.report({ playing: true });
+  audio.players[0]?.report({ paused: true });
+  expect([radio.musicPlaying(), state().paused]).toEqual([false, true]);
+  audio.players[0]?.report({ playing: true });
+  expect([radio.musicPlaying(), state().paused]).toEqual([true, false]);
+});
+
 test('a second station releases the first and gets twenty seconds of its own', () => {
   const { audio, radio, state } = setUp();
   radio.playStation(station('jazz'));
@@ -49,7 +59,7 @@ test('a second station releases the first and gets twenty seconds of its own', (
   expect(state()).toMatchObject(FAILED);
 });
 
-test('a refused stream or a broken player fails at once, and the text outlives a stop', () => {
+test('a refused stream or a broken player fails at once, and the text outlives a stop', async () => {
   const { audio, radio, state } = setUp();
   radio.playStation(station('jazz'));
   audio.players[0]?.report({ failed: true });
@@ -62,6 +72,7 @@ test('a refused stream or a broken player fails at once, and the text outlives a
     throw new Error('no sound card');
   };
   radio.playStation(station('news'));
+  await vi.advanceTimersByTimeAsync(0);
   expect(state()).toMatchObject(FAILED);
 });
 

@@ -9,6 +9,8 @@ export interface MusicState {
   /** The station that plays or is starting. */
   now: Station | null;
   buffering: boolean;
+  /** Somebody paused it on the locked phone, another app's sound did, or the stream has ended. */
+  paused: boolean;
   error: string | null;
   volume: number;
 }
@@ -24,12 +26,16 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage) {
   const state = createStore<MusicState>(() => ({
     now: null,
     buffering: false,
+    paused: false,
     error: null,
     volume: stored > 0 && stored <= 1 ? stored : USUAL_VOLUME,
   }));
   let player: AudioPlayer | undefined;
   let stopListening: (() => void) | undefined;
   let startCheck: ReturnType<typeof setTimeout> | undefined;
+
+  /** Where the phone refuses, the station plays all the same, but only until the phone locks. */
+  const takeOver = (on: boolean) => audio.takeOver(on).catch(() => {});
 
   function release() {
     clearTimeout(startCheck);
@@ -41,43 +47,43 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage) {
 
   function stopMusic() {
     release();
-    state.setState({ now: null, buffering: false });
+    void takeOver(false);
+    state.setState({ now: null, buffering: false, paused: false });
   }
 
   function fail() {
-    release();
-    state.setState({ now: null, buffering: false, error: NOT_WORKING });
+    stopMusic();
+    state.setState({ error: NOT_WORKING });
   }
 
-  function start(url: string) {
-    audio.playInSilentMode().catch(() => {
-      // The station still plays unless the device is set to silent.
-    });
-    const stream = audio.createPlayer(url, { statusEveryMs: STATUS_EVERY });
+  async function start({ url, name }: Station) {
+    const stream = audio.createPlayer(url, { statusEveryMs: STATUS_EVERY, title: name });
     const stillStarting = () => player === stream && state.getState().buffering;
     const askedAt = performance.now();
     player = stream;
     stream.volume = state.getState().volume;
-    stopListening = stream.onStatus(({ playing, failed }) => {
-      if (!stillStarting()) return;
+    stopListening = stream.onStatus(({ playing, failed, paused }) => {
+      if (!stillStarting()) return notePaused(paused);
       if (playing) state.setState({ buffering: false });
       else if (failed || performance.now() - askedAt > START_WITHIN) fail();
     });
-    stream.play();
     startCheck = setTimeout(() => {
       if (stillStarting() && !stream.playing) fail();
     }, START_WITHIN);
+    await takeOver(true);
+    if (player === stream) stream.play();
+  }
+
+  /** Status reports come every second, and most tell nothing new. */
+  function notePaused(paused: boolean) {
+    if (paused !== state.getState().paused) state.setState({ paused });
   }
 
   /** Never throws: a station that won't start ends in `error`. */
   function playStation(station: Station) {
     release();
-    state.setState({ now: station, buffering: true, error: null });
-    try {
-      start(station.url);
-    } catch {
-      fail();
-    }
+    state.setState({ now: station, buffering: true, paused: false, error: null });
+    start(station).catch(fail);
   }
 
   /** From 0.1 to 1, in tenths. */
@@ -96,6 +102,6 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage) {
     stopMusic,
     setVolume,
     clearMusicError: () => state.setState({ error: null }),
-    musicPlaying: () => state.getState().now !== null,
+    musicPlaying: () => state.getState().now !== null && !state.getState().paused,
   };
 }
