@@ -62,6 +62,10 @@ test(
     for (const unused of ['SYSTEM_ALERT_WINDOW', 'WRITE_SETTINGS'])
       expect(manifest).toContain(`android.permission.${unused}" tools:node="remove"`);
 
+    // Without these the radio stops soon after the phone is locked.
+    expect(manifest).toContain('android.permission.FOREGROUND_SERVICE_MEDIA_PLAYBACK');
+    expect(elements(manifest, 'service')).toEqual(oneWith('AudioControlsService', 'mediaPlayback'));
+
     expect(manifest).toContain('default_notification_icon');
     expect(read('src/main/res/mipmap-anydpi-v26/ic_launcher.xml')).toContain('<adaptive-icon');
     expect(read('src/main/res/values-night/colors.xml')).toContain('splashscreen_background');

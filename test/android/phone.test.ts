@@ -72,3 +72,14 @@ test('sounds leave other apps’ music on; the radio stops it, and plays on whil
   sound.unlock();
   expect([sound.lockScreen, [...sound.players].some(({ playing }) => playing)]).toEqual([null, false]);
 });
+
+test('a running timer says that it rings only while the app is open, until notifications are on', async () => {
+  const warning = 'This phone rings only while Hobri is open.';
+  await open('/timers');
+  await press('5 min');
+  expect(screen.getByText(warning)).toBeTruthy();
+  await open('/admin/me');
+  await press('Turn on');
+  await open('/timers');
+  expect(screen.queryByText(warning)).toBeNull();
+});

@@ -45,10 +45,11 @@ async function register(push: AppPush, token: string): Promise<void> {
 }
 
 /** Registers a token in place of the stored one, unless push was turned off meanwhile. */
-const renew = (push: AppPush, newest: () => Promise<string>) =>
+const renew = (push: AppPush, handedOut?: string) =>
   inOrder(async () => {
-    if (!(await appPushOn())) return;
-    const token = await newest();
+    // Android hands a token out whenever it is asked for one, so most are known.
+    if (handedOut === (await stored(TOKEN_KEY)) || !(await appPushOn())) return;
+    const token = handedOut ?? (await push.token());
     await register(push, token);
     const known = await stored(TOKEN_KEY);
     if (known && known !== token) await secureStore.set(TOKEN_KEY, token);
@@ -116,7 +117,7 @@ export async function refreshAppPush(): Promise<void> {
   setTimersPush(true);
   try {
     await appPush.makeChannel(CHANNEL);
-    await renew(appPush, appPush.token);
+    await renew(appPush);
   } catch {
     // If this fails, the stored token goes on working.
   }
@@ -140,7 +141,7 @@ export function watchAppPush(open: (url: unknown) => void): () => void {
   push.showInFront();
   push.lastTap().then(tapped).catch(ignore);
   const stopTaps = push.onTap(tapped);
-  const stopTokens = push.onToken((token) => void renew(push, async () => token).catch(ignore));
+  const stopTokens = push.onToken((token) => void renew(push, token).catch(ignore));
   return () => {
     stopTaps();
     stopTokens();

@@ -144,6 +144,7 @@ describe('in the app', () => {
     system.handOutToken('token-2');
     await vi.waitFor(() => expect(targets()).toEqual(['token-1', 'token-2']));
     expect([opened, phone.lastTap]).toEqual([['/lists', '/timers'], null]);
+    expect(server.requestsTo(/^POST .*native$/)).toHaveLength(2);
   });
 });
 

@@ -93,10 +93,19 @@ export const ExpoKeepAwake = {
 
 export const ExpoVideo = { VideoPlayer, VideoThumbnail: Unused };
 
+interface Speaker {
+  maxSpeechInputLength: number;
+  emit(event: string, about: object): void;
+}
+
 export const ExpoSpeech = {
   maxSpeechInputLength: 4000,
-  speak(this: { emit(event: string, about: object): void }, id: string) {
-    setTimeout(() => this.emit('Exponent.speakingDone', { id }));
+  async speak(this: Speaker, id: string, text: string) {
+    if (text.length > this.maxSpeechInputLength) throw new Error('Speech input text is too long!');
+    setTimeout(() => {
+      this.emit('Exponent.speakingStarted', { id });
+      this.emit('Exponent.speakingDone', { id });
+    });
   },
   async stop() {},
   isSpeaking: async () => false,

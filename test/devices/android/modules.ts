@@ -2,6 +2,7 @@ import { ExpoFetchModule } from './fetch';
 import { ExpoIntentLauncher, ExponentFileSystem, ExpoSharing, FileSystem, pickers } from './files';
 import { ExpoAudio, ExpoKeepAwake, ExpoSpeech, ExpoVideo } from './media';
 import * as ownModules from './orvo';
+import * as pushModules from './push';
 import { ExpoSQLite } from './sqlite';
 
 const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true });
@@ -19,6 +20,7 @@ export const ONLY_ON_ANDROID = new Set([
 /** The Kotlin halves of Expo's modules and of the app's own, by their names. Those not named here are jest-expo's empty ones. */
 export const KOTLIN_HALVES: Record<string, object> = {
   ...ownModules,
+  ...pushModules,
   ExpoFetchModule,
   ExpoIntentLauncher,
   ExponentFileSystem,
@@ -37,10 +39,6 @@ export const KOTLIN_HALVES: Record<string, object> = {
     setValueWithKeyAsync: async (value: string, key: string) => void outside.secureStore.set(key, value),
     deleteValueWithKeyAsync: async (key: string) => void outside.secureStore.delete(key),
   },
-  ExpoNotificationPermissionsModule: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
-  ExpoNotificationChannelManager: { setNotificationChannelAsync: done },
-  ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'a-push-token' },
-  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null, clearLastNotificationResponse() {} },
   ExponentImagePicker: {
     getCameraPermissionsAsync: granted,
     requestCameraPermissionsAsync: granted,

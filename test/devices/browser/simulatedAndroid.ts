@@ -100,7 +100,12 @@ export function simulatedPush(state: PushState) {
       state.permission = state.permission === 'ask' ? 'granted' : 'denied';
       return { granted: state.permission === 'granted' };
     },
-    token: async () => state.token ?? Promise.reject(new Error('No push in this build.')),
+    async token() {
+      if (!state.token) throw new Error('No push in this build.');
+      // Android reports a token at every question, not only a new one.
+      tokens.emit(state.token);
+      return state.token;
+    },
     async dropToken() {
       if (!state.reachable) throw new Error('No way to the push service.');
       state.token &&= `${state.token}-next`;
