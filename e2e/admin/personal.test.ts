@@ -96,3 +96,12 @@ test('notifications are turned on, tried and turned off', async ({ open, server 
   await expect(button(page, 'Turn on')).toBeVisible();
   expect(pushesOf(server.demo).targets.size).toBe(0);
 });
+
+test('a browser that can’t do notifications says what helps on an iPhone', async ({ open }) => {
+  const page = await open('grownup', '/admin/me', {
+    before: (fresh) => fresh.addInitScript(() => Reflect.deleteProperty(window, 'PushManager')),
+  });
+  await expect(text(page, 'On an iPhone, add Hobri to the Home Screen first.')).toBeVisible();
+  await expect(button(page, 'Turn on')).toBeHidden();
+  await look(page, 'admin-no-notifications');
+});
