@@ -1,23 +1,29 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { AudioPort } from './audio.types';
-import { whenIdle } from './idle';
 
-const takeOver = (on: boolean) =>
-  setAudioModeAsync({
+/** Not before the first sound: on an older Android, setting the mode turns a phone call's loudspeaker on. */
+let modeSet = false;
+
+function takeOver(on: boolean) {
+  modeSet = true;
+  return setAudioModeAsync({
     playsInSilentMode: true,
     shouldPlayInBackground: on,
     // Only music that has the sound to itself gets controls on a locked phone.
     interruptionMode: on ? 'doNotMix' : 'mixWithOthers',
   });
+}
+
+async function playInSilentMode() {
+  if (!modeSet) await takeOver(false);
+}
 
 export const audio: AudioPort = {
-  begin() {
-    whenIdle()
-      .then(() => takeOver(false))
-      .catch(() => {}); // Sound still plays on a device that isn't silenced.
-  },
+  readyOnTaps() {},
+  playInSilentMode,
   takeOver,
   createPlayer(source, { statusEveryMs = 500, title } = {}) {
+    playInSilentMode().catch(() => {}); // Sound still plays on a device that isn't silenced.
     const player = createAudioPlayer(source, {
       updateInterval: statusEveryMs,
       // Ending an iPhone's session after each short sound makes games stutter. After music, others' may go on.

@@ -36,13 +36,12 @@ interface PlayerOptions {
   title?: string;
 }
 
-/** Players for sound files, speech clips and radio streams. Every call but `begin` can fail. */
+/** Players for sound files, speech clips and radio streams. Every call can fail. */
 export interface AudioPort {
-  /**
-   * Call at start. A phone then lets its sounds and its own voice be heard when it is set to silent, and beside other
-   * apps' music. In Safari, only a player made or loaded in a tap may later start outside one.
-   */
-  begin(): void;
+  /** Call at start: in Safari, only a player made or loaded in a tap may later start outside one. */
+  readyOnTaps(): void;
+  /** Lets the device's own voice be heard when it is set to silent. Players see to that themselves. */
+  playInSilentMode(): Promise<void>;
   /** While on, other apps' music stops for ours, which plays on while the phone is locked. It counts from the next `play`. */
   takeOver(on: boolean): Promise<void>;
   createPlayer(source: AudioSource, options?: PlayerOptions): AudioPlayer;

@@ -7,7 +7,7 @@ const spares: HTMLAudioElement[] = [];
 /** Made outside a tap, as after a reload at night. */
 const untapped = new Set<HTMLAudioElement>();
 
-function begin() {
+function readyOnTaps() {
   const ready = () => {
     while (spares.length < SPARES) spares.push(new Audio());
     for (const element of untapped) if (element.paused) element.load();
@@ -92,8 +92,9 @@ function createPlayer(source: AudioSource, { statusEveryMs = 500 } = {}): AudioP
 }
 
 export const audio: AudioPort = {
-  begin,
+  readyOnTaps,
   // A page has no say in what a phone does when it is silenced or locked.
+  playInSilentMode: async () => {},
   takeOver: async () => {},
   createPlayer,
 };

@@ -1,5 +1,6 @@
 import * as Speech from 'expo-speech';
 import { Platform } from 'react-native';
+import { audio } from './audio';
 import type { DeviceSpeech, SpeechEnd } from './deviceSpeech.types';
 
 const LANGUAGE = 'en-US';
@@ -30,6 +31,8 @@ export const deviceSpeech: DeviceSpeech = {
     }
     endCurrent = end;
 
+    // A phone does one after the other. Without it, an iPhone that is set to silent keeps its voice to itself.
+    audio.playInSilentMode().catch(() => {});
     Speech.speak(text, {
       language: LANGUAGE,
       rate,

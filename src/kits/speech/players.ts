@@ -1,7 +1,6 @@
 import { quietly } from '@/foundation/quietly';
 import type { AudioPlayer } from '@/native/audio.types';
 
-
 /** Plays a short sound from its start. */
 export function replay(player: AudioPlayer): void {
   quietly(() => {

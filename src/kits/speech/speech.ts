@@ -16,7 +16,7 @@ export const { adoptSettings } = engine.voices;
 
 /** Call at start, so that signing out also clears an earlier run's clips when nothing was said in this one. */
 export function startSpeech(): Unsubscribe {
-  audio.begin();
+  audio.readyOnTaps();
   return onClearOffline(engine.forgetSpeech);
 }
 

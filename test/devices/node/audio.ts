@@ -46,7 +46,8 @@ export function pretendAudio(): AudioPort & { players: PretendPlayer[] } {
   const players: PretendPlayer[] = [];
   return {
     players,
-    begin() {},
+    readyOnTaps() {},
+    playInSilentMode: async () => {},
     takeOver: async () => {},
     createPlayer(source) {
       const player = new PretendPlayer(source);

@@ -9,7 +9,12 @@ const station = (id: string) => ({
   emoji: '',
   category: 'Kids',
 });
-const FAILED = { now: null, buffering: false, paused: false, error: 'That station isn’t working right now. Try another.' };
+const FAILED = {
+  now: null,
+  buffering: false,
+  paused: false,
+  error: 'That station isn’t working right now. Try another.',
+};
 
 function setUp(storedVolume: string | null = null) {
   const audio = pretendAudio();
