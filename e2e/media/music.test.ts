@@ -51,3 +51,23 @@ test('a grown-up adds, changes and removes stations', async ({ open }) => {
   await press(page, 'Play Moonbeam Lullabies');
   await expect(text(page, '▶ Playing · tap to stop')).toBeVisible();
 });
+
+/** Runs in the page: what the computer's own media keys do. */
+function pauseAllByKey() {
+  const { play } = HTMLMediaElement.prototype;
+  HTMLMediaElement.prototype.play = function (this: HTMLMediaElement) {
+    window.addEventListener('media-key', () => this.pause());
+    return play.call(this);
+  };
+}
+
+test('a station that was paused outside of the app says so, and a tap plays it again', async ({ open }) => {
+  const page = await open('grownup', '/music', { before: (fresh) => fresh.addInitScript(pauseAllByKey) });
+  await press(page, 'Play Hopscotch Radio');
+  await expect(text(page, '🤸 Hopscotch Radio · playing')).toBeVisible();
+  await page.evaluate(() => window.dispatchEvent(new Event('media-key')));
+  await expect(text(page, '🤸 Hopscotch Radio · paused')).toBeVisible();
+  await look(page, 'music-paused');
+  await press(page, 'Play Hopscotch Radio');
+  await expect(text(page, '🤸 Hopscotch Radio · playing')).toBeVisible();
+});
