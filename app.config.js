@@ -1,3 +1,6 @@
+// Every build reads this file first, also one whose packages were installed without their scripts.
+require('./scripts/bundler/webView');
+
 /** What `app.json` says, with the settings of an Android package. */
 module.exports = ({ config }) => ({
   ...config,

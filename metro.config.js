@@ -4,7 +4,6 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { OWN_HOOKS } = require('./scripts/bundler/ownHooks');
 const { withSplitScripts } = require('./scripts/bundler/split');
 const { isUnused } = require('./scripts/bundler/unused');
-require('./scripts/bundler/webView');
 
 const IMPORT_LATER = path.join(__dirname, 'scripts/bundler/importLater.js');
 

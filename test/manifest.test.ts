@@ -22,7 +22,7 @@ function prebuild(): (file: string) => string {
   onTestFinished(() => fs.rmSync(copy, { recursive: true }));
   for (const file of ['app.json', 'app.config.js', 'package.json'])
     fs.copyFileSync(file, path.join(copy, file));
-  for (const folder of ['assets', 'node_modules'])
+  for (const folder of ['assets', 'node_modules', 'scripts'])
     fs.symlinkSync(path.resolve(folder), path.join(copy, folder));
 
   expo('expo', ['prebuild', '--platform', 'android', '--no-install'], copy, { ANDROID_VERSION_CODE: '7' });

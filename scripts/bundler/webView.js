@@ -1,5 +1,5 @@
 // Outside pages open in react-native-webview, whose Android side gives them more than a family would.
-// npm runs this after every install, and so does every build of the scripts.
+// This runs after every install, and before every build (`app.config.js`).
 const fs = require('node:fs');
 const path = require('node:path');
 
