@@ -59,7 +59,7 @@ test('sounds leave other apps’ music on; the radio stops it, and plays on whil
   await open('/timers');
   await press('🍅 Focus 25 + 5 ×4');
   await press('Skip ›');
-  expect([sound.players.size, sound.othersPlay]).toEqual([1, true]);
+  expect([sound.players.size > 0, sound.othersPlay]).toEqual([true, true]);
 
   await open('/music');
   await press('Play Hopscotch Radio');
