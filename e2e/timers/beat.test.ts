@@ -116,15 +116,17 @@ test('a grown-up makes a game, changes it, sends it to one screen, cancels and r
   server.demo.devices.push({ id: 'hall', name: 'Hall screen', kind: 'frame' });
   const page = await open('grownup', '/beat');
   const game = group(page, /^Sock Hunt$/);
+  await press(group(page, /^Voice$/), 'Change');
+  await press(dialog(page), 'Game show hosts');
+  await dialog(page).getByRole('radio', { name: 'Big Max' }).click();
+  // The choice changes the form beneath, not the sheet that it is made in.
+  await page.mouse.click(5, 5);
+  await expect(dialog(page)).toBeHidden();
   await field(page, 'Name').fill('Sock Hunt');
   await field(page, 'Minutes (1–60)').fill('');
   await press(page, 'Add game');
   await expect(page.getByRole('alert')).toHaveText(/from 1 to 60/);
   await field(page, 'Minutes (1–60)').fill('3 min');
-  await press(group(page, /^Voice$/), 'Change');
-  await press(dialog(page), 'Game show hosts');
-  await dialog(page).getByRole('radio', { name: 'Big Max' }).click();
-  await press(dialog(page), 'Done');
   const adding = server.hold('POST /v1/beat/games');
   await press(page, 'Add game');
   await expect(button(page, 'Add game')).toHaveAttribute('aria-busy');

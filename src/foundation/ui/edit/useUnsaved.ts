@@ -1,4 +1,4 @@
-import { createContext, use, useEffect } from 'react';
+import { createContext, use, useEffect, useMemo } from 'react';
 import { DAY_MS } from '@/foundation/clock/units';
 import { useStable } from '../hooks/useStable';
 
@@ -21,6 +21,8 @@ export const DRAFT_WAITS_MS = 7 * DAY_MS;
 
 export const LeaveGuardContext = createContext<ScreenLeaveGuard | null>(null);
 
+/** One for each form, whether or not it holds anything. */
+const forms = new Set<Draft>();
 const drafts = new Set<Draft>();
 const waiting = new Set<Draft>();
 
@@ -30,9 +32,12 @@ export const unsavedAnywhere = (): boolean => drafts.size > 0;
 /** The same, but for what waits for its writer: going home leaves that as it is. */
 export const unsavedInUse = (): boolean => drafts.size > waiting.size;
 
-/** Returns a function that tells whether anything has become unsaved since. Beneath an open sheet, nothing can. */
+/**
+ * Returns a function that tells whether a form opened since holds something unsaved. A sheet can also be a choice for an
+ * older form beneath it.
+ */
 export function watchForUnsaved(): () => boolean {
-  const before = new Set(drafts);
+  const before = new Set(forms);
   return () => [...drafts].some((draft) => !before.has(draft));
 }
 
@@ -53,16 +58,20 @@ export function useUnsaved(dirty: boolean, save?: Save): void {
   const guard = use(LeaveGuardContext);
   const newestSave = useStable(save ?? (() => true));
   const asks = !!save;
+  const draft = useMemo<Draft>(() => (asks ? { save: newestSave } : {}), [asks, newestSave]);
+  useEffect(() => {
+    forms.add(draft);
+    return () => void forms.delete(draft);
+  }, [draft]);
   useEffect(() => {
     if (!dirty || !guard) return;
-    const draft = asks ? { save: newestSave } : {};
     drafts.add(draft);
     const stopWatching = guard.watch(draft);
     return () => {
       drafts.delete(draft);
       stopWatching();
     };
-  }, [dirty, guard, asks, newestSave]);
+  }, [dirty, guard, draft]);
 }
 
 /** The same, and gives `letGo`: call it just before the screen leaves by itself, after its own Save or Cancel. */
