@@ -7,7 +7,7 @@ import { mountHook } from '../../../../test/hook';
 import { usePlayer, usePlayers } from './usePlayers';
 
 test('a game outlasts its player’s turn, and then anybody may take it over', async () => {
-  await signedInApp(KITCHEN);
+  const server = await signedInApp(KITCHEN);
   await startKidTurn(THEO.id);
   const screen = await mountHook(() => {
     const [playing, setPlaying] = useState(false);
@@ -20,10 +20,11 @@ test('a game outlasts its player’s turn, and then anybody may take it over', a
   await expect.poll(seats).toEqual(['kid', [THEO.id], THEO.id]);
 
   await screen.step(({ setPlaying }) => setPlaying(true));
+  server.hold('/v1/games');
   await screen.step(finishTurn);
-  await expect.poll(seats).toEqual(['device', [THEO.id], THEO.id]);
+  expect(seats()).toEqual(['device', [THEO.id], THEO.id]);
   await screen.step(() => startKidTurn(IVY.id));
-  await expect.poll(seats).toEqual(['kid', [THEO.id], THEO.id]);
+  expect(seats()).toEqual(['kid', [THEO.id], THEO.id]);
   await screen.step(({ lesson }) => expect([lesson.passOn(), lesson.passOn()]).toEqual([true, true]));
   expect(screen.now().lesson.passOn()).toBe(false);
   await screen.step(({ setPlaying }) => setPlaying(false));

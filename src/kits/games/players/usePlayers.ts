@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useSession } from '@/foundation/session/session';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { loadGamesInfo } from '../calls';
 import type { PlayerChoice } from '../records';
@@ -9,7 +10,10 @@ const NOBODY: PlayerChoice = [];
 
 /** Who may play now. That changes when a turn begins or ends, also in mid-game, which unseats nobody. */
 export function useGamesInfo() {
-  const { data: info, error } = useLoad('games', loadGamesInfo, { forEveryone: true });
+  const { me } = useSession();
+  const { data, error } = useLoad('games', loadGamesInfo, { forEveryone: true });
+  // On a slow line the answer is still that of the turn before.
+  const info = data && me ? { ...data, role: me.role, me: me.me?.id } : undefined;
   // A game that is on does without a newer answer.
   return { info, error: info ? '' : error };
 }
