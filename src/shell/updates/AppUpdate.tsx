@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'zustand';
 import { Btn } from '@/foundation/ui/Btn';
-import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useAction, type Action } from '@/foundation/ui/hooks/useAction';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { P } from '@/foundation/ui/text';
@@ -24,14 +24,22 @@ export function AppUpdate() {
   const [later, setLater] = useState(false);
   useEffect(() => (openInstaller ? watch.start() : undefined), []);
   const mayOffer = useMayOffer(!!offer && !offer.silent && !later);
+  // A download goes on while its card is away.
+  const download = useAction();
 
-  return offer && mayOffer && <UpdateCard release={offer.release} onLater={() => setLater(true)} />;
+  if (!offer || !mayOffer) return null;
+  return <UpdateCard release={offer.release} download={download} onLater={() => setLater(true)} />;
 }
 
-function UpdateCard({ release, onLater }: { release: AppRelease; onLater: () => void }) {
+interface CardProps {
+  release: AppRelease;
+  download: Action;
+  onLater: () => void;
+}
+
+function UpdateCard({ release, download: { busy, error, run }, onLater }: CardProps) {
   useTheme();
   const { bottom } = useSafeAreaInsets();
-  const { busy, error, run } = useAction();
   const update = () => run(() => askToInstall(release));
 
   return (

@@ -233,7 +233,7 @@ export const updates: HelpTopic = {
       q: 'How do I update a kitchen screen right now?',
       unordered: true,
       steps: [
-        'Tap **⬆️ Update ready · tap to update** if it shows.',
+        'On Home, tap **⬆️ Update ready · tap to update** if it shows.',
         'Or open the hidden corner menu and tap **⬇️ Update now**.',
       ],
     },
