@@ -8,11 +8,17 @@ import { reloadApp } from '@/native/reloadApp';
 import { closeRemoteSetup, openRemoteSetup, useSetupState } from '../../remoteSetup/remoteSetup';
 import { OPEN_MINUTES } from '../../remoteSetup/setupWindow';
 import { sleepNow } from '../../rest/restState';
+import { carryOver } from '../../restart';
 import { updateNow, versionWords } from '../../updates/updateNow';
 import type { Menu } from './menu';
 import { BackItem, Item } from './parts';
 
 const OLD_FRAME_APP = 'com.pemrod.frame';
+
+async function reload() {
+  await carryOver();
+  await reloadApp('corner menu');
+}
 
 export function MainPage({ menu }: { menu: Menu }) {
   const acts = (work: () => unknown) => () => menu.act(work);
@@ -30,7 +36,7 @@ export function MainPage({ menu }: { menu: Menu }) {
         onPress={acts(() => openAdminHere(current.me?.role === 'grownup'))}
       />
       <Item label="😴  Sleep now (tap to wake)" onPress={acts(sleepNow)} />
-      <Item label="🔄  Reload" onPress={acts(() => reloadApp('corner menu'))} />
+      <Item label="🔄  Reload" onPress={acts(reload)} />
       <P muted style={s.version}>
         {versionWords()}
       </P>
