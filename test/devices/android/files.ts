@@ -13,9 +13,10 @@ const DOCUMENTS = 'file:///files/';
 export const files = new Map<string, Saved>();
 const folders = new Set([CACHE, DOCUMENTS]);
 
-/** What the person picks next, or nothing when they cancel. */
+/** What the person picks next, or nothing when they cancel. A bare photo frame has no app to pick documents with. */
 export const picks = {
   document: null as string | null,
+  lacksDocuments: false,
   pictures: [] as { uri: string; fileName: string; fileSize: number }[],
 };
 
@@ -132,6 +133,7 @@ export const FileSystem = {
   FileSystemDirectory,
   FileSystemUploadTask,
   async pickFileAsync() {
+    if (picks.lacksDocuments) throw new Error('No Activity found to handle Intent');
     if (!picks.document) throw new Error('The file picker was cancelled by the user');
     return new FileSystemFile(picks.document);
   },
