@@ -55,6 +55,24 @@ test('a card is dragged with the mouse; a short drag is neither a move nor a tap
   ]);
 });
 
+test('on a slow line, a card that is moved twice stays where it was put last', async ({ open, server }) => {
+  const page = await open('grownup', '/board');
+  const first = server.hold(/move$/);
+  await press(page, 'Call the dentist: move to Doing');
+  await press(page, 'Call the dentist: move to Done');
+  first.release();
+  await expect
+    .poll(() => server.requestsTo(/board/).map(({ method, body }) => [method, body]))
+    .toEqual([
+      ['GET', undefined],
+      ['POST', { col: 'doing' }],
+      ['POST', { col: 'done' }],
+      ['GET', undefined],
+      ['GET', undefined],
+    ]);
+  await expect(card(column(page, 'Done'), 'Call the dentist')).toBeVisible();
+});
+
 test('a kitchen screen drags with a finger and adds, but changes nothing', async ({ open, server }) => {
   const page = await open('kitchen', '/board', { hasTouch: true });
   await press(page, 'Nora');
