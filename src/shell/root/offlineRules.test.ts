@@ -151,7 +151,9 @@ test.each([
     people: [{ id: 'dad', name: 'Sam' }],
     log: [],
   };
-  expect(shown('/v1/house', house, write(`/v1/house/jobs/j/${verb}`, body))).toMatchObject({
+  const sent = write(`/v1/house/jobs/j/${verb}`, body);
+  // The answer may have it already.
+  expect(shown('/v1/house', house, sent, sent)).toMatchObject({
     jobs: [{ ...job, check: false }],
     log,
   });

@@ -21,11 +21,13 @@ export const HOUSE_RULES: OfflineRule[] = [
     patch: patchOf<HousePage>(HOUSE, ({ jobs, today, people, log }, { id, item, actor, madeAt }) => {
       const job = byId(jobs, id);
       if (!job) return;
+      const isLogged = job.last_done === today;
       job.days = Math.max(1, (job.every || 1) * UNIT_DAYS[job.unit]);
       job.check = false;
       job.since = 0;
       job.last_done = today;
       job.next_due = plusDays(today, job.days);
+      if (isLogged) return;
       log.unshift({
         id: item.id,
         at: madeAt,
