@@ -66,10 +66,7 @@ export function createRules() {
       item,
     ],
 
-    /**
-     * A GET answer as it will be with these writes. The given answer is left as it is. `reader` passes for the author
-     * of what the device itself has written.
-     */
+    /** The GET answer of `reader` as it will be with these writes. The given answer is left as it is. */
     overlay<Answer>(getPath: string, answer: Answer, items: OutboxItem[], reader: string | null): Answer {
       let copy: Answer | undefined;
       for (const item of items) {
@@ -78,7 +75,7 @@ export function createRules() {
         if (hasCreated(copy ?? answer, item)) continue;
         try {
           copy ??= JSON.parse(JSON.stringify(answer)) as Answer;
-          found.rule.patch.edit(copy, found.match, item, item.person ?? reader);
+          found.rule.patch.edit(copy, found.match, item, reader);
         } catch {
           // An answer of an unexpected shape is still worth showing.
         }

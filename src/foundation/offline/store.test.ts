@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { BoardAnswer } from '@/features/bank/chores/records';
 import type { ListsPage } from '@/features/household/lists/records';
+import type { Book, BookShelf } from '@/features/media/books/records';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
 import { sleep } from '@/foundation/sleep';
 import { DAY, MINUTE } from '../../../dev-server/core/clock';
@@ -90,11 +91,20 @@ describe('the cache', () => {
   test('still shows on a kitchen screen what was written in a turn that has ended', async () => {
     const { screen, server } = await pairedScreen();
     await screen.api(LISTS);
+    const [book] = (await screen.api<BookShelf>('/v1/books')).books;
+    const readBook = () => screen.api<Book>(`/v1/books/book/${book?.key}`);
+    await readBook();
+
     await screen.takeTurn(NORA);
     await add(screen, 'Sweets');
+    await readBook();
+    await screen.post('/v1/books/progress', { book: book?.key, page: 2 });
     server.goDown();
+    expect(await readBook()).toMatchObject({ progress: { page: 2 } });
     await screen.endTurn();
     expect(named('Sweets', await screen.api(LISTS))).toMatchObject([{ created_by: NORA.id }]);
+    // Everybody has a page of their own.
+    expect((await readBook()).progress).toBeUndefined();
   });
 
   test('keeps a write that went through at last, under the server’s id and only once', async () => {

@@ -101,22 +101,22 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
    */
   function wentThrough(write: OutboxItem) {
     taken.add(write);
-    const owners = [write.person, null].map((person) => cacheKey(scopeFor(write.household, person), ''));
-    workInto(
-      cache.keys().filter((key) => owners.some((start) => key.startsWith(start))),
-      write,
-    );
+    for (const reader of new Set([write.person, null])) {
+      const start = cacheKey(scopeFor(write.household, reader), '');
+      const copies = cache.keys().filter((key) => key.startsWith(start));
+      workInto(copies, write, reader);
+    }
   }
 
   const ofToday = (path: string, copy: unknown, savedAt?: number) =>
     asOfNow(copy, { path, savedAt, now: now() }, dayRules);
 
-  function workInto(keys: string[], write: OutboxItem) {
+  function workInto(keys: string[], write: OutboxItem, reader: string | null) {
     const isShownIn = rules.shownBy(write);
     for (const key of keys) {
       const path = key.slice(key.indexOf('|') + 1);
       if (!isShownIn(path)) continue;
-      cache.edit(key, (copy, savedAt) => rules.overlay(path, ofToday(path, copy, savedAt), [write], null));
+      cache.edit(key, (copy, savedAt) => rules.overlay(path, ofToday(path, copy, savedAt), [write], reader));
     }
   }
 
@@ -223,7 +223,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       const key = await keyOf(path);
       if (!key || !stillTheirs()) return;
       const saved = cache.put(key, text);
-      for (const write of ours(justTaken())) workInto([key], write);
+      for (const write of ours(justTaken())) workInto([key], write, identity.now()?.personId ?? null);
       await saved;
     },
 

@@ -245,7 +245,7 @@ test('a shopping item takes its group along when ticked, and brings it back when
 });
 
 describe('reading progress', () => {
-  const read = (body: object, person = 'maya') =>
+  const read = (body: object, person = 'mum') =>
     write('/v1/books/progress', { book: 'a b', ...body }, { person, local: undefined });
 
   test.each([
@@ -260,10 +260,9 @@ describe('reading progress', () => {
     expect(outbox.at(-1)).toBe(newer);
   });
 
-  test('shows in the book', () => {
-    expect(
-      shown('/v1/books/book/a%20b', { progress: { finished: 1 } }, read({ page: 9, finished: true })),
-    ).toEqual({
+  test('shows in the reader’s own book', () => {
+    const writes = [read({ page: 9, finished: true }), read({ page: 1 }, 'leo')];
+    expect(shown('/v1/books/book/a%20b', { progress: { finished: 1 } }, ...writes)).toEqual({
       progress: { page: 9, finished: 2 },
     });
   });

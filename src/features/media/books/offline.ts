@@ -8,7 +8,8 @@ export const BOOK_RULES: OfflineRule[] = [
     patch: patchOf<Book, { book: BookKey; page: number; finished?: true }>(
       (getPath, { book }) =>
         [book, encodeURIComponent(book)].some((id) => getPath === `/v1/books/book/${id}`),
-      (book, { body }) => {
+      (book, { body, author, reader }) => {
+        if (author !== reader) return;
         const finished = (book.progress?.finished ?? 0) + (body.finished ? 1 : 0);
         book.progress = { page: body.page, finished };
       },
