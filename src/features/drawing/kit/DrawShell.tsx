@@ -9,19 +9,21 @@ import { Err } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { Bar } from './tools';
 
-/** Below this, the window is that of a phone held sideways. */
+/** Below this, a wide window is that of a phone held sideways. */
 const LOW_BELOW = 480;
 
 interface Props {
   title: string;
-  /** The screen's own buttons. In a narrow window they get a strip of their own. */
+  /** The screen's own buttons. In a narrow window they get a bar of their own, unless it is low as well. */
   right?: ReactNode;
   children: ReactNode;
 }
 
 /** The drawing screens' page frame, which leaves as much room as it can to the paper. */
 export function DrawShell({ title, right, children }: Props) {
-  const narrow = !useWidthFrom('tablet');
+  const { width, height } = useWindowDimensions();
+  const sideways = height < LOW_BELOW && height < width;
+  const beneath = !useWidthFrom('tablet') && !sideways;
   const page = useRef<View>(null);
   const heading = useRef<Text>(null);
   useScrollsByKey(page, heading);
@@ -32,18 +34,17 @@ export function DrawShell({ title, right, children }: Props) {
         <Text ref={heading} role="heading" numberOfLines={1} style={s.title}>
           {title}
         </Text>
-        {!narrow && !!right && <Buttons>{right}</Buttons>}
+        {!beneath && !!right && (sideways ? <Strip>{right}</Strip> : right)}
         <HeaderEnd />
       </View>
-      {narrow && !!right && <Bar>{right}</Bar>}
+      {beneath && !!right && <Bar>{right}</Bar>}
       {children}
     </SafeAreaView>
   );
 }
 
-/** In a low window they slide in one line, since a second one would take its room from the paper. */
-function Buttons({ children }: { children: ReactNode }) {
-  if (useWindowDimensions().height >= LOW_BELOW) return children;
+/** On a phone held sideways the buttons slide within the header: a second line would take its room from the paper. */
+function Strip({ children }: { children: ReactNode }) {
   return (
     <ScrollView
       horizontal
