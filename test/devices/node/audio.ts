@@ -33,6 +33,7 @@ class PretendPlayer implements AudioPlayer {
   }
 
   release() {
+    this.playing = false;
     this.released = true;
   }
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { signal } from '@/foundation/signal';
 import { pretendAudio } from '../../../../test/devices/node/audio';
 import { createRadio } from './radio';
 
@@ -19,8 +20,9 @@ const FAILED = {
 function setUp(storedVolume: string | null = null) {
   const audio = pretendAudio();
   const storage = { get: () => storedVolume, set: vi.fn() };
-  const radio = createRadio(audio, storage);
-  return { audio, storage, radio, state: radio.state.getState };
+  const front = signal();
+  const radio = createRadio(audio, storage, front.on);
+  return { audio, storage, radio, front, state: radio.state.getState };
 }
 
 beforeEach(() => void vi.useFakeTimers());
@@ -48,6 +50,19 @@ test('a station that is paused on the locked phone keeps nothing waiting', () =>
   expect([radio.musicPlaying(), state().paused]).toEqual([false, true]);
   audio.players[0]?.report({ playing: true });
   expect([radio.musicPlaying(), state().paused]).toEqual([true, false]);
+});
+
+test('back in the app, a paused station leaves other apps’ music on until it plays again', () => {
+  const { audio, radio, front } = setUp();
+  const takeOver = vi.spyOn(audio, 'takeOver');
+  radio.playStation(station('jazz'));
+  audio.players[0]?.report({ playing: true });
+  front.emit();
+  audio.players[0]?.report({ paused: true });
+  expect(takeOver.mock.calls).toEqual([[true]]);
+  front.emit();
+  audio.players[0]?.report({ playing: true });
+  expect(takeOver.mock.calls).toEqual([[true], [false], [true]]);
 });
 
 test('a second station releases the first and gets twenty seconds of its own', () => {

@@ -3,6 +3,7 @@ import { clamp } from '@/foundation/clamp';
 import { quietly } from '@/foundation/quietly';
 import type { AudioPlayer, AudioPort } from '@/native/audio.types';
 import type { BrowserStorage } from '@/native/browserStorage.types';
+import type { onForeground } from '@/native/foreground';
 import type { Station } from './records';
 
 export interface MusicState {
@@ -21,7 +22,7 @@ const USUAL_VOLUME = 0.7;
 const START_WITHIN = 20_000;
 const STATUS_EVERY = 1000;
 
-export function createRadio(audio: AudioPort, storage: BrowserStorage) {
+export function createRadio(audio: AudioPort, storage: BrowserStorage, onFront: typeof onForeground) {
   const stored = Number(storage.get(VOLUME_KEY));
   const state = createStore<MusicState>(() => ({
     now: null,
@@ -40,12 +41,13 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage) {
   function release() {
     clearTimeout(startCheck);
     quietly(() => stopListening?.());
-    quietly(() => player?.pause());
     quietly(() => player?.release());
     player = stopListening = undefined;
   }
 
   function stopMusic() {
+    // A pause hands the sound back to other apps, so there is none between two stations.
+    quietly(() => player?.pause());
     release();
     void takeOver(false);
     state.setState({ now: null, buffering: false, paused: false });
@@ -62,11 +64,17 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage) {
     const askedAt = performance.now();
     player = stream;
     stream.volume = state.getState().volume;
-    stopListening = stream.onStatus(({ playing, failed, paused }) => {
+    const stopStatus = stream.onStatus(({ playing, failed, paused }) => {
       if (!stillStarting()) return notePaused(paused);
       if (playing) state.setState({ buffering: false });
       else if (failed || performance.now() - askedAt > START_WITHIN) fail();
     });
+    // Another app may play by then, and our next short sound would stop it.
+    const stopFront = onFront(() => state.getState().paused && void takeOver(false));
+    stopListening = () => {
+      stopStatus();
+      stopFront();
+    };
     startCheck = setTimeout(() => {
       if (stillStarting() && !stream.playing) fail();
     }, START_WITHIN);
@@ -76,7 +84,9 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage) {
 
   /** Status reports come every second, and most tell nothing new. */
   function notePaused(paused: boolean) {
-    if (paused !== state.getState().paused) state.setState({ paused });
+    if (paused === state.getState().paused) return;
+    state.setState({ paused });
+    if (!paused) void takeOver(true);
   }
 
   /** Never throws: a station that won't start ends in `error`. */
