@@ -209,9 +209,9 @@ test('a frame with a wrong clock sleeps by the family’s time, and glows before
   expect(await brightness()).toBe(0.5);
   await look(page, 'sunrise');
 
-  await skipTo('06:30');
-  // An answer from before the skip may set the clock back until the next one comes.
-  await clock.pass(20_000);
+  // The server jumps a moment before the page. An alarm that rang in between would be silent again after the jump.
+  await skipTo('06:29');
+  await clock.pass(MINUTE);
   await press(ringingCard(page, '⏰ School'), 'OK');
   await expect(cover(page)).toBeHidden();
   expect(await brightness()).toBeNull();
