@@ -55,13 +55,15 @@ test('an item added, ticked and changed offline survives a reload and arrives on
   const milk = () => listsPage(server.demo).items.filter((item) => /milk/i.test(item.text));
   await expect.poll(milk).toMatchObject([{ text: 'Oat milk', done: true, due: server.demo.today(1) }]);
   const id = milk()[0]?.id;
-  const arrived = server.requestsTo('POST /v1/list').filter(({ status }) => status === 200);
-  expect(arrived.map(({ path }) => path)).toEqual([
-    `/v1/lists/${GROCERIES}/items`,
-    `/v1/list-items/${id}/tick`,
-    `/v1/list-items/${id}`,
-    `/v1/lists/${GROCERIES}/items`,
-  ]);
+  const arrived = () => server.requestsTo('POST /v1/list').filter(({ status }) => status === 200);
+  await expect
+    .poll(() => arrived().map(({ path }) => path))
+    .toEqual([
+      `/v1/lists/${GROCERIES}/items`,
+      `/v1/list-items/${id}/tick`,
+      `/v1/list-items/${id}`,
+      `/v1/lists/${GROCERIES}/items`,
+    ]);
   await expect(checkbox(page, 'Oat milk')).toHaveCount(1);
 });
 
