@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
 import { PAPER } from '../kit/paper';
 import type { Box } from '../records';
@@ -16,7 +17,7 @@ interface Props extends PictureSize {
 /** A vector drawing that shows the whole box, centred at the largest size that fits. */
 export function Window({ box, width, height, children }: Props) {
   return (
-    <Svg width={width} height={height} viewBox={`0 0 ${box.w} ${box.h}`}>
+    <Svg width={width} height={height} viewBox={`0 0 ${box.w} ${box.h}`} style={s.whole}>
       {children}
     </Svg>
   );
@@ -31,3 +32,8 @@ export function Paper({ children, ...window }: Props) {
     </Window>
   );
 }
+
+const s = StyleSheet.create({
+  /** As a layer of its own, a browser keeps it whole, and needn't go through thousands of lines in each frame. */
+  whole: { position: 'relative', zIndex: 0 },
+});
