@@ -1,6 +1,9 @@
 import { beforeAll, expect, test } from '@jest/globals';
+import { act, screen } from 'expo-router/testing-library';
+import { startKidTurn } from '@/foundation/pins/calls';
 import { idleMs } from '@/foundation/session/idle';
-import { open, pass, press, startApp, typeInto } from './app';
+import { IVY } from '../../dev-server/demo';
+import { open, pass, press, settle, startApp, typeInto } from './app';
 
 beforeAll(() => startApp('kitchen'));
 
@@ -18,4 +21,17 @@ test('a key on a plugged-in keyboard counts as a touch', async () => {
   await pass(60_000, 5000);
   await typeInto('Type here', 'f');
   expect(idleMs()).toBeLessThan(10_000);
+});
+
+test('a lesson that one kid has opened doesn’t start for the next', async () => {
+  await open('/games/learn/typing');
+  await press('Theo');
+  await press('Lesson 3: S and L');
+  const line: string = screen.getByLabelText(/^[dfjkls]+ /).props['aria-label'];
+  for (let typed = 1; typed <= line.length; typed++) await typeInto('Type here', line.slice(0, typed));
+
+  await act(() => startKidTurn(IVY.id));
+  await settle();
+  await press('Next lesson');
+  expect(screen.getByRole('button', { name: 'Lesson 4: A and ;, not open yet' })).toBeTruthy();
 });

@@ -21,7 +21,7 @@ interface Props {
   view: TypingView;
   setView: Dispatch<SetStateAction<TypingView>>;
   /** Called before each step that the player chooses: somebody else's turn may have begun. */
-  passOn: () => unknown;
+  passOn: () => boolean;
 }
 
 /** One player's way through the menu, a run and its result. */
@@ -33,8 +33,9 @@ export function Trainer({ info, person, voice, records, view, setView, passOn }:
 
   function show(wanted: TypingView) {
     voice.stop();
-    passOn();
-    setView(wanted);
+    // Whoever's turn has begun may not have got as far as this lesson.
+    const theirs = passOn() && wanted.k === 'lesson';
+    setView(theirs ? { k: 'menu' } : wanted);
     page?.view.current?.scrollTo({ y: 0, animated: false });
   }
   const toMenu = () => show({ k: 'menu' });
