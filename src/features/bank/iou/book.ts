@@ -4,9 +4,9 @@ export const MOST_CENTS = 10_000_000;
 
 const AMOUNT = /^(\d{1,6}(\.\d{0,2})?|\.\d{1,2})$/;
 
-/** A comma is always a thousands mark, so "0,5" is five dollars. */
+/** Some phones' number pads have a comma and no dot, so "12,50" is twelve and a half, but "1,250" a thousand. */
 export function toCents(text: string): number | null {
-  const bare = text.replace(/[$,\s]/g, '');
+  const bare = text.replace(/,(?=\d{1,2}$)/, '.').replace(/[$,\s]/g, '');
   if (!AMOUNT.test(bare)) return null;
   const [whole = '', decimals = ''] = bare.split('.');
   const cents = Number(whole) * 100 + Number(decimals.padEnd(2, '0'));
