@@ -2,6 +2,7 @@ import { File } from 'expo-file-system';
 import type { PdfApps } from './pdfApps.types';
 import { documentName } from './documentName';
 import { handOver } from './handOver';
+import { PdfPages } from './pdfPages';
 
 const PDF = 'application/pdf';
 
@@ -20,7 +21,10 @@ export const pdfApps: PdfApps = {
   async pick() {
     // An activity started through expo-intent-launcher answers with a text that lacks the end of the address.
     const picked = await pickFile();
-    return picked && { uri: picked.uri, name: documentName(picked.uri) };
+    if (!picked) return null;
+    // The address of a download has only a number.
+    const name = await PdfPages?.name?.(picked.uri).catch(() => null);
+    return { uri: picked.uri, name: name ?? documentName(picked.uri) };
   },
 
   async open(address) {

@@ -32,5 +32,6 @@ export const ShareIntent: Partial<ShareIntentModule> = { take: () => null };
 export const PdfPages: PdfPagesModule = {
   count: async () => 2,
   render: async (_address, page) => `file:///cache/page-${page}.jpg`,
+  name: async (address) => (address.includes('.downloads.') ? 'Oven manual.pdf' : null),
   release() {},
 };

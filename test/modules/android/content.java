@@ -1,6 +1,7 @@
 package android.content;
 
 import android.content.pm.PackageManager;
+import android.database.Cursor;
 import android.net.Uri;
 import android.os.ParcelFileDescriptor;
 import java.io.File;
@@ -17,6 +18,10 @@ public class ComponentName {
 
 public abstract class ContentResolver {
   public @Nullable ParcelFileDescriptor openFileDescriptor(Uri uri, String mode) throws FileNotFoundException {
+    return null;
+  }
+  public @Nullable Cursor query(
+      Uri uri, @Nullable String[] columns, @Nullable String where, @Nullable String[] values, @Nullable String order) {
     return null;
   }
 }

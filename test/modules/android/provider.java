@@ -2,6 +2,10 @@ package android.provider;
 
 import android.content.ContentResolver;
 
+public interface OpenableColumns {
+  String DISPLAY_NAME = "_display_name";
+}
+
 public class Settings {
   public static class Global {
     public static final String ADB_ENABLED = "adb_enabled";
