@@ -39,6 +39,11 @@ export async function appPushOn(): Promise<boolean> {
   return !!appPush && !!(await stored(TOKEN_KEY)) && mayShow(appPush);
 }
 
+/** Android's settings can also turn notifications off, and on again, while the app waits. */
+export async function checkAppPush(): Promise<void> {
+  setTimersPush(await appPushOn());
+}
+
 async function register(push: AppPush, token: string): Promise<void> {
   const deviceName = push.deviceName()?.slice(0, LONGEST_NAME) || 'Android phone';
   await registerToken({ token, platform: 'android', deviceName });

@@ -26,7 +26,7 @@ const webPush: WebPush = {
 };
 vi.doMock('@/native/appPush', () => ({ appPush: system }));
 vi.doMock('@/native/serviceWorker', () => ({ webPush }));
-const { appPushOn, disableAppPush, enableAppPush, endAppPush, refreshAppPush, watchAppPush } =
+const { appPushOn, checkAppPush, disableAppPush, enableAppPush, endAppPush, refreshAppPush, watchAppPush } =
   await import('./appPush');
 const { disablePush, enablePush, pushOn } = await import('./webPush');
 
@@ -114,10 +114,14 @@ describe('in the app', () => {
     expect(server.requestsTo('/v1/push/native/off').length).toBeLessThan(5);
   });
 
-  test('it counts as off once Android allows no notifications any more', async () => {
+  test('it is on only while Android’s settings allow notifications', async () => {
     await enableAppPush();
-    phone.permission = 'denied';
-    expect(await appPushOn()).toBe(false);
+    for (const permission of ['denied', 'granted'] as const) {
+      phone.permission = permission;
+      await checkAppPush();
+      const on = permission === 'granted';
+      expect([await appPushOn(), timersPushOn()]).toEqual([on, on]);
+    }
   });
 
   test.each<[string, () => unknown, number]>([
