@@ -147,6 +147,41 @@ test('steps are added and ticked, and a removed item comes back with them', asyn
   await expect(checkbox(page, 'Mallet')).toBeVisible();
 });
 
+test('what was removed comes back without a signal, and can be removed again', async ({
+  open,
+  server,
+  clock,
+}) => {
+  const page = await open('grownup', '/lists');
+  await press(page, /Camping trip/);
+  await press(page, 'Clear ticked (2)');
+  await press(dialog(page), 'Clear');
+  await expect(checkbox(page, 'Book the campsite')).toBeHidden();
+  server.goDown();
+  await press(page, 'Undo');
+  await expect(checkbox(page, 'Book the campsite')).toBeChecked();
+
+  await press(page, 'Subtasks: 1 of 3 done');
+  await add(page, 'Add a step…', 'Mallet');
+  await press(group(page, 'Pack the tent'), 'Remove');
+  await expect(checkbox(page, 'Mallet')).toBeHidden();
+  await press(page, 'Undo');
+  await button(group(page, 'Steps'), 'Remove').last().click();
+  await expect(checkbox(page, 'Mallet')).toBeHidden();
+  await expect(checkbox(page, 'Poles and pegs')).toBeChecked();
+
+  await reopen(page);
+  await press(page, /Camping trip/);
+  await expect(checkbox(page, 'Book the campsite')).toBeChecked();
+  await expect(button(page, 'Subtasks: 1 of 3 done')).toBeVisible();
+  await look(page, 'lists-undone-offline');
+
+  server.comeUp();
+  await clock.skip(5 * MINUTE);
+  const camping = () => listsPage(server.demo).items.filter(({ list_id }) => list_id === CAMPING);
+  await expect.poll(camping).toHaveLength(7);
+});
+
 test('a double tap ticks one item, not also the one that slides under the finger', async ({ open }) => {
   const page = await open('grownup', '/lists', { viewport: KITCHEN_SIZE });
   const first = await checkbox(page, 'Popcorn for movie night').boundingBox();

@@ -19,7 +19,11 @@ export default function Lists() {
   const [selectedId, select] = useState<string>();
   const sheet = useSheet<ListDraft>();
   const draft = sheet.subject;
-  const writes = useMemo(() => listWrites({ write, edit, reload, select }), [write, edit, reload]);
+  const items = useStable(() => data?.items ?? []);
+  const writes = useMemo(
+    () => listWrites({ items, write, edit, reload, select }),
+    [items, write, edit, reload],
+  );
   const editList = useStable(sheet.open);
   const list = data?.lists.find(({ id }) => id === selectedId) ?? data?.lists[0];
   // Remember the default list, or a refresh in another order would switch lists under the reader.

@@ -12,6 +12,7 @@ function write(id: string, path: string, more?: Partial<OutboxItem>): OutboxItem
 const add = write('add', '/v1/lists/l/items', { local: ITEM });
 const tick = write('tick', `/v1/list-items/${ITEM}/tick`);
 const step = write('step', '/v1/lists/l/items', { body: { parentId: ITEM } });
+const undo = write('undo', '/v1/list-items/restore', { body: { ids: [ITEM] }, bringsBack: [{ id: ITEM }] });
 const other = write('other', '/v1/notes');
 
 afterEach(() => vi.unstubAllGlobals());
@@ -21,9 +22,10 @@ test('cancelling a local id takes the writes that make or use it', () => {
 });
 
 test('the server’s id replaces the local one, whatever characters it holds', () => {
-  expect(resolveLocal([tick, step, other], ITEM, '$&/"')).toStrictEqual([
+  expect(resolveLocal([tick, step, undo, other], ITEM, '$&/"')).toStrictEqual([
     { ...tick, path: '/v1/list-items/%24%26%2F%22/tick' },
     { ...step, body: { parentId: '$&/"' } },
+    { ...undo, body: { ids: ['$&/"'] }, bringsBack: [{ id: '$&/"' }] },
     other,
   ]);
 });

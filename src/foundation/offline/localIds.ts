@@ -27,12 +27,10 @@ export function cancelLocal(list: OutboxItem[], ids: string[]): OutboxItem[] {
 /** The write with the server's id wherever it used the local one. */
 export function resolveIn<W extends Write>(write: W, local: string, serverId: string): W {
   if (!mentioned(write).includes(local)) return write;
-  const resolved = { ...write, path: write.path.replaceAll(local, () => path`${serverId}`) };
-  if (write.body !== undefined) {
-    const inJson = JSON.stringify(serverId).slice(1, -1);
-    resolved.body = JSON.parse(JSON.stringify(write.body).replaceAll(local, () => inJson));
-  }
-  return resolved;
+  const { body, bringsBack } = write;
+  const inJson = JSON.stringify(serverId).slice(1, -1);
+  const resolved = JSON.parse(JSON.stringify({ body, bringsBack }).replaceAll(local, () => inJson)) as W;
+  return { ...write, ...resolved, path: write.path.replaceAll(local, () => path`${serverId}`) };
 }
 
 export function resolveLocal(list: OutboxItem[], local: string, serverId: string): OutboxItem[] {

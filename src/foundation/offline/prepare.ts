@@ -25,7 +25,7 @@ export function prepare(
   outbox: Pick<Outbox, 'withServerIds' | 'canCancel' | 'canRevive'>,
   now: number,
 ): PreparedWrite | null {
-  const { path, body } = outbox.withServerIds(write);
+  const { path, body, bringsBack } = outbox.withServerIds(write);
   const found = rules.findRule('POST', path);
   if (!found) return null;
   const { rule, match } = found;
@@ -38,6 +38,7 @@ export function prepare(
     method: 'POST',
     path,
     body,
+    bringsBack,
     label,
     at: now,
     household,

@@ -7,6 +7,8 @@ export interface OutboxItem {
   method: 'POST';
   path: string;
   body?: unknown;
+  /** What the write brings back, as it was before it was removed. */
+  bringsBack?: unknown[];
   /** What the write was, in words for the family: "Chore ticked". */
   label: string;
   at: number;
@@ -20,7 +22,7 @@ export interface OutboxItem {
   tried?: true;
 }
 
-export type Write = Pick<OutboxItem, 'path' | 'body'>;
+export type Write = Pick<OutboxItem, 'path' | 'body' | 'bringsBack'>;
 
 export interface PatchContext {
   personId: string | null;

@@ -120,11 +120,11 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     }
   }
 
-  function prepareWrite(path: string, json: unknown) {
+  function prepareWrite(path: string, json: unknown, bringsBack?: unknown[]) {
     const who = identity.now();
     // A copy, since the caller may go on changing its record while the write waits.
     const body: unknown = json === undefined ? undefined : JSON.parse(JSON.stringify(json));
-    return who && prepare({ path, body }, who, rules, outbox, now());
+    return who && prepare({ path, body, bringsBack }, who, rules, outbox, now());
   }
 
   async function keyOf(path: string): Promise<string | null> {

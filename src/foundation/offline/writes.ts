@@ -95,7 +95,7 @@ export function createWrites(
   }
 
   /** Any write that a screen makes. */
-  async function write(path: string, options: CallOptions): Promise<unknown> {
+  async function write(path: string, { bringsBack, ...options }: CallOptions): Promise<unknown> {
     const { method = '', json, body } = options;
     const isBinary = body != null && json === undefined;
     if (tokens.holds('support') || isBinary || !store.rules.findRule(method, path))
@@ -105,7 +105,7 @@ export function createWrites(
     await store.ready();
     // Somebody else is using the app by now, and would pass for the writer.
     if (!sameCaller()) throw new ApiError(0, NEEDS_INTERNET);
-    const prepared = store.prepare(path, json);
+    const prepared = store.prepare(path, json, bringsBack);
     return prepared ? writeOrQueue(prepared, options) : writeNow(path, options);
   }
 

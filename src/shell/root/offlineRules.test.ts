@@ -106,13 +106,14 @@ describe('lists', () => {
 
   test('what was removed shows again after each Undo', () => {
     const ids = ['open', 'ticked'];
-    const [remove, undo] = [
-      write('/v1/list-items/delete', { ids }),
-      write('/v1/list-items/restore', { ids }),
-    ];
-    const page = shown('/v1/lists', lists, remove, undo, remove, undo);
-    expect(page.items.map(({ id }) => id)).toEqual(['step', 'open', 'ticked']);
-    expect(page.lists).toEqual(lists.lists);
+    const remove = write('/v1/list-items/delete', { ids });
+    const undo = write('/v1/list-items/restore', { ids }, { bringsBack: lists.items });
+    const tick = write('/v1/list-items/open/tick', { done: true });
+    for (const answer of [lists, { ...lists, items: [], lists: [{ id: 'l', open: 0 }] }]) {
+      const page = shown('/v1/lists', answer, remove, undo, tick, remove, undo);
+      expect(page.items.map(({ id }) => id)).toEqual(['step', 'open', 'ticked']);
+      expect(page.lists).toEqual(lists.lists);
+    }
   });
 
   test('only a moved reminder rings again', () => {

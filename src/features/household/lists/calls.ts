@@ -3,6 +3,7 @@ import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewest, overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { withSteps } from './arrange';
 import { changesOf } from './changes';
 import type { ItemChanges, ListDraft, ListItem, ListsPage } from './records';
 
@@ -34,4 +35,6 @@ export async function changeItem(item: ListItem, changes: ItemChanges) {
   return post(path`/v1/list-items/${item.id}`, newest);
 }
 export const deleteItems = (ids: string[]) => post('/v1/list-items/delete', { ids });
-export const restoreItems = (ids: string[]) => post('/v1/list-items/restore', { ids });
+/** `before` has all items as they were before the removal. */
+export const restoreItems = (ids: string[], before: ListItem[]) =>
+  api('/v1/list-items/restore', { method: 'POST', json: { ids }, bringsBack: withSteps(ids, before) });

@@ -18,13 +18,6 @@ function countOpen({ lists }: ListsPage, item: ListItem, change: 1 | -1) {
   if (list && !item.parent_id) list.open += change;
 }
 
-/** Takes the items with these ids out of `items`. */
-function take(items: ListItem[], ids: string[]): ListItem[] {
-  const taken = items.filter(({ id }) => ids.includes(id));
-  items.splice(0, items.length, ...items.filter((item) => !taken.includes(item)));
-  return taken;
-}
-
 /** "/v1/list-items/delete" and "/restore" stand before "/v1/list-items/{id}", which matches them too. */
 export const LIST_RULES: OfflineRule[] = [
   {
@@ -78,19 +71,20 @@ export const LIST_RULES: OfflineRule[] = [
     label: 'List items removed',
     cancels: (_match, body) => listOf(body.ids).filter(isLocal),
     patch: patchOf<ListsPage, { ids: string[] }>(LISTS, (page, { body }) => {
-      const removed = take(page.items, body.ids);
-      for (const item of removed) if (!item.done) countOpen(page, item, -1);
-      page.removed = [...(page.removed ?? []), ...removed];
+      for (const item of page.items) if (body.ids.includes(item.id) && !item.done) countOpen(page, item, -1);
+      page.items = page.items.filter(({ id }) => !body.ids.includes(id));
     }),
   },
   {
     re: /^\/v1\/list-items\/restore$/,
     label: 'List items brought back',
     revives: (_match, body) => listOf(body.ids).filter(isLocal),
-    patch: patchOf<ListsPage, { ids: string[] }>(LISTS, (page, { body }) => {
-      const back = take(page.removed ?? [], body.ids);
-      for (const item of back) if (!item.done) countOpen(page, item, 1);
-      page.items.push(...back);
+    patch: patchOf<ListsPage>(LISTS, (page, { item: { bringsBack = [] } }) => {
+      for (const item of bringsBack as ListItem[]) {
+        if (byId(page.items, item.id)) continue;
+        page.items.push({ ...item });
+        if (!item.done) countOpen(page, item, 1);
+      }
     }),
   },
   {

@@ -33,8 +33,6 @@ export interface ListItem {
 export interface ListsPage {
   lists: TodoList[];
   items: ListItem[];
-  /** Items whose removal still waits on this device, so that an Undo shows them again without a connection. */
-  removed?: ListItem[];
 }
 
 export interface ListDraft {

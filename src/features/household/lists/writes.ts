@@ -6,6 +6,8 @@ import * as calls from './calls';
 import type { ItemChanges, ListDraft, ListItem, ListsPage, TodoList } from './records';
 
 interface ListsScreen {
+  /** The items of all lists, as they are shown now. */
+  items: () => ListItem[];
   /** Does the work, loads the lists again, and returns whether the work went through. */
   write: (work: () => unknown) => Promise<boolean>;
   edit: (change: (shown: ListsPage) => ListsPage) => void;
@@ -16,9 +18,16 @@ interface ListsScreen {
 export type ListWrites = ReturnType<typeof listWrites>;
 
 /** Every change that the lists screen makes, with its question and its undo. */
-export function listWrites({ write, edit, reload, select }: ListsScreen) {
+export function listWrites({ items, write, edit, reload, select }: ListsScreen) {
   const inOrder = saveQueues();
-  const offerBack = (msg: string, ids: string[]) => toast(msg, () => calls.restoreItems(ids));
+
+  /** Removes the items that `work` names, and offers them back. */
+  const remove = (msg: string, work: () => Promise<string[]>) =>
+    write(async () => {
+      const before = items();
+      const ids = await work();
+      toast(msg, () => calls.restoreItems(ids, before));
+    });
 
   return {
     add: (list: TodoList, text: string, tag: string | null) =>
@@ -34,16 +43,16 @@ export function listWrites({ write, edit, reload, select }: ListsScreen) {
 
     change: (item: ListItem, changes: ItemChanges) => write(() => calls.changeItem(item, changes)),
 
-    remove: (item: ListItem) =>
-      write(async () => {
-        await calls.deleteItems([item.id]);
-        offerBack(t('Removed “{what}”', { what: item.text }), [item.id]);
+    remove: ({ id, text }: ListItem) =>
+      remove(t('Removed “{what}”', { what: text }), async () => {
+        await calls.deleteItems([id]);
+        return [id];
       }),
 
     async clearTicked(list: TodoList, n: number) {
       const question = t('Clear {n} ticked items? You can undo it right after.', { n });
       if (!(await ask(question, { danger: t('Clear') }))) return;
-      await write(async () => offerBack(t('Cleared'), (await calls.clearTicked(list.id)).ids));
+      await remove(t('Cleared'), async () => (await calls.clearTicked(list.id)).ids);
     },
 
     async saveList(start: ListDraft, draft: ListDraft) {
