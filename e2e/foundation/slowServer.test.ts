@@ -68,6 +68,24 @@ test('a save closes only its own sheet, and a refusal stays out of the next', as
   await expect(dialog(page).getByRole('alert')).toBeHidden();
 });
 
+test('Back leaves a sheet up while it is being saved, and a refusal costs nobody their words', async ({
+  open,
+}) => {
+  const page = await open('grownup', '/notes');
+  await press(page, '+ New note');
+  const note = field(dialog(page), 'Note');
+  await note.fill('Grandma lands at 6');
+  const held = new Promise<Route>((hold) => void page.route('**/v1/notes', hold, { times: 1 }));
+  await press(dialog(page), 'Save');
+  const save = await held;
+  await page.keyboard.press('Escape');
+  await save.fulfill({ status: 403, json: { error: 'Not you.' } });
+  await expect(dialog(page).getByRole('alert')).toHaveText('Not you.');
+  await expect(note).toHaveValue('Grandma lands at 6');
+  await page.keyboard.press('Escape');
+  await expect(note).toBeHidden();
+});
+
 test('a refused choice does not ride along with the next', async ({ open, server }) => {
   const { settings } = setupOf(server.demo);
   const page = await open('grownup', '/routines/settings');

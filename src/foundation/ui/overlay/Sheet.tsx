@@ -11,6 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useBack } from '../hooks/useBack';
+import { WorkContext } from '../hooks/usePress';
 import { keyboard } from '../keyboard/keyboard';
 import {
   FirstHeadingContext,
@@ -29,8 +30,8 @@ import { useStrayTouch } from './useStrayTouch';
 
 export interface SheetProps {
   /**
-   * Called by Back, and by a tap on the backdrop unless the sheet holds something unsaved. Without it, only the sheet's
-   * own controls close it.
+   * Called by Back, and by a tap on the backdrop unless the sheet holds something unsaved. Back, too, leaves that up
+   * while it is being saved. Without it, only the sheet's own controls close it.
    */
   onClose?: () => unknown;
   title?: string;
@@ -82,7 +83,9 @@ export function Sheet(props: SheetProps) {
   const insets = useSafeAreaInsets();
   const atBottom = anchor === 'bottom';
   const isStray = useStrayTouch();
-  useBack(() => onClose?.());
+  const [atWork] = useState(() => new Set<Promise<unknown>>());
+  // The server may still refuse what is being saved, which would then be lost.
+  useBack(() => (atWork.size > 0 && isStray()) || onClose?.());
   useGivesFocusBack();
 
   // The turn chip and the offline chip lie above most sheets, and would cover their last buttons.
@@ -100,44 +103,46 @@ export function Sheet(props: SheetProps) {
 
   return (
     <Overlay layer={layer} modal>
-      <FadeIn style={[s.backdrop, backdropStyle]}>
-        {onClose && backdropCloses && (
-          <Tap
-            label={t('Close')}
-            pressedOpacity={1}
-            onPress={() => isStray() || onClose()}
-            style={StyleSheet.absoluteFill}
-          />
-        )}
-        <KeyboardAvoidingView behavior="padding" style={[s.room, { marginTop: insets.top }]}>
-          <View style={[s.room, place]}>
-            <View
-              {...keyboard.form}
-              role={role}
-              aria-label={label}
-              style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}
-            >
-              {head}
-              <Content
-                name={label}
-                keyboardShouldPersistTaps="handled"
-                contentContainerStyle={[
-                  s.content,
-                  atBottom && { paddingBottom: endSpace + insets.bottom },
-                  contentStyle,
-                ]}
+      <WorkContext value={atWork}>
+        <FadeIn style={[s.backdrop, backdropStyle]}>
+          {onClose && backdropCloses && (
+            <Tap
+              label={t('Close')}
+              pressedOpacity={1}
+              onPress={() => isStray() || onClose()}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+          <KeyboardAvoidingView behavior="padding" style={[s.room, { marginTop: insets.top }]}>
+            <View style={[s.room, place]}>
+              <View
+                {...keyboard.form}
+                role={role}
+                aria-label={label}
+                style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}
               >
-                {!!title && <H style={s.title}>{title}</H>}
-                {children}
-              </Content>
-              {!!foot && (
-                <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>{foot}</View>
-              )}
+                {head}
+                <Content
+                  name={label}
+                  keyboardShouldPersistTaps="handled"
+                  contentContainerStyle={[
+                    s.content,
+                    atBottom && { paddingBottom: endSpace + insets.bottom },
+                    contentStyle,
+                  ]}
+                >
+                  {!!title && <H style={s.title}>{title}</H>}
+                  {children}
+                </Content>
+                {!!foot && (
+                  <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>{foot}</View>
+                )}
+              </View>
             </View>
-          </View>
-        </KeyboardAvoidingView>
-        {overlay}
-      </FadeIn>
+          </KeyboardAvoidingView>
+          {overlay}
+        </FadeIn>
+      </WorkContext>
     </Overlay>
   );
 }
