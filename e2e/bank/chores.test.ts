@@ -318,3 +318,24 @@ test('a grown-up hands out starter chores, and adds, changes and removes a chore
     person_id: NORA.id,
   });
 });
+
+test('leaving saves every half-typed chore, and a refused one comes up', async ({ open, server }) => {
+  const page = await open('grownup', '/chores?tab=edit');
+  const title = field(page, 'Chore');
+  await title.fill('Walk the dog');
+  await press(group(page, /Feed the dog/), 'Change');
+  await title.fill('Feed the cat');
+  await press(group(page, /Empty the dishwasher/), 'Change');
+
+  server.fail('POST /v1/chores', { status: 400, error: 'Not just now.' });
+  await press(page, 'Home');
+  await press(dialog(page), 'Save');
+  await expect(page.getByRole('alert')).toHaveText('Not just now.');
+  await expect(title).toHaveValue('Feed the cat');
+  await press(page, 'Home');
+  await press(dialog(page), 'Save');
+  await expect(page).toHaveURL('/home');
+  const titles = choresOf(server.demo).plans.live.map((each) => each.title);
+  expect(titles).toEqual(expect.arrayContaining(['Walk the dog', 'Feed the cat', 'Empty the dishwasher']));
+  expect(titles).not.toContain('Feed the dog');
+});

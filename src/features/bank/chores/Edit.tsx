@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
-import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
-import { useFields } from '@/foundation/ui/hooks/useFields';
+import { useListForm } from '@/foundation/ui/edit/useListForm';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Section } from '@/foundation/ui/Section';
@@ -21,16 +20,19 @@ import { Starters } from './Starters';
 
 export function Edit({ board, run, reload }: BoardProps) {
   const money = useMoneyName();
-  const { draft: form, start, changed, change: type, open, clear } = useFields(() => newForm(board));
+  const {
+    draft,
+    start,
+    change: type,
+    open,
+    clear,
+    save,
+  } = useListForm(
+    () => newForm(board),
+    run,
+    (before, chore) => postChore(bodyOf(before), bodyOf(chore)),
+  );
   const { target, go } = useScrollTo();
-
-  const saveChore = () =>
-    run(async () => {
-      await postChore(bodyOf(start), bodyOf(form));
-      clear(form);
-    });
-
-  useUnsaved(form.title.trim() !== '' && changed, saveChore);
 
   function change(chore: Chore) {
     open(formOf(chore));
@@ -44,18 +46,18 @@ export function Edit({ board, run, reload }: BoardProps) {
 
   const whose = (chore: Chore) =>
     chore.race ? t('race') : board.people.find(({ id }) => id === chore.person_id)?.name;
-  const heading = form.id ? `${t('Change chore')}: ${start.title}` : t('New chore');
+  const heading = draft.id ? `${t('Change chore')}: ${start.title}` : t('New chore');
   return (
     <>
       <Starters board={board} run={run} />
       <StarterRemove area="chores" onChanged={reload} />
       <LateChores board={board} run={run} />
-      <Card hot={!!form.id} cardRef={target} role="group" aria-label={heading}>
+      <Card hot={!!draft.id} cardRef={target} role="group" aria-label={heading}>
         <H>{heading}</H>
-        <ChoreFields form={form} people={board.people} onChange={type} />
+        <ChoreFields form={draft} people={board.people} onChange={type} />
         <Row style={s.buttons}>
-          <Btn kind="primary" label={t(form.id ? 'Save' : 'Add chore')} onPress={saveChore} />
-          {!!form.id && <Btn label={t('Cancel')} onPress={() => clear(form)} />}
+          <Btn kind="primary" label={t(draft.id ? 'Save' : 'Add chore')} onPress={save} />
+          {!!draft.id && <Btn label={t('Cancel')} onPress={() => clear(draft)} />}
         </Row>
       </Card>
       {board.chores.map((chore) => (

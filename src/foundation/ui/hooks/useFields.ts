@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { same } from '../edit/cardEdit';
 
-interface Form<Draft> {
+export interface Form<Draft> {
   start: Draft;
   draft: Draft;
 }
@@ -17,6 +17,7 @@ export function useFields<Draft extends object>(first: Draft | (() => Draft)) {
   /** The one that is shown, and beneath it those that were half typed when it was opened. */
   const [forms, setForms] = useState<[Form<Draft>, ...Form<Draft>[]]>([{ start: blank, draft: blank }]);
   const [{ start, draft }] = forms;
+  const begun = forms.filter(isChanged);
 
   const change = (patch: Partial<Draft>) =>
     setForms(([form, ...below]) => [{ ...form, draft: { ...form.draft, ...patch } }, ...below]);
@@ -44,5 +45,5 @@ export function useFields<Draft extends object>(first: Draft | (() => Draft)) {
       return [form, ...below];
     });
 
-  return { draft, start, changed: forms.some(isChanged), change, field, open, clear };
+  return { draft, start, begun, changed: begun.length > 0, change, field, open, clear };
 }

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { toggled } from '@/foundation/toggled';
-import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { useListForm } from '@/foundation/ui/edit/useListForm';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Labelled } from '@/foundation/ui/Labelled';
 import { Card, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
@@ -31,18 +30,16 @@ interface Props extends BeatGames {
 
 export function Games({ games, people, screens, act, onStarted }: Props) {
   const [chosen, setChosen] = useState<Lineup>();
-  const { draft, start, changed, change, open, clear } = useFields(NEW_GAME);
-  useUnsaved(changed);
+  const { draft, change, open, clear, save } = useListForm(
+    NEW_GAME,
+    (work) => act(work, 'Saved'),
+    (before, game) => saveGame(bodyOf(before), bodyOf(game)),
+  );
   const { target, go } = useScrollTo();
   const kids = people.filter(({ role }) => role !== 'grownup');
   const lineup = chosen ?? { people: kids.map(({ id }) => id), deviceId: null };
   const changedTitle = games.find(({ id }) => id === draft.id)?.title ?? draft.title;
   const heading = draft.id ? `Change game: ${changedTitle}` : 'New game';
-
-  async function save() {
-    await saveGame(bodyOf(start), bodyOf(draft));
-    clear(draft);
-  }
 
   return (
     <>
@@ -65,7 +62,7 @@ export function Games({ games, people, screens, act, onStarted }: Props) {
         <H>{heading}</H>
         <GameFields draft={draft} onChange={change} />
         <Row>
-          <Btn label={draft.id ? 'Save' : 'Add game'} kind="primary" onPress={() => act(save, 'Saved')} />
+          <Btn label={draft.id ? 'Save' : 'Add game'} kind="primary" onPress={save} />
           {!!draft.id && <Btn label="Cancel" onPress={() => clear(draft)} />}
         </Row>
       </Card>

@@ -1,8 +1,7 @@
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
-import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { useListForm } from '@/foundation/ui/edit/useListForm';
 import { Field } from '@/foundation/ui/Field';
-import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Labelled } from '@/foundation/ui/Labelled';
 import { Card, Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
@@ -17,24 +16,24 @@ import { TogglePill } from './controls';
 import { isOn, isTeamStep, NEW_STEP, STEP_LISTS, stepBody } from './stepLists';
 
 interface Props extends Pick<RoutineSetup, 'steps' | 'kids'> {
-  /** Does the call, then loads the steps again. */
-  change: (work: () => Promise<unknown>) => unknown;
+  /** Does the call, then loads the steps again. Returns whether it went through. */
+  change: (work: () => Promise<unknown>) => Promise<boolean>;
 }
 
 export function Steps({ steps, kids, change }: Props) {
-  const { draft, start, changed, change: type, open, clear } = useFields(NEW_STEP);
-  useUnsaved(changed);
+  const {
+    draft,
+    change: type,
+    open,
+    clear,
+    save,
+  } = useListForm(NEW_STEP, change, (before, step) => saveStep(stepBody(before), stepBody(step)));
   const { target, go } = useScrollTo();
   const heading = draft.id ? 'Change step' : 'New step';
 
   function edit(step: RoutineStep) {
     open(step);
     go();
-  }
-
-  async function save() {
-    await saveStep(stepBody(start), stepBody(draft));
-    clear(draft);
   }
 
   return (
@@ -58,7 +57,7 @@ export function Steps({ steps, kids, change }: Props) {
         <H>{heading}</H>
         <StepFields step={draft} kids={kids} onChange={type} />
         <Row>
-          <Btn label={draft.id ? 'Save' : 'Add step'} kind="primary" onPress={() => change(save)} />
+          <Btn label={draft.id ? 'Save' : 'Add step'} kind="primary" onPress={save} />
           {!!draft.id && <Btn label="Cancel" onPress={() => clear(draft)} />}
         </Row>
       </Card>
