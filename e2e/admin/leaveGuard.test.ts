@@ -122,6 +122,12 @@ test('what staff leave unsaved in a family they help never follows them home', a
   const page = await open(STAFF, '/admin/night');
   await nightFrom(page).fill('20:00');
   await press(page, 'Done helping');
+  await look(page, 'leave-family');
+  await press(dialog(page), 'Stay');
+  await expect(nightFrom(page)).toHaveValue('20:00');
+  await press(page, 'Done helping');
+  await press(dialog(page), 'Don’t save');
+  await expect(page).toHaveURL('/admin/support');
   await expect(button(page, 'Done helping')).toBeHidden();
   await expect(dialog(page)).toBeHidden();
   await page.goto('/admin/night');

@@ -5,6 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fmtTime } from '@/foundation/clock/familyTime';
 import { onTurnRanOut, useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
+import { askToLeave } from '@/foundation/ui/edit/askToLeave';
+import { letGoOfAll } from '@/foundation/ui/edit/useUnsaved';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 
@@ -22,10 +24,12 @@ export function SupportBanner() {
     [helping],
   );
 
-  function finish() {
+  async function finish() {
+    if (!(await askToLeave())) return;
+    letGoOfAll();
     // First, since the helper's own record may take a while, and by then something else may be open.
     router.replace('/admin/support');
-    return run(endSupport);
+    await run(endSupport);
   }
 
   if (me?.support) {

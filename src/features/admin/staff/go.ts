@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { messageOf } from '@/foundation/server/errors';
 import { sessionActions } from '@/foundation/session/session';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { askToLeave } from '@/foundation/ui/edit/askToLeave';
 import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { goHome } from '@/foundation/ui/navigation';
 import { askForSupportToken } from './calls';
@@ -22,6 +23,7 @@ export function useHelpFamily(page: Pick<Loaded<unknown>, 'setError' | 'setNote'
   }, [focused]);
 
   return async (id: string) => {
+    if (!(await askToLeave())) return;
     page.setError('');
     page.setNote('');
     try {

@@ -1,5 +1,6 @@
 import { useSession } from '@/foundation/session/session';
 import { Btn } from '@/foundation/ui/Btn';
+import { askToLeave } from '@/foundation/ui/edit/askToLeave';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card, Row } from '@/foundation/ui/layout';
 import { ListRow } from '@/foundation/ui/ListRow';
@@ -18,12 +19,13 @@ const USUAL_HOURS = 2;
 
 export function HelpingNow({ title, family }: { title: string; family: string }) {
   const { endSupport } = useSession();
+  const finish = async () => (await askToLeave()) && endSupport();
   return (
     <Screen title={title}>
       <Card>
         <P>{`You’re helping ${family} right now.`}</P>
         <Row>
-          <Btn label="Done helping" kind="primary" onPress={endSupport} />
+          <Btn label="Done helping" kind="primary" onPress={finish} />
         </Row>
       </Card>
     </Screen>

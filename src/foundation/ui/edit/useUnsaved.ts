@@ -23,7 +23,7 @@ export const LeaveGuardContext = createContext<ScreenLeaveGuard | null>(null);
 
 /** One for each form, whether or not it holds anything. */
 const forms = new Set<Draft>();
-const drafts = new Set<Draft>();
+const drafts = new Map<Draft, ScreenLeaveGuard>();
 const waiting = new Set<Draft>();
 
 /** Whether any screen, also one beneath others, holds something unsaved. */
@@ -32,13 +32,16 @@ export const unsavedAnywhere = (): boolean => drafts.size > 0;
 /** The same, but for what waits for its writer: going home leaves that as it is. */
 export const unsavedInUse = (): boolean => drafts.size > waiting.size;
 
+/** Has every screen be left without a question. */
+export const letGoOfAll = () => drafts.forEach((guard) => guard.letGo());
+
 /**
  * Returns a function that tells whether a form opened since holds something unsaved. A sheet can also be a choice for an
  * older form beneath it.
  */
 export function watchForUnsaved(): () => boolean {
   const before = new Set(forms);
-  return () => [...drafts].some((draft) => !before.has(draft));
+  return () => [...drafts.keys()].some((draft) => !before.has(draft));
 }
 
 /** Has drafts count as waiting for their writer, until the returned function is called. */
@@ -65,7 +68,7 @@ export function useUnsaved(dirty: boolean, save?: Save): void {
   }, [draft]);
   useEffect(() => {
     if (!dirty || !guard) return;
-    drafts.add(draft);
+    drafts.set(draft, guard);
     const stopWatching = guard.watch(draft);
     return () => {
       drafts.delete(draft);

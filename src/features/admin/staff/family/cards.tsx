@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { router } from 'expo-router';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
@@ -91,10 +92,13 @@ export function NotesCard({ family: { id, note, noteAt }, page }: Props) {
   if (draft === note) setDraft(null);
   const text = draft ?? note;
 
-  async function save() {
-    await saveNote(id, text);
-    page.edit((view) => ({ ...view, family: { ...view.family, note: text } }));
-  }
+  const save = () =>
+    page.write(async () => {
+      await saveNote(id, text);
+      page.edit((view) => ({ ...view, family: { ...view.family, note: text } }));
+    }, 'Notes saved.');
+
+  useUnsaved(text !== note, save);
 
   return (
     <Section
@@ -110,12 +114,7 @@ export function NotesCard({ family: { id, note, noteAt }, page }: Props) {
         onChangeText={setDraft}
       />
       <Row>
-        <Btn
-          label="Save notes"
-          kind="primary"
-          disabled={text === note}
-          onPress={() => page.write(save, 'Notes saved.')}
-        />
+        <Btn label="Save notes" kind="primary" disabled={text === note} onPress={save} />
       </Row>
     </Section>
   );
