@@ -82,9 +82,8 @@ export function PickForDay({ day, today, onClose, onPlanned }: Props) {
         maxLength={300}
         value={note}
         onChangeText={setNote}
-        onSubmitEditing={planNote}
       />
-      <DBtn label="Add" onPress={planNote} />
+      <DBtn label="Add" kind="primary" onPress={planNote} />
     </View>
   );
   return (
