@@ -1,5 +1,6 @@
 import { commandsOf } from '../../dev-server/core/commands';
 import { KITCHEN } from '../../dev-server/demo';
+import { command, untilListening } from '../shell/support';
 import { dialog, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -38,6 +39,26 @@ test('a grown-up sends a timer to every screen, and words and a page to one', as
     { deviceId: 'hall', kind: 'say', data: { text: 'Shoes on!', voice: 'host:max' } },
     { deviceId: 'hall', kind: 'open', data: { screen: 'chores' } },
   ]);
+});
+
+test('a timer that is sent while the kitchen screen reloads starts there once', async ({ open, server }) => {
+  const kitchen = await open('kitchen', '/timers');
+  await untilListening(server);
+  const phone = await open('grownup', '/timers');
+  await press(phone, TAB);
+  await field(phone, 'Name').fill('Pasta');
+
+  await kitchen.goto('about:blank');
+  await press(phone, 'Start timer');
+  await expect(text(phone, '✓ Timer sent')).toBeVisible();
+  await kitchen.goBack();
+  await expect(kitchen.getByRole('timer')).toHaveCount(1);
+
+  await kitchen.reload();
+  await expect(text(kitchen, 'No timers running.')).toBeVisible();
+  command(server, 'timer', { name: 'Eggs', minutes: 5 });
+  await expect(text(kitchen, 'Eggs')).toBeVisible();
+  await expect(kitchen.getByRole('timer')).toHaveCount(1);
 });
 
 test('only an answer says that no screen is paired', async ({ open, server }) => {

@@ -1,4 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createStore } from 'zustand/vanilla';
+import { memoryTextFiles } from '../../../test/devices/node/textFiles';
+import { createBookmark, RESTART_MS } from './bookmark';
 import { createCommandPoll } from './commandPoll';
 import type { CommandsAnswer, DeviceCommand } from './records';
 
@@ -8,7 +11,8 @@ afterEach(() => void vi.useRealTimers());
 const say = (id: number): DeviceCommand => ({ id, kind: 'say', data: { text: `Line ${id}` } });
 
 /** A poll whose requests stay open until the test ends them. */
-function heldPoll() {
+function heldPoll(files = memoryTextFiles(), unsure = false) {
+  const clock = { now: () => Date.now(), unsure: createStore(() => unsure) };
   const requests: { after: number | null; end(answer: unknown): void }[] = [];
   const poll = createCommandPoll(
     (after) =>
@@ -17,12 +21,18 @@ function heldPoll() {
           answer instanceof Error ? reject(answer) : resolve(answer as CommandsAnswer);
         requests.push({ after, end });
       }),
+    createBookmark(files, clock),
   );
+  const start = async (run: (command: DeviceCommand) => void) => {
+    const stop = poll.start(run);
+    await vi.advanceTimersByTimeAsync(0);
+    return stop;
+  };
   const answer = async (body: unknown, request = requests.at(-1)) => {
     request?.end(body);
     await vi.advanceTimersByTimeAsync(0);
   };
-  return { poll, requests, answer, cursors: () => requests.map(({ after }) => after) };
+  return { start, forget: poll.forget, requests, answer, cursors: () => requests.map(({ after }) => after) };
 }
 
 test.each([
@@ -33,8 +43,8 @@ test.each([
   ['a malformed answer', 300, { last: 41 }, 5000, null],
   ['a failure', 300, new Error('offline'), 5000, null],
 ])('after %s the poll goes on in time', async (_, took, body, delay, cursor) => {
-  const { poll, answer, cursors } = heldPoll();
-  poll.start(() => {});
+  const { start, answer, cursors } = heldPoll();
+  await start(() => {});
   await vi.advanceTimersByTimeAsync(took);
   await answer(body);
   if (delay > 0) {
@@ -46,9 +56,9 @@ test.each([
 });
 
 test('a command that fails is skipped, and not run again', async () => {
-  const { poll, answer, cursors } = heldPoll();
+  const { start, answer, cursors } = heldPoll();
   const ran: number[] = [];
-  poll.start(({ id }) => {
+  await start(({ id }) => {
     if (id === 2) throw new Error('refused');
     ran.push(id);
   });
@@ -59,13 +69,13 @@ test('a command that fails is skipped, and not run again', async () => {
 });
 
 test('a quick restart keeps the cursor and leaves one poll running', async () => {
-  const { poll, requests, answer, cursors } = heldPoll();
+  const { start, forget, requests, answer, cursors } = heldPoll();
   const run = vi.fn();
-  const stop = poll.start(run);
+  const stop = await start(run);
   await answer({ commands: [], last: 5 });
   await vi.advanceTimersByTimeAsync(2000);
   stop();
-  const stopAgain = poll.start(run);
+  const stopAgain = await start(run);
 
   await answer({ commands: [say(6)], last: 6 }, requests[1]);
   await answer({ commands: [say(6)], last: 6 }, requests[2]);
@@ -76,7 +86,24 @@ test('a quick restart keeps the cursor and leaves one poll running', async () =>
   await answer({ commands: [], last: 6 });
   stopAgain();
   expect(vi.getTimerCount()).toBe(0);
-  poll.forget();
-  poll.start(run);
+  forget();
+  await start(run);
   expect(cursors().at(-1)).toBeNull();
+});
+
+test.each([
+  ['at once', 0, false, 5],
+  ['after a long time off', RESTART_MS, false, null],
+  ['not knowing the time', 0, true, null],
+])('what a restart goes on from: %s', async (_, off, unsure, cursor) => {
+  const files = memoryTextFiles();
+  const before = heldPoll(files);
+  const stop = await before.start(() => {});
+  await before.answer({ commands: [say(5)], last: 5 });
+  stop();
+
+  await vi.advanceTimersByTimeAsync(off);
+  const after = heldPoll(files, unsure);
+  await after.start(() => {});
+  expect(after.cursors()).toEqual([cursor]);
 });
