@@ -1,9 +1,10 @@
 import { commandsOf } from '../../dev-server/core/commands';
 import { KITCHEN } from '../../dev-server/demo';
 import { command, untilListening } from '../shell/support';
-import { dialog, field, group, press, text } from '../support/find';
+import { button, dialog, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { stopClockNow } from '../support/stopClock';
 
 const TAB = '📣 Family screens';
 const DEVICES = /^GET \/v1\/devices$/;
@@ -59,6 +60,27 @@ test('a timer that is sent while the kitchen screen reloads starts there once', 
   command(server, 'timer', { name: 'Eggs', minutes: 5 });
   await expect(text(kitchen, 'Eggs')).toBeVisible();
   await expect(kitchen.getByRole('timer')).toHaveCount(1);
+});
+
+test('a second tap just after a slow answer sends no second timer', async ({ open, server }) => {
+  const page = await open('grownup', '/timers');
+  await press(page, TAB);
+  const sent = text(page, '✓ Timer sent');
+  await press(page, 'Start timer');
+  await expect(sent).toBeVisible();
+
+  const held = server.hold('POST /v1/devices/commands');
+  await press(page, 'Start timer');
+  await held.arrived;
+  await stopClockNow(page);
+  held.release();
+  await expect(sent).toBeVisible();
+  await page.clock.runFor(400);
+  await button(page, 'Start timer').click({ force: true });
+  await page.clock.resume();
+  await press(page, 'Chores');
+  await expect(text(page, '✓ Opening Chores')).toBeVisible();
+  expect(commandsOf(server.demo).queue.map(({ kind }) => kind)).toEqual(['timer', 'timer', 'open']);
 });
 
 test('only an answer says that no screen is paired', async ({ open, server }) => {

@@ -2,6 +2,7 @@ import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { useScrollTo } from '@/foundation/ui/scroll';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err, P } from '@/foundation/ui/text';
 import { AlarmCard } from './AlarmCard';
 import { AlarmEditor } from './AlarmEditor';
@@ -26,7 +27,7 @@ export function Alarms({ grownup }: { grownup: boolean }) {
   if (!data) return <NotLoaded error={error} />;
 
   return (
-    <>
+    <Settling movedBy={[error, String(!!editing), data.alarms.length]}>
       <Err msg={error} />
       {data.alarms.map((alarm) => (
         <AlarmCard
@@ -54,6 +55,6 @@ export function Alarms({ grownup }: { grownup: boolean }) {
       )}
       {grownup && data.night && <Night night={data.night} reload={reload} />}
       <P muted>Alarms ring on the family screens (kitchen frames).</P>
-    </>
+    </Settling>
   );
 }

@@ -9,6 +9,7 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { useScrollTo } from '@/foundation/ui/scroll';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { digitsOf } from '@/foundation/words';
@@ -59,20 +60,22 @@ export function Send() {
           <SavedNote note={ok} />
         </View>
       )}
-      <TimerThere send={send} />
-      <SayCard send={send} />
-      <Card role="group" aria-label="Open a screen">
-        <H>Open a screen</H>
-        <Row>
-          {OPENABLE.map(([screen, label]) => (
-            <Btn
-              key={screen}
-              label={label}
-              onPress={() => send({ kind: 'open', screen }, `Opening ${label}`)}
-            />
-          ))}
-        </Row>
-      </Card>
+      <Settling movedBy={[error, ok]}>
+        <TimerThere send={send} />
+        <SayCard send={send} />
+        <Card role="group" aria-label="Open a screen">
+          <H>Open a screen</H>
+          <Row>
+            {OPENABLE.map(([screen, label]) => (
+              <Btn
+                key={screen}
+                label={label}
+                onPress={() => send({ kind: 'open', screen }, `Opening ${label}`)}
+              />
+            ))}
+          </Row>
+        </Card>
+      </Settling>
     </>
   );
 }
