@@ -6,8 +6,9 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFields } from '@/foundation/ui/hooks/useFields';
-import { Card, Row } from '@/foundation/ui/layout';
+import { Row } from '@/foundation/ui/layout';
 import { ask } from '@/foundation/ui/overlay/ask';
+import { Dialog } from '@/foundation/ui/overlay/Dialog';
 import { toast } from '@/foundation/ui/overlay/toast';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
@@ -109,19 +110,18 @@ export function EventEditor({ ev, find, layers, people, grownup, families, onClo
         <More draft={draft} change={change} people={people} families={families} calendars={calendars} />
       )}
       <Err msg={error} />
-      {asking ? (
-        <ScopeCard
+      <SheetButtons
+        busy={busy}
+        removeLabel="Delete"
+        onRemove={isNew ? undefined : () => (deleteAsksScope(ev) ? setAsking('delete') : del())}
+        onCancel={onClose}
+        onSave={() => (saveAsksScope(ev, draft) ? setAsking('save') : save())}
+      />
+      {asking && (
+        <ScopeQuestion
           deleting={asking === 'delete'}
           onScope={asking === 'delete' ? del : save}
           onCancel={() => setAsking(null)}
-        />
-      ) : (
-        <SheetButtons
-          busy={busy}
-          removeLabel="Delete"
-          onRemove={isNew ? undefined : () => (deleteAsksScope(ev) ? setAsking('delete') : del())}
-          onCancel={onClose}
-          onSave={() => (saveAsksScope(ev, draft) ? setAsking('save') : save())}
         />
       )}
     </Sheet>
@@ -134,17 +134,18 @@ interface ScopeProps {
   onCancel: () => void;
 }
 
-function ScopeCard({ deleting, onScope, onCancel }: ScopeProps) {
+function ScopeQuestion({ deleting, onScope, onCancel }: ScopeProps) {
   return (
-    <Card hot>
-      <P bold>
-        {deleting ? 'Delete just this one, or all of them?' : 'Change just this one, or all of them?'}
-      </P>
+    <Dialog
+      role="alertdialog"
+      title={deleting ? 'Delete just this one, or all of them?' : 'Change just this one, or all of them?'}
+      onClose={onCancel}
+    >
       <Row>
         <Btn label="Just this one" onPress={() => onScope('one')} />
         <Btn label="All of them" kind={deleting ? 'danger' : 'primary'} onPress={() => onScope('all')} />
         <Btn label="Cancel" onPress={onCancel} />
       </Row>
-    </Card>
+    </Dialog>
   );
 }
