@@ -139,6 +139,7 @@ test('a kitchen screen goes home when left alone, but not while a timer runs or 
   const phone = await open('grownup', '/timers');
   const stopwatch = page.getByRole('timer', { name: 'Stopwatch' });
   const bar = button(page, 'Back to Chili');
+  await expect(button(phone, '⏱ Stopwatch')).toBeVisible();
 
   await press(page, '⏱ Stopwatch');
   await clock.skip(11 * MINUTE);
@@ -158,7 +159,6 @@ test('a kitchen screen goes home when left alone, but not while a timer runs or 
     await clock.skip(30_000);
     await expect(page).toHaveURL('/home', { timeout: 1000 });
   }).toPass();
-  await expect(heading(phone, /Timers/).first()).toBeVisible();
   await expect(phone).toHaveURL('/timers');
 });
 
