@@ -28,7 +28,11 @@ test('a lesson that one kid has opened doesn’t start for the next', async () =
   await press('Theo');
   await press('Lesson 3: S and L');
   const line: string = screen.getByLabelText(/^[dfjkls]+ /).props['aria-label'];
-  for (let typed = 1; typed <= line.length; typed++) await typeInto('Type here', line.slice(0, typed));
+  for (let typed = 1; typed <= line.length; typed++) {
+    await typeInto('Type here', line.slice(0, typed));
+    // A lesson that is over too quickly opens nothing.
+    await pass(200, 100);
+  }
 
   await act(() => startKidTurn(IVY.id));
   await settle();
