@@ -76,16 +76,15 @@ test('a new version leaves the open page alone, and takes over at the next visit
 }, info) => {
   const page = await open('grownup', '/ideas', WITH_WORKER);
   await untilPrecached(page);
+  // From now on, since the browser may look for a new version by itself.
+  const tookOver = page.evaluate(async () => {
+    const { serviceWorker } = navigator;
+    await new Promise((resolve) => serviceWorker.addEventListener('controllerchange', resolve));
+  });
   const { gone } = await publishNext(server, site, info.outputPath('site'));
   await emptyBrowserCache(page);
-
-  await page.evaluate(async () => {
-    const tookOver = new Promise((resolve) =>
-      navigator.serviceWorker.addEventListener('controllerchange', resolve),
-    );
-    await (await navigator.serviceWorker.ready).update();
-    await tookOver;
-  });
+  await page.evaluate(async () => void (await (await navigator.serviceWorker.ready).update()));
+  await tookOver;
   await expect(page.locator('body')).not.toHaveAttribute('data-version');
   expect(await page.evaluate(async (address) => (await fetch(address)).status, gone)).toBe(200);
 
