@@ -83,7 +83,9 @@ test('a new version leaves the open page alone, and takes over at the next visit
   });
   const { gone } = await publishNext(server, site, info.outputPath('site'));
   await emptyBrowserCache(page);
-  await page.evaluate(async () => void (await (await navigator.serviceWorker.ready).update()));
+  await page.evaluate(async () => {
+    await (await navigator.serviceWorker.ready).update();
+  });
   await tookOver;
   await expect(page.locator('body')).not.toHaveAttribute('data-version');
   expect(await page.evaluate(async (address) => (await fetch(address)).status, gone)).toBe(200);
