@@ -319,7 +319,10 @@ test('a grown-up hands out starter chores, and adds, changes and removes a chore
   });
 });
 
-test('leaving saves every half-typed chore, and a refused one comes up', async ({ open, server }) => {
+test('half-typed chores outlast a look at another tab; leaving saves them, and a refused one comes up', async ({
+  open,
+  server,
+}) => {
   const page = await open('grownup', '/chores?tab=edit');
   const title = field(page, 'Chore');
   await title.fill('Walk the dog');
@@ -327,6 +330,7 @@ test('leaving saves every half-typed chore, and a refused one comes up', async (
   await title.fill('Feed the cat');
   await press(group(page, /Empty the dishwasher/), 'Change');
 
+  await press(page, 'Today');
   server.fail('POST /v1/chores', { status: 400, error: 'Not just now.' });
   await press(page, 'Home');
   await press(dialog(page), 'Save');

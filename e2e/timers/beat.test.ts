@@ -145,8 +145,11 @@ test('a grown-up makes a game, changes it, sends it to one screen, cancels and r
   await press(game, 'Start');
   await expect(game.getByRole('alert')).toHaveText('Pick who is playing (at the top).');
   for (const choice of ['Ivy', 'Nora', 'Hall screen']) await press(page, choice);
+  await field(page, 'Name').fill('Coat Race');
   await press(game, 'Start');
   await expect(button(page, 'End now → tokens')).toBeVisible();
+  await press(page, 'Games');
+  await expect(field(page, 'Name')).toHaveValue('Coat Race');
   expect(beatOf(server.demo).races.at(-1)).toMatchObject({ people: [IVY.id, NORA.id], deviceId: 'hall' });
 
   // After a reload the page opens on the running game.

@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { useBoard } from '@/features/bank/chores/calls';
-import { Edit } from '@/features/bank/chores/Edit';
+import { Edit, useChoreForm } from '@/features/bank/chores/Edit';
 import { Rewards } from '@/features/bank/chores/Rewards';
+import type { ChoreBoard } from '@/features/bank/chores/records';
 import { TickCards } from '@/features/bank/chores/TickCards';
 import { Today } from '@/features/bank/chores/Today';
-import { useTicks } from '@/features/bank/chores/useTicks';
+import { useTicks, type Ticks } from '@/features/bank/chores/useTicks';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { Choice } from '@/foundation/ui/Choice';
+import type { Run } from '@/foundation/ui/hooks/useAction';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
@@ -25,20 +27,34 @@ type Tab = (typeof TABS)[number][0];
 
 export default function Chores() {
   useTheme();
-  const { role } = useMe();
-  const [wanted, setTab] = useState<Tab>(useParams<'tab'>().tab === 'edit' ? 'edit' : 'board');
   const loaded = useBoard();
-  const { error, note, setError, reload, write } = loaded;
   const ticks = useTicks(loaded);
   const { board } = ticks;
+  return (
+    <Screen wide title={t('Chores')}>
+      {board ? <Board loaded={loaded} ticks={ticks} board={board} /> : <PageNotLoaded error={loaded.error} />}
+    </Screen>
+  );
+}
 
-  if (!board) {
-    return (
-      <Screen wide title={t('Chores')}>
-        <PageNotLoaded error={error} />
-      </Screen>
-    );
-  }
+interface Props {
+  loaded: ReturnType<typeof useBoard>;
+  ticks: Ticks;
+  board: ChoreBoard;
+}
+
+function Board({ loaded, ticks, board }: Props) {
+  const { error, note, setError, reload, write } = loaded;
+  const { role } = useMe();
+  const [wanted, setTab] = useState<Tab>(useParams<'tab'>().tab === 'edit' ? 'edit' : 'board');
+
+  /** A chore that is refused while another tab is open comes up, since that is what the error is about. */
+  const writeChore: Run = async (work, said) => {
+    const saved = await write(work, said);
+    if (!saved) setTab('edit');
+    return saved;
+  };
+  const form = useChoreForm({ board, run: writeChore });
 
   function reloadAfresh() {
     setError('');
@@ -49,7 +65,7 @@ export default function Chores() {
   const tabs = TABS.filter(([key]) => mayOpen(key)).map(([key, label]) => [key, t(label)] as const);
   const tab = mayOpen(wanted) ? wanted : 'board';
   return (
-    <Screen wide title={t('Chores')}>
+    <>
       <Choice options={tabs} value={tab} onChange={setTab} />
       <Outcome error={error} />
       <TickCards board={board} ticks={ticks} ticking={tab === 'board' && role !== 'device'} />
@@ -64,7 +80,7 @@ export default function Chores() {
           <Rewards board={board} run={write} reload={reloadAfresh} />
         </Settling>
       )}
-      {tab === 'edit' && <Edit board={board} run={write} reload={reloadAfresh} />}
-    </Screen>
+      {tab === 'edit' && <Edit board={board} run={write} reload={reloadAfresh} form={form} />}
+    </>
   );
 }

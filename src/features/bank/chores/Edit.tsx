@@ -18,20 +18,21 @@ import type { BoardProps } from './props';
 import type { Chore } from './records';
 import { Starters } from './Starters';
 
-export function Edit({ board, run, reload }: BoardProps) {
-  const money = useMoneyName();
-  const {
-    draft,
-    start,
-    change: type,
-    open,
-    clear,
-    save,
-  } = useListForm(
+/** The chore that is being typed. It belongs to the whole screen, so that it is still there after a look at another tab. */
+export const useChoreForm = ({ board, run }: Omit<BoardProps, 'reload'>) =>
+  useListForm(
     () => newForm(board),
     run,
     (before, chore) => postChore(bodyOf(before), bodyOf(chore)),
   );
+
+interface Props extends BoardProps {
+  form: ReturnType<typeof useChoreForm>;
+}
+
+export function Edit({ board, run, reload, form }: Props) {
+  const money = useMoneyName();
+  const { draft, start, change: type, open, clear, save } = form;
   const { target, go } = useScrollTo();
 
   function change(chore: Chore) {

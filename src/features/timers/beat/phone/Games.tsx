@@ -24,17 +24,22 @@ type Lineup = Omit<BeatStart, 'gameId'>;
 interface Props extends BeatGames {
   /** Undefined until the server has answered. */
   screens: { id: string; name: string }[] | undefined;
+  form: ReturnType<typeof useGameForm>;
   act: Act;
   onStarted: (game: BeatGame) => unknown;
 }
 
-export function Games({ games, people, screens, act, onStarted }: Props) {
-  const [chosen, setChosen] = useState<Lineup>();
-  const { draft, change, open, clear, save } = useListForm(
+/** The game that is being typed. It belongs to the whole screen, since the start of a race opens another tab. */
+export const useGameForm = (act: Act) =>
+  useListForm(
     NEW_GAME,
     (work) => act(work, 'Saved'),
     (before, game) => saveGame(bodyOf(before), bodyOf(game)),
   );
+
+export function Games({ games, people, screens, form, act, onStarted }: Props) {
+  const [chosen, setChosen] = useState<Lineup>();
+  const { draft, change, open, clear, save } = form;
   const { target, go } = useScrollTo();
   const kids = people.filter(({ role }) => role !== 'grownup');
   const lineup = chosen ?? { people: kids.map(({ id }) => id), deviceId: null };

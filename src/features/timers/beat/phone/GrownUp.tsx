@@ -9,7 +9,7 @@ import { useBeatGames, useBeatNow } from '../calls';
 import type { BeatGame } from '../records';
 import { isOpen } from '../words';
 import type { Act } from './act';
-import { Games } from './Games';
+import { Games, useGameForm } from './Games';
 import { History } from './History';
 import { Now } from './Now';
 
@@ -40,6 +40,11 @@ export function GrownUp() {
   }, [answered, openOnRun]);
 
   const act: Act = (work, done) => write(() => work().then(now.reload), done && `✓ ${done}`);
+  const form = useGameForm(async (work, done) => {
+    const saved = await act(work, done);
+    if (!saved) setTab('games');
+    return saved;
+  });
 
   async function showStarted({ title }: BeatGame) {
     games.setError('');
@@ -54,7 +59,7 @@ export function GrownUp() {
       <Outcome error={error} note={note} />
       {tab === 'now' && <Now run={run} act={act} />}
       {tab === 'games' && games.data && (
-        <Games {...games.data} screens={screens} act={act} onStarted={showStarted} />
+        <Games {...games.data} screens={screens} form={form} act={act} onStarted={showStarted} />
       )}
       {tab === 'games' && !games.data && <NotLoaded quiet error={error} />}
       {tab === 'past' && <History canGive />}
