@@ -172,7 +172,7 @@ test('a ticket gives its prize once most of the silver is gone', async ({ open }
   for (const down of [0.15, 0.5, 0.85]) await rub(down);
   expect(await resultName(page)).toBe(prize);
   await press(page, 'See the recipe');
-  await expect(button(dialog(page), 'Edit')).toBeVisible();
+  await expect(button(dialog(page), '📤 Share')).toBeVisible();
   await expect(heading(dialog(page), prize)).toBeVisible();
 });
 

@@ -92,7 +92,8 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
 
 const s = StyleSheet.create({
   fill: { flex: 1 },
-  unseen: { opacity: 0 },
+  // Nobody can mean to tap what they don't see, and it still moves.
+  unseen: { opacity: 0, pointerEvents: 'none' },
   middle: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -TOO_SHORT },
   chips: { overflow: 'hidden' },
 });
