@@ -73,10 +73,10 @@ test('pictures are put in order, and a place takes back all after it', async ({ 
     'science',
     putInOrder(dice(), ['How does a butterfly grow?', '🥚 Egg|🐛 Caterpillar|💤 Chrysalis|🦋 Butterfly', '']),
   );
+  await expect(button(page, '✅ Done')).toBeInViewport({ ratio: 1 });
   await pressAll(page, 'Egg', 'Butterfly', 'Caterpillar');
   await sound.expectSaid('Caterpillar');
   await press(page, 'Take back Butterfly');
-  await expect(button(page, '✅ Done')).toBeInViewport({ ratio: 1 });
   await look(page, 'learn-input-order');
   await pressAll(page, 'Caterpillar', 'Chrysalis', 'Butterfly', '✅ Done');
   await expectPerfect(page);
@@ -157,9 +157,10 @@ test('paying the wrong amount with coins is marked and explained', async ({ ask,
   const problem = sample('store', { level: 'medium' }, ({ answer }) => answer !== 36);
   const { page, sound } = await ask('store', problem);
   await sound.expectSaid(new RegExp(`costs ${problem.answer} cents`));
+  // Before any press, since a press that has to wait for its button may scroll the page.
+  await expect(button(page, '✅ Pay')).toBeInViewport({ ratio: 1 });
   await pressAll(page, 'Add a penny', 'Add a nickel', 'Add a quarter', 'Add a dime', 'Take back a nickel');
   await expect(text(page, 'On the counter: 36¢')).toBeVisible();
-  await expect(button(page, '✅ Pay')).toBeInViewport({ ratio: 1 });
   await look(page, 'learn-input-coins');
   const marking = server.hold(/\/answer$/);
   await press(page, '✅ Pay');
