@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { router } from 'expo-router';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { Screen } from '@/foundation/ui/Screen';
@@ -20,6 +21,7 @@ export default function SignUp() {
   const next = safeNext(useParams<'next'>().next);
   const approving = next?.startsWith('/approve');
   const [form, setForm] = useState(BLANK);
+  useUnsaved(form !== BLANK);
   const { submit, busy, error, gettingReady } = useSignUp(next);
 
   const bound = (key: keyof SignupForm) => ({
