@@ -1,11 +1,22 @@
-import { createContext, use, useState, type CSSProperties, type ReactNode } from 'react';
+import {
+  createContext,
+  use,
+  useLayoutEffect,
+  useReducer,
+  useState,
+  type CSSProperties,
+  type ReactNode,
+} from 'react';
 import { createPortal } from 'react-dom';
 
 const Host = createContext<HTMLElement | null>(null);
 
 export function Portal({ children }: { children: ReactNode }) {
   const host = use(Host);
-  return host && createPortal(children, host);
+  const [mounted, mount] = useReducer(() => true, false);
+  // React would put an overlay that opens within another in front of it in the document, and so beneath it.
+  useLayoutEffect(mount, [mount]);
+  return host && mounted && createPortal(children, host);
 }
 
 export function PortalHost({ children }: { children: ReactNode }) {
