@@ -47,10 +47,14 @@ test('a card that comes up under a playing child’s finger is not closed unread
   const page = await open('kitchen', '/games');
   const shown = button(page, 'Close the card');
   await expect(button(page, /Memory match/)).toBeVisible();
+  const held = server.hold('GET /v1/cards/next');
   await server.as(MOM).post('/v1/cards', { theme: 'hello', message: 'Back at five' });
 
   await stopClockNow(page);
   await page.clock.runFor(CARD_POLL_MS);
+  await held.arrived;
+  // Only now, so that the device's clock stands still from the card's first moment.
+  held.release();
   await expect(shown).toBeVisible();
   await page.mouse.click(640, 400);
   await page.clock.runFor(100);
