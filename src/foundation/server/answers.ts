@@ -12,11 +12,22 @@ export const isGatewayFailure = (status: number) => status === 502 || status ===
 /** The server is overloaded or failing, which must not be treated as a refusal. */
 export const isBusy = (status: number) => status === 408 || status === 429 || status >= 500;
 
-export function parseBody(text: string): unknown {
+/** The server says no to whoever is asking, which can end a sign-in. */
+export const isRefusal = (status: number) => status === 400 || status === 401 || status === 403;
+
+const PAGE = /^\s*</;
+
+/**
+ * Reads an answer, and throws where it can't be the family server's, which refuses in JSON: a hotspot or a firewall has
+ * sent a page of its own, or the answer broke off. Android hands that over as if it were whole.
+ */
+export function readAnswer(status: number, text: string, promisedJson = false): Answer {
   try {
-    return JSON.parse(text);
+    return { status, body: JSON.parse(text), json: text };
   } catch {
-    return {};
+    const isForeign = isOk({ status }) ? promisedJson || PAGE.test(text) : isRefusal(status);
+    if (isForeign) throw new NoAnswer();
+    return { status, body: {} };
   }
 }
 

@@ -26,7 +26,7 @@ export interface CallOptions extends Omit<RequestInit, 'body' | 'headers' | 'cre
   bringsBack?: unknown[];
 }
 
-/** An answer with its body read as JSON; a body that isn't JSON is an empty record. */
+/** An answer with its body read as JSON. An empty record stands for a body that had none. */
 export interface Answer {
   status: number;
   body: unknown;

@@ -1,12 +1,11 @@
 import type { OneTabAtATime } from '@/native/tabLock.types';
-import { isBusy, isOk, isTokenAnswer, NoAnswer } from './answers';
+import { isBusy, isOk, isRefusal, isTokenAnswer, NoAnswer } from './answers';
 import type { Raw } from './sender';
 import type { StillSo, Tokens } from './tokens';
 
 export const SIGNED_OUT = 'Please sign in.';
 
 const TURN_PATH = /^\/v1\/auth\/(kid|kid\/confirm|grownup-turn|screen-unlock)(\?.*)?$/;
-const REFUSED = [400, 401, 403];
 const RACED = 409;
 const ATTEMPTS = 2;
 /** Every call waits for the renewal, so one that never ends would stop the app. */
@@ -39,9 +38,8 @@ export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtA
       if (!sameSignIn()) return false;
       if (answer.status === RACED && (await tokens.storedRefreshToken()) !== refreshToken) continue;
       if (isBusy(answer.status)) throw new NoAnswer();
-      if (REFUSED.includes(answer.status)) await tokens.forgetRefused();
+      if (isRefusal(answer.status)) await tokens.forgetRefused();
       if (!isOk(answer)) return false;
-      // A hotspot's sign-in page answers 200 too.
       if (!isTokenAnswer(answer.body)) throw new NoAnswer();
       await tokens.saveTokens(answer.body);
       return true;
