@@ -31,7 +31,8 @@ export function prepare(
   const { rule, match } = found;
 
   const fields = fieldsOf(body);
-  const local = rule.idOf && !fields.id ? `local-${uuid()}` : undefined;
+  const creates = rule.creates?.(fields) ?? !fields.id;
+  const local = rule.idOf && creates ? `local-${uuid()}` : undefined;
   const label = labelOf(rule, fields);
   const item: OutboxItem = {
     id: uuid(),
