@@ -1,5 +1,5 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
-import { post } from '@/foundation/server/api';
+import { post, turnNow } from '@/foundation/server/api';
 import { byHand } from '@/foundation/server/byHand';
 import { current, sessionActions } from '@/foundation/session/session';
 import { openAddress } from '@/native/links';
@@ -10,7 +10,7 @@ import { createStandIn, type Somebody } from '../../../dev-server/standIn';
 import { signedInApp } from '../../../test/app';
 import { asAnimals } from './animals';
 import { answerAsk, askGrownup, serveGrownupAsks, useGrownupAsk, whoMayAnswer } from './askGrownup';
-import { finishTurn, startGrownupTurn, startKidTurn } from './calls';
+import { finishTurn, startGrownupTurn, startKidTurn, withdrawTurn } from './calls';
 import {
   askKidPin,
   beginPicking,
@@ -68,6 +68,21 @@ test('a “Done” that waits for a save ends its own turn, not the next person�
   await finishTurn();
   expect(current.me?.turn).toBeFalsy();
 });
+
+test.each(['POST /v1/auth/grownup-turn', 'GET /v1/me'])(
+  'a turn that is cancelled while %s is slow to answer does not begin',
+  async (path) => {
+    const server = await signedInApp(KITCHEN);
+    const slow = server.holdAnswer(path);
+    const started = startGrownupTurn(MOM.id, MOM.pin);
+    await slow.arrived;
+    withdrawTurn();
+    expect(turnNow()).toBeNull();
+    slow.release();
+    await expect(started).rejects.toThrow();
+    expect([turnNow(), current.me?.role]).toEqual([null, 'device']);
+  },
+);
 
 test('a PIN is written as animals', () => {
   expect(asAnimals('09-')).toBe('🐶 🦁 -');
@@ -212,6 +227,47 @@ describe('the kid PIN ask', () => {
     expect([page()?.step, current.me?.role]).toEqual(['again', 'device']);
     await submitPin('5555');
     expect(await spending).toEqual({ by: IVY.id });
+  });
+
+  test('left open by a kid who walks away sends nothing, whoever stands here next', async () => {
+    await withAsks(KITCHEN);
+    await startKidTurn(THEO.id);
+    const spending = byHand(() => post('/v1/spend'));
+    await reached('confirm');
+    void sessionActions.endTurn();
+    await cancelKidPin();
+    await expect(spending).rejects.toMatchObject({ status: 403 });
+    expect(reason()).toBeUndefined();
+  });
+
+  test('cancelled while the server is slow leaves the next one alone, and starts no turn', async () => {
+    const server = await withAsks(KITCHEN);
+    await startKidTurn(THEO.id);
+    void askKidPin('money');
+    await reached('confirm');
+    const check = server.hold('/v1/auth/kid/confirm');
+    const checked = submitPin(THEO.pin);
+    await check.arrived;
+    await cancelKidPin();
+    const next = askKidPin('games');
+    await reached('confirm');
+    expect(useKidPin.getState().busy).toBe(false);
+    check.release();
+    await checked;
+    expect(page()).toMatchObject({ area: 'games' });
+    await submitPin(THEO.pin);
+    expect(await next).toBe(true);
+
+    await startGrownupTurn(MOM.id, MOM.pin);
+    setKidPin(IVY);
+    const save = server.hold(`/v1/people/${IVY.id}/pin`);
+    await submitPin('5555');
+    const saved = submitPin('5555');
+    await save.arrived;
+    await cancelKidPin();
+    save.release();
+    await saved;
+    expect([page(), turnNow()]).toEqual([null, null]);
   });
 
   test('given up leaves no grown-up’s turn behind', async () => {

@@ -25,7 +25,8 @@ type PinAsker = (need: PinNeed) => Promise<boolean>;
  * Called as a write starts. What it returns asks for somebody who may do what was refused, and tells whether their turn
  * has begun. Undefined if none could help.
  */
-type TurnAsker = () => (refusal: string) => Promise<boolean> | undefined;
+type TurnAsker = () => AskTurn;
+type AskTurn = (refusal: string) => Promise<boolean> | undefined;
 
 interface Below {
   tokens: Tokens;
@@ -40,15 +41,13 @@ export function createCalls(network: Network, { tokens, transport, router }: Bel
 
   const fileUrl = (path: string) => network.address() + path;
 
-  /** Asks for a kid's missing PIN. */
-  async function callWithPin(path: string, options: CallOptions): Promise<unknown> {
+  /** Asks for somebody who may do what was refused. */
+  async function callInTurn(path: string, options: CallOptions, askTurn?: AskTurn): Promise<unknown> {
     try {
       return await router.call(path, options);
     } catch (error) {
-      if (!(error instanceof ApiError) || !error.needPin || error.needPin.area === 'recipes') throw error;
-      if (!askPin || !tokens.holds('kid') || isAuthPath(path)) throw error;
-      // Rethrown without `needPin`, so that the caller does not ask again.
-      if (!(await askPin(error.needPin))) throw new ApiError(error.status, error.message);
+      const refused = error instanceof ApiError && error.status === 403 && !error.needPin;
+      if (!refused || !(await askTurn?.(error.message))) throw error;
       return router.call(path, options);
     }
   }
@@ -61,11 +60,13 @@ export function createCalls(network: Network, { tokens, transport, router }: Bel
     const mayAsk = workingByHand() && !isRead(options) && !isAuthPath(path) && !bringsGrownup(options);
     const askTurn = mayAsk ? turnAsker?.() : undefined;
     try {
-      return (await callWithPin(path, options)) as T;
+      return (await callInTurn(path, options, askTurn)) as T;
     } catch (error) {
-      const refused = error instanceof ApiError && error.status === 403 && !error.needPin;
-      if (!refused || !(await askTurn?.(error.message))) throw error;
-      return (await callWithPin(path, options)) as T;
+      if (!(error instanceof ApiError) || !error.needPin || error.needPin.area === 'recipes') throw error;
+      if (!askPin || !tokens.holds('kid') || isAuthPath(path)) throw error;
+      // Rethrown without `needPin`, so that the caller does not ask again. Somebody else's turn could not help either.
+      if (!(await askPin(error.needPin))) throw new ApiError(error.status, error.message);
+      return (await callInTurn(path, options, askTurn)) as T;
     }
   }
 
