@@ -44,6 +44,7 @@ export function startDevice(server: StandIn, disk: Disk) {
   let running = true;
   let lastTouch = Date.now();
   const foreground = signal();
+  const touch = signal();
   const never = new Promise<never>(() => {});
   // A process that was killed hears no more answers.
   const network: Network = {
@@ -66,6 +67,8 @@ export function startDevice(server: StandIn, disk: Disk) {
   const session = createSession(client, {
     now: clock.now,
     idleMs: () => Date.now() - lastTouch,
+    onTouch: touch.on,
+    onForeground: foreground.on,
     otherTabs: disk.otherTabs ?? noOtherTabs,
     recordArrived() {},
   });
@@ -87,7 +90,10 @@ export function startDevice(server: StandIn, disk: Disk) {
     flush: client.offline.flush,
     status: client.offline.status.getState,
     me: () => session.current.me,
-    touch: () => void (lastTouch = Date.now()),
+    touch() {
+      touch.emit();
+      lastTouch = Date.now();
+    },
     comeToFront: foreground.emit,
 
     /** What mounting the provider does. Settles when the first record, or none, is held. */

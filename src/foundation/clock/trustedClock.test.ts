@@ -124,6 +124,19 @@ test('a wrong clock is corrected once, and sleep is no correction', async () => 
   expect(corrections.slice(3)).toEqual([-HOUR, HOUR]);
 });
 
+test.each([
+  ['a browser that slept for an hour', undefined, HOUR, HOUR + MINUTE],
+  ['a browser whose time was set back', undefined, -HOUR, MINUTE],
+  ['a frame whose time was set right', frameState(), HOUR, MINUTE],
+])('how long nobody was there, in %s', async (_, frame, moved, alone) => {
+  const { clock } = await startApp(frame);
+  const since = clock.throughSleep();
+  vi.setSystemTime(NOON + moved);
+  expect(clock.throughSleep() - since).toBe(Math.max(0, alone - MINUTE));
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(clock.throughSleep() - since).toBe(alone);
+});
+
 test('a change of the device’s clock is a jump, watched only while somebody listens', async () => {
   const { clock } = await startApp();
   const timersBefore = vi.getTimerCount();

@@ -4,8 +4,9 @@ import { fixDeviceTz, now } from '@/foundation/clock/clock';
 import { setFamilyTz } from '@/foundation/clock/familyTime';
 import { client } from '@/foundation/server/appClient';
 import type { Unsubscribe } from '@/foundation/signal';
+import { onForeground } from '@/native/foreground';
 import { otherTabs } from '@/native/otherTabs';
-import { idleMs } from './idle';
+import { idleMs, onTouch } from './idle';
 import { clearWaiting } from './pairingWait';
 import type { MeRecord } from './records';
 import { createSession, type SessionState } from './sessionStore';
@@ -17,7 +18,7 @@ function recordArrived({ household: { tz } }: MeRecord) {
   void fixDeviceTz(tz);
 }
 
-const session = createSession(client, { now, idleMs, otherTabs, recordArrived });
+const session = createSession(client, { now, idleMs, onTouch, onForeground, otherTabs, recordArrived });
 
 type Session = SessionState & typeof session.actions;
 

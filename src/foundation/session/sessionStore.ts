@@ -8,12 +8,9 @@ import { signal } from '@/foundation/signal';
 import type { OtherTabs } from '@/native/otherTabs.types';
 import { createAskAgain } from './askAgain';
 import type { MeRecord } from './records';
-import { watchTurns } from './turnWatch';
+import { watchTurns, type TurnWatchPorts } from './turnWatch';
 
-interface SessionPorts {
-  /** The trusted time. */
-  now(): number;
-  idleMs(): number;
+interface SessionPorts extends TurnWatchPorts {
   otherTabs: OtherTabs;
   /** Called with each new record, before any screen sees it. */
   recordArrived(me: MeRecord): void;

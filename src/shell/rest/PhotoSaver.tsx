@@ -7,7 +7,9 @@ import { Slideshow } from '@/features/media/photos/slideshow/Slideshow';
 import { idleMs, touched } from '@/foundation/session/idle';
 import type { MeRecord } from '@/foundation/session/records';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { onForeground } from '@/native/foreground';
 import { isWatched } from '../loops/places';
 import { lookedAt, useRingSounds } from '../screenUse';
 import { useLockBeneath } from './restState';
@@ -23,7 +25,9 @@ export function PhotoSaver({ me }: { me: MeRecord }) {
   const ringing = useRingSounds();
 
   usePoll(saver.read, READ_EVERY_MS, { atOnce: true });
-  usePoll(() => saver.tick(isWatched(path) || lookedAt()), TICK_MS);
+  const tick = useStable(() => saver.tick(isWatched(path) || lookedAt()));
+  usePoll(tick, TICK_MS);
+  useEffect(() => onForeground(tick), [tick]);
   // A race that opens, or an alarm, is not kept waiting for the next tick.
   useEffect(() => {
     if (isWatched(path) || ringing) saver.holdOff();

@@ -3,6 +3,7 @@ import { now, onClockJump } from '@/foundation/clock/clock';
 import { idleMs, touched } from '@/foundation/session/idle';
 import { signal } from '@/foundation/signal';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
+import { onForeground } from '@/native/foreground';
 import { NIGHT_IDLE_MS, wakeFromManual } from './restState';
 
 const CHECK_MS = 5000;
@@ -25,5 +26,7 @@ export function useRestClock(): { at: number; leftAlone: boolean } {
   usePoll(redraw, CHECK_MS);
   useEffect(() => onClockJump(redraw), []);
   useEffect(() => woken.on(redraw), []);
+  // A tablet that slept is covered, and locked, before anybody touches it.
+  useEffect(() => onForeground(redraw), []);
   return { at: now(), leftAlone: idleMs() >= NIGHT_IDLE_MS };
 }
