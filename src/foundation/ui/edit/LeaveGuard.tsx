@@ -9,6 +9,8 @@ import { Btn } from '../Btn';
 import { useAction } from '../hooks/useAction';
 import { useUntakenBack } from '../hooks/useBack';
 import { FocusContext, useFocused } from '../hooks/useFocused';
+import { WorkContext } from '../hooks/usePress';
+import { useStable } from '../hooks/useStable';
 import { Row } from '../layout';
 import { goBack, goHome } from '../navigation';
 import { Dialog } from '../overlay/Dialog';
@@ -18,10 +20,10 @@ import { DraftCover } from './DraftCover';
 import { useAside } from './useAside';
 import {
   DRAFT_WAITS_MS,
+  isUnsaved,
   LeaveGuardContext,
   letWait,
   type Draft,
-  type Save,
   type ScreenLeaveGuard,
 } from './useUnsaved';
 import { mayGoOn, useWriter } from './useWriter';
@@ -39,12 +41,12 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   // A ref, because the leave that follows `letGo` comes before the next draw.
   const released = useRef(false);
   const waitsSince = useRef(0);
-  const saves = drafts.flatMap(({ save }) => save ?? []);
+  const [atWork] = useState(() => new Set<Promise<unknown>>());
   const writer = useWriter(me, drafts.length > 0);
   const covered = !!me && !!writer && !mayGoOn(me, writer);
   const { aside, layAside, goOn } = useAside(writer?.me?.name, drafts.length > 0);
   const waits = covered || aside;
-  const guarding = !!me && (saves.length > 0 || waits);
+  const guarding = !!me && (drafts.some(({ save }) => save) || waits);
 
   const guard = useMemo<ScreenLeaveGuard>(
     () => ({
@@ -95,13 +97,15 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     <LeaveGuardContext value={guard}>
       <SessionOf me={writer}>
         <FocusContext value={focused && !covered}>
-          <View style={covered ? s.hidden : s.screen}>{children}</View>
+          <WorkContext value={atWork}>
+            <View style={covered ? s.hidden : s.screen}>{children}</View>
+          </WorkContext>
         </FocusContext>
       </SessionOf>
       {guarding && <HistoryGuard />}
       {covered && <DraftCover writer={writer} onHome={layAside} onThrowAway={throwAway} />}
       {heldLeave && !covered && (
-        <SaveQuestion saves={saves} onLeave={leave} onStay={() => setHeldLeave(null)} />
+        <SaveQuestion drafts={drafts} atWork={atWork} onLeave={leave} onStay={() => setHeldLeave(null)} />
       )}
     </LeaveGuardContext>
   );
@@ -120,31 +124,43 @@ function HistoryGuard() {
   return null;
 }
 
-function SaveQuestion({
-  saves,
-  onLeave,
-  onStay,
-}: {
-  saves: Save[];
+interface QuestionProps {
+  drafts: Draft[];
+  /** What was pressed on the screen and is still at work. */
+  atWork: Set<Promise<unknown>>;
   onLeave: () => void;
   onStay: () => void;
-}) {
+}
+
+function SaveQuestion({ drafts, atWork, onLeave, onStay }: QuestionProps) {
   useTheme();
   const { busy, run } = useAction();
+  const [ready, setReady] = useState(false);
 
-  async function saveAll() {
+  /** A form's own button may have been pressed just before, and what that saves must not go twice. */
+  async function waitForForms() {
+    await Promise.allSettled(atWork);
+    setReady(true);
+  }
+
+  const saveAll = useStable(async () => {
     const saved = await run(async () => {
-      for (const save of saves) if (!(await save())) throw new Error('Not saved');
+      for (const draft of drafts)
+        if (draft.save && isUnsaved(draft) && !(await draft.save())) throw new Error('Not saved');
     });
     if (saved) onLeave();
     else onStay();
-  }
+  });
+  // Once `ready` has been drawn, so has the end of those saves: their forms no longer count as unsaved.
+  useEffect(() => {
+    if (ready) void saveAll();
+  }, [ready, saveAll]);
 
   return (
     <Dialog role="alertdialog" title="Save your changes?" onClose={busy ? undefined : onStay}>
       <P muted>You typed something here that isn’t saved yet.</P>
       <Row>
-        <Btn label="Save" kind="primary" busy={busy} onPress={saveAll} />
+        <Btn label="Save" kind="primary" busy={busy} onPress={waitForForms} />
         <Btn label="Don’t save" kind="danger" disabled={busy} onPress={onLeave} />
         <Btn label="Stay" disabled={busy} onPress={onStay} />
       </Row>

@@ -26,6 +26,8 @@ const forms = new Set<Draft>();
 const drafts = new Map<Draft, ScreenLeaveGuard>();
 const waiting = new Set<Draft>();
 
+export const isUnsaved = (draft: Draft): boolean => drafts.has(draft);
+
 /** Whether any screen, also one beneath others, holds something unsaved. */
 export const unsavedAnywhere = (): boolean => drafts.size > 0;
 
