@@ -58,6 +58,13 @@ test('the night clock locks the screen; a timer is answered above the lock, and 
   await typePin(page, '0000');
   await expect(text(page, WRONG_PIN)).toBeVisible();
   await look(page, 'locked-pin');
+
+  const slow = server.holdAnswer('POST /v1/auth/screen-unlock');
+  await typePin(page, MOM.pin);
+  await slow.arrived;
+  await press(page, 'Cancel');
+  slow.release();
+  await press(page, '🔑 Maya');
   await typePin(page, MOM.pin);
   await press(page, '💡 Add my idea');
 });

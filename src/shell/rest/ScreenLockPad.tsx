@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useOffline } from '@/foundation/offline/offline';
 import { WhoChips } from '@/foundation/pins/WhoChips';
 import { PIN_CARD_WIDTH, PinPad } from '@/foundation/pins/PinPad';
-import { touched } from '@/foundation/session/idle';
+import { idleMs, touched } from '@/foundation/session/idle';
 import type { MeRecord, Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
@@ -17,7 +17,7 @@ import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { Guarded } from '../Guarded';
 import { PIN_DIGITS } from '../kiosk/pinGuard';
 import { checkUnlockPin, loadKeyHolders, type KeyHolders } from './lockKeys';
-import { lockApplies, unlockScreen, useScreenLocked } from './restState';
+import { lockApplies, NIGHT_IDLE_MS, unlockScreen, useScreenLocked } from './restState';
 
 type Opener = Pick<Person, 'id' | 'name'>;
 
@@ -112,9 +112,16 @@ function Openers({ grownups, onChoose }: { grownups?: Person[]; onChoose: (opene
 
 function PinEntry({ opener, onCancel }: { opener: Opener; onCancel: () => void }) {
   const { busy, error, run } = useAction();
+  const cancelled = useRef(false);
+  useEffect(() => {
+    cancelled.current = false;
+    return () => void (cancelled.current = true);
+  }, []);
 
   async function submit(pin: string) {
     if (!(await run(() => checkUnlockPin(opener.id, pin)))) return;
+    // On a slow line, whoever typed it may have gone by now.
+    if (cancelled.current || idleMs() >= NIGHT_IDLE_MS) return;
     touched();
     unlockScreen();
   }
