@@ -15,7 +15,8 @@ export function TimerCard({ id, close }: { id: TimerRecord['id'] | null; close: 
   const timer = useTimers().find((other) => other.id === id);
   const now = useNow(!!timer);
   if (!timer) return null;
-  const { ringing, paused, total, about } = timer;
+  const { ringing, stopped, paused, total, about } = timer;
+  const isOver = ringing || stopped !== undefined;
 
   const leaveAfter = (action: () => unknown) => () => {
     close();
@@ -29,15 +30,15 @@ export function TimerCard({ id, close }: { id: TimerRecord['id'] | null; close: 
       <Muted>{about || 'A kitchen timer.'}</Muted>
       <Row style={s.buttons}>
         <DBtn
-          kind={ringing ? 'primary' : 'plain'}
+          kind={isOver ? 'primary' : 'plain'}
           label={`↺ Start over (${fmt(total)})`}
           onPress={() => restartTimer(timer.id)}
         />
-        {!ringing && <DBtn rapid label="+1 min" onPress={() => plusMinute(timer.id)} />}
-        {!ringing && (
+        {!isOver && <DBtn rapid label="+1 min" onPress={() => plusMinute(timer.id)} />}
+        {!isOver && (
           <DBtn label={paused == null ? '⏸ Pause' : '▶ Keep going'} onPress={() => togglePause(timer.id)} />
         )}
-        <DBtn label="✕ Stop" onPress={leaveAfter(() => stopTimer(timer.id))} />
+        {stopped === undefined && <DBtn label="✕ Stop" onPress={leaveAfter(() => stopTimer(timer.id))} />}
         <DBtn label="All timers" onPress={leaveAfter(() => go('/timers'))} />
       </Row>
     </Sheet>
