@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from '@jest/globals';
-import { act, screen } from 'expo-router/testing-library';
+import { act, fireEvent, screen } from 'expo-router/testing-library';
 import { sessionActions } from '@/foundation/session/session';
 import { MOM } from '../../dev-server/demo';
-import { open, pass, press, server, settle, startApp, typeInto } from './app';
+import { open, pass, press, server, settle, startApp, textBox, typeInto } from './app';
 import { viewCommands } from '../devices/android/viewCommands';
 
 async function writeNote(text: string) {
@@ -57,6 +57,18 @@ test('a box still takes its owner’s word: a pairing code loses its blank', asy
   await press('Type a code instead');
   await typeInto('Code', 'b2tc 2rcu');
   expect(viewCommands.at(-1)).toContain('B2TC2RCU');
+});
+
+test('the keyboard’s own key adds a note to the week, once', async () => {
+  const note = 'Or write anything — leftovers, party, fasting…';
+  await open('/dinner/week');
+  fireEvent.press(screen.getAllByText('+ Pick')[0]!);
+  await settle();
+  await typeInto(note, 'Picnic');
+  for (const key of ['submitEditing', 'submitEditing']) fireEvent(textBox(note), key);
+  await settle();
+  expect(server.requestsTo('POST /v1/dinner/plan')).toHaveLength(1);
+  expect(screen.queryAllByText('Picnic')).toHaveLength(1);
 });
 
 test('after a sign-out nothing of the family can be read on the disk', async () => {
