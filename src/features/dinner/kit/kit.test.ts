@@ -62,6 +62,7 @@ test.each([
     itemLine({ name: 'flour', parts: [{ qty: 1.5, unit: 'cup' }, {}, { qty: 100, unit: 'g' }] }),
     'flour: 1 ½ cups + 100 g',
   ],
+  [itemLine({ name: 'flour', qty: 1.001, unit: 'cup' }), '1 cup flour'],
   [itemLine({ name: 'salt', parts: [{}, {}] }), 'salt'],
   [itemLine({ name: 'eggs', qty: 6, parts: null }), '6 eggs'],
   [nutriLine({ kcal: 450, fat: 0, protein: 20 }), '450 kcal · 20 g protein'],
