@@ -8,7 +8,7 @@ import { longDay, monthName } from '../kit/dayNames';
 import { DayView } from './DayView';
 import { MonthView } from './MonthView';
 import { NextView } from './NextView';
-import { covers, step, sundayOf, type CalendarView } from './ranges';
+import { covers, step, sundayOf, type CalendarView, type Go } from './ranges';
 import { Swipe } from './Swipe';
 import type { Shown } from './useShown';
 import { WeekView } from './WeekView';
@@ -17,13 +17,15 @@ import { YearView } from './YearView';
 interface Props {
   view: CalendarView;
   day: string;
+  /** A page that was turned to stays under the finger. Any other is scrolled to today. */
+  turned: boolean;
   today: string;
   /** Undefined until something has been loaded. */
   shown: Shown | undefined;
   /** The load failed, so none is on its way. */
   failed: boolean;
   /** Must not change between draws. */
-  onGo: (view: CalendarView, day: string) => void;
+  onGo: Go;
 }
 
 /** The page of the focus day, with its neighbours ready to be swiped in. */
@@ -39,7 +41,7 @@ export function Pages(props: Props) {
     <Swipe
       pages={[page(-1), page(0), page(1)]}
       pageKey={`${view}|${day}`}
-      onMove={(by) => onGo(view, step(view, day, by))}
+      onMove={(by) => onGo(view, step(view, day, by), true)}
     />
   );
 }
@@ -51,7 +53,10 @@ function headingOf(view: CalendarView, day: string): string {
   return monthName(view === 'week' ? sundayOf(day) : day);
 }
 
-function Page({ aside, shown, failed, ...props }: Props & { aside?: boolean }) {
+/** Whether a phone has to scroll to see all of it. */
+const isLong = (view: CalendarView) => view === 'week' || view === 'year';
+
+function Page({ aside, shown, failed, turned, ...props }: Props & { aside?: boolean }) {
   // A page that nobody sees yet is filled after the current one has been painted.
   const settled = useDeferredValue(true, false);
   const filled = !aside || (settled && props.view !== 'year');
@@ -65,20 +70,20 @@ function Page({ aside, shown, failed, ...props }: Props & { aside?: boolean }) {
       {/* A year has its months before it has its dots. They are pale until then, so that no day passes for empty. */}
       {shown && filled && (loaded || props.view === 'year') && (
         <View style={[s.body, !loaded && s.pale]}>
-          <Body {...props} shown={shown} weekAside={!!aside && props.view === 'week'} />
+          <Body {...props} shown={shown} findsToday={isLong(props.view) && !aside && !turned} />
         </View>
       )}
     </View>
   );
 }
 
-interface BodyProps extends Omit<Props, 'failed'> {
+interface BodyProps extends Omit<Props, 'failed' | 'turned'> {
   shown: Shown;
-  /** Set only for the week view, so that the other views are not redrawn when they slide aside. */
-  weekAside: boolean;
+  /** Never set for the other views, so that they are not redrawn when they slide aside. */
+  findsToday: boolean;
 }
 
-const Body = memo(function Body({ view, day, today, shown, weekAside, onGo }: BodyProps) {
+const Body = memo(function Body({ view, day, today, shown, findsToday, onGo }: BodyProps) {
   useTheme();
   const openDay = (picked: string) => onGo('day', picked);
   switch (view) {
@@ -86,7 +91,13 @@ const Body = memo(function Body({ view, day, today, shown, weekAside, onGo }: Bo
       return <DayView day={day} shown={shown} />;
     case 'week':
       return (
-        <WeekView aside={weekAside} sunday={sundayOf(day)} today={today} shown={shown} onOpenDay={openDay} />
+        <WeekView
+          sunday={sundayOf(day)}
+          today={today}
+          shown={shown}
+          findsToday={findsToday}
+          onOpenDay={openDay}
+        />
       );
     case 'month':
       return <MonthView first={day} today={today} shown={shown} onOpenDay={openDay} />;
@@ -96,6 +107,7 @@ const Body = memo(function Body({ view, day, today, shown, weekAside, onGo }: Bo
           first={day}
           today={today}
           events={shown.events}
+          findsToday={findsToday}
           onOpenDay={(picked) => onGo('week', sundayOf(picked))}
         />
       );

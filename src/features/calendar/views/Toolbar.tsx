@@ -8,14 +8,14 @@ import { Row } from '@/foundation/ui/layout';
 import { OneOf } from '@/foundation/ui/OneOf';
 import { HeaderBtn } from '@/foundation/ui/Screen';
 import { c, themed } from '@/foundation/ui/theme';
-import { CALENDAR_VIEWS, focusIn, step, type CalendarView } from './ranges';
+import { CALENDAR_VIEWS, focusIn, step, type CalendarView, type Go } from './ranges';
 
 interface Props {
   view: CalendarView;
   day: string;
   today: string;
   grownup: boolean;
-  onGo: (view: CalendarView, day: string) => void;
+  onGo: Go;
   onLayers: () => void;
 }
 
@@ -38,7 +38,7 @@ export function Toolbar({ view, day, today, grownup, onGo, onLayers }: Props) {
           <Arrows
             spoken={['Earlier', 'Later']}
             size={narrow ? 36 : 44}
-            onStep={(by) => onGo(view, step(view, day, by))}
+            onStep={(by) => onGo(view, step(view, day, by), true)}
           >
             <Chip small={narrow} label="Today" onPress={() => onGo(view, focusIn(view, today, today))} />
           </Arrows>

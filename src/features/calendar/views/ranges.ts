@@ -12,6 +12,9 @@ export const CALENDAR_VIEWS = [
 
 export type CalendarView = (typeof CALENDAR_VIEWS)[number][0];
 
+/** Shows the view on that day. `turned` tells that it was the page beside the last one. */
+export type Go = (view: CalendarView, day: string, turned?: boolean) => void;
+
 /** `to` is the first day that is left out. */
 export type Range = [from: string, to: string];
 
