@@ -111,7 +111,7 @@ const s = themed(() => {
     broadColumn: { flex: 3 },
     ingredients: { borderRadius: 20 },
     line: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
-    lineText: { flex: 1, fontSize: 19, color: p.ink },
+    lineText: { flex: 1, minWidth: 0, fontSize: 19, color: p.ink },
     ticked: { textDecorationLine: 'line-through', color: p.faint },
   };
 });

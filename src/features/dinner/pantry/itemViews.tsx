@@ -100,6 +100,6 @@ const s = themed(() => ({
 
   soon: { flexGrow: 1, gap: 0 },
   soonRow: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 9 },
-  soonName: { flex: 1 },
+  soonName: { flex: 1, minWidth: 0 },
   parted: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: c.line },
 }));
