@@ -50,6 +50,11 @@ test.each([
     1,
     21.5,
   ],
+  ['an older house names no unit', { temperature: 20.5, min_temp: 7, max_temp: 35 }, 1, 21],
+  ['°F go by whole degrees', { temperature: 70, target_temp_step: 0.5 }, 1, 71],
+  ['a named °F holds below 60', { temperature: 40, temperature_unit: '°F', max_temp: 55 }, -1, 39],
+  ['from a half up', { temperature: 20.5, target_temp_step: 1, max_temp: 35 }, 1, 21],
+  ['from a half down', { temperature: 20.5, target_temp_step: 1, max_temp: 35 }, -1, 20],
   ['the top holds', { temperature: 90 }, 1, 90],
   ['the bottom holds', { temperature: 7, min_temp: 7, max_temp: 35 }, -1, 7],
 ])('thermostat: %s', (_, attributes, delta, temperature) => {

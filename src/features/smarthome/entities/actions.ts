@@ -46,7 +46,9 @@ export function actionFor(item: HaItem, wish: HaOp): HaAction | null {
 
 function stepped(target: number, delta: number, { step, min, max }: ClimateDetails): number {
   const decimals = String(step).split('.')[1]?.length ?? 0;
-  const next = Number((Math.round((target + delta * step) / step) * step).toFixed(decimals));
+  // Halfway between two steps the nearer one counts: 20.5° goes to 21 or 20 by whole degrees, not to 22.
+  const steps = -delta * Math.round(-delta * (target / step + delta));
+  const next = Number((steps * step).toFixed(decimals));
   // If the current target is outside the limits, they are defaults in another unit: 21 °C must not jump to 45.
   return target >= min && target <= max ? clamp(next, min, max) : next;
 }
