@@ -32,7 +32,8 @@ export function actionFor(item: HaItem, wish: HaOp): HaAction | null {
     case 'lock':
       return item.kind === 'lock' ? call(wish.lock ? 'lock' : 'unlock') : null;
     case 'cover':
-      return item.kind === 'cover' ? call(wish.open ? 'open_cover' : 'close_cover') : null;
+      if (item.kind !== 'cover' || !item.cover[wish.open ? 'open' : 'close']) return null;
+      return call(wish.open ? 'open_cover' : 'close_cover');
     case 'alarm':
       if (item.kind !== 'alarm' || (wish.arm !== 'off' && !item.alarm.arms.includes(wish.arm))) return null;
       return call(

@@ -20,10 +20,18 @@ test.each([
     item('alarm_control_panel.a', 'pending', { supported_features: 3 }),
     { figure: 'Starting…', buttons: [{ op: { arm: 'off' } }] },
   ],
-  [item('alarm_control_panel.a', 'unavailable', { supported_features: 3 }), { line: undefined, buttons: [] }],
+  [
+    item('alarm_control_panel.a', 'unavailable', { supported_features: 3 }),
+    { figure: '—', line: 'Not available', buttons: [] },
+  ],
+  [item('alarm_control_panel.a', 'unknown'), { figure: '—' }],
+  [item('scene.a', 'unavailable'), { line: 'Not available', tone: undefined }],
+  [item('cover.a', 'open', { supported_features: 48 }), { buttons: [] }],
+  [item('cover.a', 'open', { supported_features: 2 }), { buttons: [{ label: 'Close' }] }],
   [item('light.a', 'unknown'), { line: undefined, tap: { label: 'Turn on' } }],
   [item('lock.a', 'jammed'), { name: '🔓 a', line: 'jammed', tone: 'warning', tap: { label: 'Lock' } }],
-  [item('lock.a', 'unavailable'), { line: 'Not available', tone: undefined }],
+  [item('lock.a', 'unavailable'), { name: '🚪 a', line: 'Not available', tone: undefined }],
+  [item('lock.a', 'unknown'), { name: '🚪 a', tone: undefined, tap: { label: 'Lock' } }],
 ])('the tile of $id when $state', (thing, expected) => {
   expect(faceOf(thing, true)).toMatchObject(expected);
 });
