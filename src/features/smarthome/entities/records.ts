@@ -123,7 +123,6 @@ export type HaOp =
   | { op: 'brightness'; pct: number }
   | { op: 'activate' }
   | { op: 'playpause' }
-  | { op: 'volume'; level: number }
   | { op: 'volume_step'; up: boolean }
   | { op: 'temp'; delta: number }
   | { op: 'lock'; lock: boolean }

@@ -26,7 +26,6 @@ export interface TileFace {
 
 /** Stands for a figure that nobody knows. */
 const UNKNOWN = '—';
-const VOLUME_STEP = 0.1;
 
 /** Null for things without a tile. `guarded` marks one that the viewer may not use without a grown-up. */
 export function faceOf(item: HaItem, guarded: boolean): TileFace | null {
@@ -79,11 +78,7 @@ function switchFace(item: HaItem<'light' | 'switch'>, prefix: string): TileFace 
 }
 
 function mediaFace(item: HaItem<'media'>, prefix: string): TileFace {
-  const { play, volume, step, level, title } = item.media;
-  const turn = (up: boolean): HaOp =>
-    volume && level !== null
-      ? { op: 'volume', level: level + (up ? VOLUME_STEP : -VOLUME_STEP) }
-      : { op: 'volume_step', up };
+  const { play, volume, step, title } = item.media;
   const buttons: Control[] = [];
   if (play) {
     const words =
@@ -92,8 +87,8 @@ function mediaFace(item: HaItem<'media'>, prefix: string): TileFace {
   }
   if (volume || step) {
     buttons.push(
-      { op: turn(false), text: '🔉', label: 'Quieter' },
-      { op: turn(true), text: '🔊', label: 'Louder' },
+      { op: { op: 'volume_step', up: false }, text: '🔉', label: 'Quieter' },
+      { op: { op: 'volume_step', up: true }, text: '🔊', label: 'Louder' },
     );
   }
   return { name: `${prefix}🎵 ${item.name}`, line: (title || item.state) + volumeNote(item), buttons };
