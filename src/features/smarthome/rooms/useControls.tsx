@@ -53,6 +53,7 @@ export function useControls({ live, role, gate, canUse }: Ports) {
 
   /** Returns the work, so that a scene's tile shows how long it takes. */
   const onUse = useStable((item: HaItem, control: Control): unknown => {
+    if (item.kind === 'scene' && item.running) return toast(`${item.name} is still running.`);
     if (needsGrownup(item))
       return gate.run(`${item.name}: a grown-up does that.`, () => setAsked({ item, control }));
     if (canUse(item)) return send(item, control.op);
