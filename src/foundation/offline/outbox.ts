@@ -23,6 +23,7 @@ export function createOutbox(
   now: () => number,
   changed: () => void,
   wentThrough: (item: OutboxItem) => void,
+  underWay: () => OutboxItem[],
 ) {
   let items: OutboxItem[] = [];
   /** Kept for an Undo. */
@@ -33,13 +34,19 @@ export function createOutbox(
   const has = (item: OutboxItem) => items.some(({ id }) => id === item.id);
   const without = (item: OutboxItem) => items.filter(({ id }) => id !== item.id);
 
+  /** Writes under way go to the disk as well: somebody may close the app before their answers come. */
+  async function toDisk(options?: { precious: boolean }): Promise<void> {
+    const sent = underWay().map((item) => ({ ...item, tried: true }));
+    // A turn's token is never stored, so its writes could not be sent after a restart.
+    const lasting = [...sent, ...items].filter((item) => !item.turn);
+    if (lasting.length === 0) return table.del([OUTBOX_KEY]);
+    return table.put(OUTBOX_KEY, JSON.stringify(lasting), now(), options);
+  }
+
   function save(next: OutboxItem[]): Promise<void> {
     items = next;
     for (const id of turnTokens.keys()) if (!items.some((item) => item.id === id)) turnTokens.delete(id);
-    // A turn's token is never stored, so its writes could not be sent after a restart.
-    const saved = table.put(OUTBOX_KEY, JSON.stringify(items.filter((item) => !item.turn)), now(), {
-      precious: true,
-    });
+    const saved = toDisk({ precious: true });
     changed();
     return saved;
   }
@@ -70,6 +77,7 @@ export function createOutbox(
       items = Array.isArray(saved) ? saved.filter(isSavedItem) : [];
     },
 
+    toDisk,
     all: () => items,
     has,
     turnOf: (item: OutboxItem) => turnTokens.get(item.id) ?? null,

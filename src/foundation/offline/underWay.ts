@@ -10,11 +10,13 @@ export function createUnderWay({ replaces }: Rules) {
   const items = new Set<OutboxItem>();
 
   return {
+    all: () => [...items],
     /** Those that can be laid over an answer that has them already: a repeat of them would change nothing. */
     repeatable: () => [...items].filter((item) => replaces(item, item)),
 
     add: (item: OutboxItem) => void items.add(item),
     remove: (item: OutboxItem) => void items.delete(item),
+    forget: () => items.clear(),
 
     /** To be called when the write has gone through or is about to wait. False when a newer one has replaced it. */
     settle(item: OutboxItem): boolean {
