@@ -16,6 +16,9 @@ export function watchStoreCalls() {
   };
 }
 
+/** Runs in the page. */
+export const openStoreCalls = () => (globalThis as Watched).storeCalls?.size;
+
 /** Runs in the page. Copies are saved in background tasks, and those run in the order they were made. */
 const storeCallsWhenIdle = () =>
   scheduler.postTask(() => (globalThis as Watched).storeCalls?.size, { priority: 'background' });
