@@ -27,6 +27,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
   const [showAll, setShowAll] = useState(false);
   // The getting-started fields need all the room that a keyboard leaves.
   const keyboard = useKeyboardHeight();
+  const weather = keyboard === 0 && today?.weather;
 
   const width = column.width || (88 * vw * 4) / 11;
   const baseSize = min(13 * vw, 26 * vh, width / emWidth('00:00'));
@@ -36,17 +37,19 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
   const items = fitItems(chips, lineChip, smallChip);
   const gap = 1.2 * vh;
   const notesGap = notes.height > 0 ? gap : 0;
-  const box = middle.height - notes.height - notesGap;
+  const notesRoom = notes.height + notesGap;
+  const box = middle.height - notesRoom;
 
   // What the weather gives up for the floating chips comes back when they go.
   const chipsReach = useReachOf('offlineChip', 'familyChips');
   const space = [round(100 * vw), round(100 * vh), chipsReach, keyboard, textScale()].join('x');
   const { cut, tight, visible } = useColumnFit(space, {
     column: column.height,
+    notes: notesRoom,
     box,
     full,
     baseSize,
-    hasWeather: !!today?.weather,
+    hasWeather: !!weather,
     ready: !!today,
   });
 
@@ -82,9 +85,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
           </View>
         </ScrollView>
       </View>
-      {today?.weather && tight < 2 && keyboard === 0 && (
-        <Weather weather={today.weather} units={{ vw, vh }} withHours={tight === 0} />
-      )}
+      {weather && tight < 2 && <Weather weather={weather} units={{ vw, vh }} withHours={tight === 0} />}
       {showAll && <MoreSheet items={items} onClose={() => setShowAll(false)} />}
     </View>
   );

@@ -20,8 +20,14 @@ interface Measures extends Omit<Room, 'full'> {
   ready: boolean;
 }
 
-/** Fits the wide column step by step, one step for each new layout. It is `visible` once it has come to rest. */
-export function useColumnFit(space: string, { column, box, full, baseSize, hasWeather, ready }: Measures) {
+/**
+ * Fits the wide column step by step, one step for each new layout. It is `visible` once it has come to rest. With `tight`
+ * at 1 the weather goes without its hours, and at 2 without its card.
+ */
+export function useColumnFit(
+  space: string,
+  { column, notes, box, full, baseSize, hasWeather, ready }: Measures,
+) {
   const [state, setState] = useState(() => startFor(space));
   const [visible, setVisible] = useState(() => settledFits.has(space));
   if (state.space !== space) setState(startFor(space));
@@ -39,13 +45,14 @@ export function useColumnFit(space: string, { column, box, full, baseSize, hasWe
   useEffect(() => {
     if (column === 0 || full === null) return;
     let timer = setTimeout(() => {
-      const moved = step({ column, box, full, baseSize, hasWeather });
+      const moved = step({ column, notes, box, full, baseSize, hasWeather });
       if (!moved && ready) timer = setTimeout(settle, SETTLE_MS - GATHER_MS);
     }, GATHER_MS);
     return () => clearTimeout(timer);
-  }, [column, box, full, baseSize, hasWeather, ready, step, settle]);
+  }, [column, notes, box, full, baseSize, hasWeather, ready, step, settle]);
 
   useTimeout(() => setVisible(true), SHOW_ANYWAY_MS);
 
-  return { ...state.fit, visible };
+  const { cut, gaveWay } = state.fit;
+  return { cut, tight: gaveWay.length, visible };
 }
