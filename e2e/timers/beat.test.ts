@@ -187,4 +187,6 @@ test('a race closed in a kid’s turn leaves a chip, and comes back with its res
   await press(kitchen, 'Home');
   await press(kitchen, /^Beat the Clock/);
   await expect(text(kitchen, NO_GAME)).toBeVisible();
+  await clock.skip(2 * MINUTE);
+  await expect(kitchen).toHaveURL('/home');
 });
