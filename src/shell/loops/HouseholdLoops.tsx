@@ -1,8 +1,9 @@
-import { usePathname } from 'expo-router';
 import { BeatChip } from '@/features/timers/beat/BeatChip';
 import type { Features } from '@/foundation/session/features';
+import { useSession } from '@/foundation/session/session';
 import { useDeviceCommands } from '../commands/useDeviceCommands';
 import { Guarded } from '../Guarded';
+import { useShownPath } from '../useShownPath';
 import { useAlarms } from './useAlarms';
 import { useBeatCheck } from './useBeatCheck';
 import { useComputerWarnings } from './useComputerWarnings';
@@ -15,7 +16,9 @@ import { useRoutinesCheck } from './useRoutinesCheck';
  * others running: the alarms above all.
  */
 export function HouseholdLoops({ features = {} }: { features?: Features }) {
-  const path = usePathname();
+  const path = useShownPath();
+  // In a grown-up's turn the same addresses have other pages. What begins meanwhile opens when the turn ends.
+  const racesOpen = useSession().me?.role !== 'grownup';
   return (
     <Guarded>
       <Alarms />
@@ -23,8 +26,8 @@ export function HouseholdLoops({ features = {} }: { features?: Features }) {
       <IdleHome path={path} />
       <PhraseFetch />
       {features.screen_time && <ComputerWarnings />}
-      {features.routines && <Routines path={path} />}
-      {features.beat_the_clock && <Races path={path} />}
+      {features.routines && racesOpen && <Routines path={path} />}
+      {features.beat_the_clock && <Races path={path} open={racesOpen} />}
     </Guarded>
   );
 }
@@ -60,7 +63,7 @@ function Routines({ path }: { path: string }) {
 }
 
 /** Draws only the chip of a race that waits for its tokens. */
-function Races({ path }: { path: string }) {
-  const chipRun = useBeatCheck(path);
+function Races({ path, open }: { path: string; open: boolean }) {
+  const chipRun = useBeatCheck(path, open);
   return chipRun && <BeatChip run={chipRun} />;
 }

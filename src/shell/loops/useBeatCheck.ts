@@ -13,8 +13,11 @@ const asked = signal();
 /** Looks at once whether a race has begun. */
 export const checkRaces = asked.emit;
 
-/** Opens a race on the kitchen screen. Gives the closed race whose tokens are still to come, for its chip. */
-export function useBeatCheck(path: string): BeatRun | null {
+/**
+ * Opens a race on the kitchen screen, while races `open` there. Gives the closed race whose tokens are still to come, for
+ * its chip.
+ */
+export function useBeatCheck(path: string, open: boolean): BeatRun | null {
   const [chipRun, setChipRun] = useState<BeatRun | null>(null);
   const onBeatScreen = path === READY.beat_the_clock;
 
@@ -27,7 +30,7 @@ export function useBeatCheck(path: string): BeatRun | null {
       if (stopped || !answer) return;
       const { run } = answer;
       setChipRun(run && awaitsTokens(run, beatSeen) ? run : null);
-      if (!run || onBeatScreen || !raceWantsScreen(run, beatSeen)) return;
+      if (!run || !open || onBeatScreen || !raceWantsScreen(run, beatSeen)) return;
       if (run.state === 'running') beatSeen.opened.add(run.id);
       showScreen(READY.beat_the_clock);
     }
@@ -40,7 +43,7 @@ export function useBeatCheck(path: string): BeatRun | null {
       clearInterval(timer);
       stopListening();
     };
-  }, [path, onBeatScreen]);
+  }, [path, open, onBeatScreen]);
 
   return onBeatScreen ? null : chipRun;
 }

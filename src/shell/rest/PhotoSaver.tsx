@@ -1,5 +1,4 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { usePathname } from 'expo-router';
 import { useStore } from 'zustand';
 import { loadLibrary, loadSharedPhotos } from '@/features/media/photos/calls';
 import { createSaver } from '@/features/media/photos/slideshow/saver';
@@ -12,6 +11,7 @@ import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { onForeground } from '@/native/foreground';
 import { isWatched } from '../loops/places';
 import { lookedAt, useRingSounds } from '../screenUse';
+import { useShownPath } from '../useShownPath';
 import { useLockBeneath } from './restState';
 
 const READ_EVERY_MS = 600_000;
@@ -21,7 +21,7 @@ const TICK_MS = 15_000;
 export function PhotoSaver({ me }: { me: MeRecord }) {
   const [saver] = useState(() => createSaver({ loadLibrary, loadSharedPhotos, idleMs }));
   const { library, show } = useStore(saver.state);
-  const path = usePathname();
+  const path = useShownPath();
   const ringing = useRingSounds();
 
   usePoll(saver.read, READ_EVERY_MS, { atOnce: true });

@@ -1,7 +1,10 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
+import { create } from 'zustand';
 import { askTurn, sameKid } from '@/foundation/pins/askGrownup';
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '../Btn';
+import { useFocused } from '../hooks/useFocused';
 import { Card, EndRow } from '../layout';
 import { ask } from '../overlay/ask';
 import { H, P } from '../text';
@@ -13,9 +16,19 @@ interface Props {
   onThrowAway: () => void;
 }
 
+/** Whether people see a cover, and not the page at whose address it stands. */
+export const useCoverShows = create(() => false);
+
 /** Stands in for a screen whose writer's turn has ended, until they or a grown-up go on. */
 export function DraftCover({ writer, onHome, onThrowAway }: Props) {
   useTheme();
+  const focused = useFocused();
+  useEffect(() => {
+    if (!focused) return;
+    useCoverShows.setState(true, true);
+    return () => useCoverShows.setState(false, true);
+  }, [focused]);
+
   const name = writer.me?.name ?? '';
   const who = `${name} or ${writer.role === 'grownup' ? 'another' : 'a'} grown-up can go on.`;
 

@@ -34,6 +34,9 @@ export const unsavedAnywhere = (): boolean => drafts.size > 0;
 /** The same, but for what waits for its writer: going home leaves that as it is. */
 export const unsavedInUse = (): boolean => drafts.size > waiting.size;
 
+/** Whether a screen is kept for somebody whose turn has ended. Nobody else can use that one. */
+export const draftWaits = (): boolean => waiting.size > 0;
+
 /** Has every screen be left without a question. */
 export const letGoOfAll = () => drafts.forEach((guard) => guard.letGo());
 
