@@ -29,7 +29,8 @@ export function Rewards({ board, run, reload }: BoardProps) {
   const money = useMoneyName();
   const grown = role === 'grownup';
   const kids = kidsOf(board);
-  const [kidId, setKidId] = useState(kids[0]?.id);
+  const [picked, pick] = useState<string>();
+  const kidId = picked ?? kids[0]?.id;
   const served = board.people.find(({ id }) => id === (grown ? kidId : me?.id));
 
   function buy(reward: Reward) {
@@ -47,7 +48,7 @@ export function Rewards({ board, run, reload }: BoardProps) {
         <Choice
           options={kids.map(({ id, name, tokens }) => [id, `${name} (${tokens})`])}
           value={kidId}
-          onChange={setKidId}
+          onChange={pick}
         />
       )}
       {served && (
