@@ -263,6 +263,9 @@ test('reading is timed, and paid when the only grown-up with a PIN has checked i
   await expect(page.getByRole('timer')).toHaveText(/^2[01]:/);
   await look(page, 'bank-reading');
 
+  // The only Cancel is that of the check: it lets the reading go on.
+  await press(page, 'Done');
+  await press(page, 'Cancel');
   await press(page, 'Done');
   await typePin(page, MOM.pin);
   await expect(note(page)).toHaveText('21 minutes: +2 Gold!');

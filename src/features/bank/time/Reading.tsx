@@ -40,10 +40,13 @@ export function Reading({ summary: { reading, settings }, act, grownup }: TabPro
           <>
             <BigClock ms={now - new Date(running.startedAt).getTime()} color={c.sky} />
             <P muted>{running.mode === 'brother' ? 'Reading to a brother or sister' : 'Reading alone'}</P>
-            <Row>
-              <Btn kind="primary" label="Done" onPress={() => (grownup ? approve() : setAsking(true))} />
-              <Btn label="Cancel" onPress={() => act(cancelReading())} />
-            </Row>
+            {/* The check has a Cancel of its own. Pressed in its place, this one would throw the reading away. */}
+            {!asking && (
+              <Row>
+                <Btn kind="primary" label="Done" onPress={() => (grownup ? approve() : setAsking(true))} />
+                <Btn label="Cancel" onPress={() => act(cancelReading())} />
+              </Row>
+            )}
           </>
         ) : (
           <Row>
