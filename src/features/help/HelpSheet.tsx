@@ -4,6 +4,7 @@ import { router } from 'expo-router';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useBack } from '@/foundation/ui/hooks/useBack';
+import { useLeftAlone } from '@/foundation/ui/hooks/useLeftAlone';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { goHome } from '@/foundation/ui/navigation';
@@ -28,6 +29,7 @@ export function HelpSheet({ route, onClose }: Props) {
   const [q, setQ] = useState('');
   const roomForTitle = useWidthFrom('helpTitle');
   useBack(onClose);
+  useLeftAlone(onClose);
 
   function closeThen(go: () => void) {
     onClose();

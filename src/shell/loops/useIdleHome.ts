@@ -1,5 +1,5 @@
 import { cancelPrompts } from '@/foundation/pins/kidPin';
-import { idleMs } from '@/foundation/session/idle';
+import { idleMs, leftAlone } from '@/foundation/session/idle';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { goHome, startOver } from '@/foundation/ui/navigation';
 import { busy } from '../screenUse';
@@ -9,7 +9,10 @@ const CHECK_EVERY_MS = 30_000;
 
 function useIdleReturn(path: string, leave: () => void, on = true) {
   function check() {
-    if (idleMs() >= IDLE_HOME) cancelPrompts();
+    if (idleMs() >= IDLE_HOME) {
+      cancelPrompts();
+      leftAlone();
+    }
     if (idleGoHome({ shared: true, path }, idleMs(), busy())) leave();
   }
   usePoll(check, CHECK_EVERY_MS, { on });

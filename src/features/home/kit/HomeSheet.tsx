@@ -1,3 +1,4 @@
+import { useLeftAlone } from '@/foundation/ui/hooks/useLeftAlone';
 import { Sheet, type SheetProps } from '@/foundation/ui/overlay/Sheet';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -6,6 +7,7 @@ type Props = Pick<SheetProps, 'title' | 'label' | 'maxWidth' | 'onClose' | 'back
 
 /** The frame of the home screen's sheets: a card in the middle of the window. */
 export function HomeSheet({ title, label = title, children, ...sheet }: Props) {
+  useLeftAlone(() => sheet.onClose?.());
   return (
     <Sheet
       anchor="center"
