@@ -27,8 +27,7 @@ export function restRoutes(world: World, keys: Keys, log: HouseLog): Hono {
   app.post('/api/services/:domain/:service', async (c) => {
     const data = parseJson(await c.req.text());
     const call = isRecord(data) && { ...c.req.param(), data };
-    if (!call) return c.text('400: Bad Request', 400);
-    if (!runService(world, call)) return c.text('500 Internal Server Error', 500);
+    if (!call || !runService(world, call)) return c.text('400: Bad Request', 400);
     log.calls.push(call);
     return c.json([]);
   });

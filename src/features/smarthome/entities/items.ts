@@ -63,6 +63,7 @@ const ARM_BITS: [ArmMode, number][] = [
   ['night', 4],
   ['vacation', 32],
 ];
+const PLAY_MEDIA_BIT = 512;
 
 /** Null when the entity is not shown. */
 export function itemOf(entity: HaState, row?: EntityRow, deviceArea?: string | null): HaItem | null {
@@ -127,6 +128,9 @@ function isRunning({ mode, current, max }: HaAttributes): boolean {
 function supports(attributes: HaAttributes, bits: number): boolean {
   return ((readNumber(attributes.supported_features) ?? 0) & bits) !== 0;
 }
+
+/** Whether a media player plays what it is given, such as an announcement. Many a television doesn't. */
+export const playsMedia = ({ attributes }: HaState) => supports(attributes, PLAY_MEDIA_BIT);
 
 function lightOf({ supported_color_modes: modes, brightness }: HaAttributes): ItemDetails {
   return {

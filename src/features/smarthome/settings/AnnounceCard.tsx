@@ -32,6 +32,8 @@ export function AnnounceCard({ me, entities, family: { choices, keyOf, keepFam }
     useLoad(me.role, async () => (me.role === 'grownup' ? loadKitchenScreens() : [])).data ?? [];
   const allIn = (domain: string) => entities.filter((entity) => domainOf(entity.entity_id) === domain);
   const voices = allIn('tts').map((entity) => ({ key: keyOf(entity.entity_id), name: friendlyName(entity) }));
+  /** The one that speaks: the chosen voice may be gone from the house. */
+  const voice = voices.find(({ key }) => key === rule.tts) ?? voices[0];
 
   return (
     <Card>
@@ -62,7 +64,7 @@ export function AnnounceCard({ me, entities, family: { choices, keyOf, keepFam }
                   key={key}
                   label={name}
                   on={rule.tts === key}
-                  ticked={key === (rule.tts ?? voices[0]?.key)}
+                  ticked={key === voice?.key}
                   onPress={() => keep({ tts: key })}
                 />
               ))}
