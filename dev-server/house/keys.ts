@@ -5,6 +5,8 @@ export const HOUSE_KEY = 'pretend-house.long-lived-key.for-trying-only';
 export const HOUSE_LOGIN = { name: 'home', password: 'home' };
 
 const ACCESS_LIFE_S = 1800;
+/** As a careful family sets it. */
+const LOGIN_LIMIT = 5;
 
 const secret = () => randomBytes(16).toString('hex');
 
@@ -16,6 +18,12 @@ export function createKeys(now: () => number) {
   const codes = new Map<string, string>();
   const refreshKeys = new Map<string, string>();
   const accessKeys = new Map<string, { refresh: string; expires: number }>();
+  let refusals = 0;
+
+  function counted<Answer>(answer: Answer): Answer {
+    if (!answer) refusals += 1;
+    return answer;
+  }
 
   function grant(refresh: string) {
     const access = secret();
@@ -34,7 +42,7 @@ export function createKeys(now: () => number) {
     newRefreshKey,
     opens(key: string): boolean {
       const held = accessKeys.get(key);
-      return key === HOUSE_KEY || (!!held && held.expires > now() && refreshKeys.has(held.refresh));
+      return counted(key === HOUSE_KEY || (!!held && held.expires > now() && refreshKeys.has(held.refresh)));
     },
     newCode(clientId: string): string {
       const code = secret();
@@ -42,13 +50,13 @@ export function createKeys(now: () => number) {
       return code;
     },
     redeem(code: string, clientId: string) {
-      if (codes.get(code) !== clientId) return null;
+      if (codes.get(code) !== clientId) return counted(null);
       codes.delete(code);
       const refresh = newRefreshKey(clientId);
       return { ...grant(refresh), refresh_token: refresh };
     },
     refresh: (refresh: string, clientId: string) =>
-      refreshKeys.get(refresh) === clientId ? grant(refresh) : null,
+      counted(refreshKeys.get(refresh) === clientId ? grant(refresh) : null),
     revoke: (refresh: string) => void refreshKeys.delete(refresh),
 
     /** How many sign-ins are still good. */
@@ -56,5 +64,10 @@ export function createKeys(now: () => number) {
     /** Ends every access key early, without its holder knowing. */
     expireAll: () => accessKeys.clear(),
     revokeAll: () => refreshKeys.clear(),
+    /** How many wrong keys the house was shown. */
+    refusals: () => refusals,
+    /** After too many of them the house talks to nobody, until somebody there calls `letIn`. */
+    shutsOut: () => refusals >= LOGIN_LIMIT,
+    letIn: () => void (refusals = 0),
   };
 }

@@ -1,5 +1,5 @@
 import { parseJson } from '@/foundation/json';
-import { CANT_REACH, HaError } from './errors';
+import { CANT_REACH, HaError, SHUT_OUT } from './errors';
 
 export interface RequestOptions {
   fetch?: (url: string, init: RequestInit) => Promise<Response>;
@@ -15,7 +15,7 @@ interface Answer {
 
 const TIMEOUT_MS = 10_000;
 
-/** Fails only when no whole answer comes in time. */
+/** Fails only when no whole answer comes in time, or when the house has shut this device out. */
 export async function exchange(
   url: string,
   init: RequestInit,
@@ -26,9 +26,12 @@ export async function exchange(
   const timer = setTimeout(() => abort.abort(), options.timeoutMs ?? TIMEOUT_MS);
   try {
     const response = await send(url, { ...init, signal: abort.signal });
-    return { status: response.status, ok: response.ok, json: parseJson(await response.text()) };
-  } catch {
-    throw new HaError('net', CANT_REACH);
+    const answer = { status: response.status, ok: response.ok, json: parseJson(await response.text()) };
+    // A person or a key is refused with a 401, or in JSON.
+    if (answer.status === 403 && answer.json === null) throw new HaError('http', SHUT_OUT);
+    return answer;
+  } catch (error) {
+    throw error instanceof HaError ? error : new HaError('net', CANT_REACH);
   } finally {
     clearTimeout(timer);
   }
