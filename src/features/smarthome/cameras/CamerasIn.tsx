@@ -1,11 +1,10 @@
 import { useEffect, useMemo } from 'react';
 import type { MeRecord } from '@/foundation/session/records';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
-import { Err, P } from '@/foundation/ui/text';
+import { Err } from '@/foundation/ui/text';
 import { camerasOf } from '../entities/rooms';
 import { HouseScreen } from '../kit/HouseScreen';
 import { useGrownupGate } from '../kit/useGrownupGate';
-import { CONNECTING, DEVICE_KEY_REFUSED } from '../kit/words';
 import { useDeviceHa } from '../link/link';
 import { useLive, useWatch } from '../link/useLive';
 import type { Viewer } from '../policy/records';
@@ -26,7 +25,7 @@ export function CamerasIn({ me }: { me: MeRecord }) {
   const rights = useRights(me);
   const gate = useGrownupGate(me);
   const connection = useLive(cfg, null);
-  const { live, status } = connection;
+  const { live } = connection;
 
   const all = useMemo(
     () => (connection.live ? camerasOf(connection.live.states, connection.live.registry) : []),
@@ -54,11 +53,9 @@ export function CamerasIn({ me }: { me: MeRecord }) {
       gate={gate}
       settingsWhy="Camera settings are for grown-ups."
       wide
+      nothing={cameras.length || rights.error ? null : NONE_TO_SHOW[rights.viewer]}
     >
-      <Err msg={rights.error ?? (status === 'auth' ? DEVICE_KEY_REFUSED : null)} />
-      {!cameras.length && (
-        <P muted>{!live || status === 'connecting' ? CONNECTING : NONE_TO_SHOW[rights.viewer]}</P>
-      )}
+      <Err msg={rights.error} />
       {cfg && <CameraGrid cfg={cfg} cameras={cameras} paused={!!big} onOpen={({ id }) => showBig(id)} />}
       {cfg && big && <BigCamera cfg={cfg} camera={big} onClose={() => showBig(null)} />}
     </HouseScreen>

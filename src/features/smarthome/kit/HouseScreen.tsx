@@ -4,6 +4,7 @@ import type { MeRecord } from '@/foundation/session/records';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import type { HaConfig } from '../link/deviceLink';
 import type { LiveConnection } from '../link/useLive';
+import { HouseNote } from './HouseNote';
 import { LiveChip } from './LiveChip';
 import { NotReady } from './NotReady';
 import type { GrownupGate } from './useGrownupGate';
@@ -18,6 +19,8 @@ interface Props {
   /** What the gate says on the way to the settings. */
   settingsWhy?: string;
   wide?: boolean;
+  /** What to say when the house holds nothing for this page; null when it holds something. */
+  nothing: string | null;
   children: ReactNode;
 }
 
@@ -30,6 +33,7 @@ export function HouseScreen({
   gate,
   settingsWhy = SETTINGS_WHY,
   wide,
+  nothing,
   children,
 }: Props) {
   const openSettings = (why: string) => gate.run(why, () => router.push('/smart-home/settings'), 'settings');
@@ -42,7 +46,10 @@ export function HouseScreen({
   return (
     <Screen title={title} right={right} wide={wide && !!cfg}>
       {cfg ? (
-        children
+        <>
+          <HouseNote {...connection} nothing={nothing} />
+          {children}
+        </>
       ) : (
         <NotReady me={me} what={title} cfg={cfg} onSetUp={() => openSettings(SETTINGS_WHY)} />
       )}

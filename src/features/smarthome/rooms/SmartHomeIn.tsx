@@ -4,14 +4,12 @@ import type { MeRecord } from '@/foundation/session/records';
 import { Chip } from '@/foundation/ui/Chip';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
-import { Err, P } from '@/foundation/ui/text';
-import { CANT_REACH } from '../client/errors';
+import { Err } from '@/foundation/ui/text';
 import { buildRooms } from '../entities/rooms';
 import { HouseScreen } from '../kit/HouseScreen';
 import { useGrownupGate } from '../kit/useGrownupGate';
-import { CONNECTING, DEVICE_KEY_REFUSED } from '../kit/words';
 import { useDeviceHa } from '../link/link';
-import { useLive, useWatch, type LiveConnection } from '../link/useLive';
+import { useLive, useWatch } from '../link/useLive';
 import { needsGrownup } from '../policy/rules';
 import { useRights } from '../policy/useRights';
 import { Room } from './Room';
@@ -38,8 +36,15 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
   );
 
   return (
-    <HouseScreen me={me} title="Smart home" cfg={cfg} connection={connection} gate={gate} wide>
-      <Trouble {...connection} />
+    <HouseScreen
+      me={me}
+      title="Smart home"
+      cfg={cfg}
+      connection={connection}
+      gate={gate}
+      wide
+      nothing={rooms.length ? null : 'Nothing to show. A grown-up picks rooms and devices in ⚙ settings.'}
+    >
       <Err msg={error} />
       {/* Also while a room is chosen: it may have vanished, and "All rooms" is the only way back. */}
       {(rooms.length > 1 || chosen !== null) && (
@@ -50,7 +55,6 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
           ))}
         </ChipRow>
       )}
-      {!rooms.length && <NoRooms {...connection} />}
       <View style={s.rooms} onLayout={onLayout}>
         {width > 0 &&
           onShow.map((room) => (
@@ -65,20 +69,6 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
       </View>
       {question}
     </HouseScreen>
-  );
-}
-
-function Trouble({ status, msg }: LiveConnection) {
-  if (status === 'auth') return <Err msg={DEVICE_KEY_REFUSED} />;
-  return status === 'down' || (status === 'connecting' && msg) ? <P muted>{msg ?? CANT_REACH}</P> : null;
-}
-
-function NoRooms({ live, status }: LiveConnection) {
-  const connected = live && (status === 'live' || status === 'polling');
-  return (
-    <P muted>
-      {connected ? 'Nothing to show. A grown-up picks rooms and devices in ⚙ settings.' : CONNECTING}
-    </P>
   );
 }
 

@@ -5,7 +5,6 @@ import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Card } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import type { HaStatus } from '../client/live';
 import type { HaRoom } from '../entities/records';
 import { roomEntry } from '../entities/rooms';
 import { placeOf } from '../kit/words';
@@ -14,12 +13,10 @@ import type { HiddenHere } from './saves';
 interface Props {
   me: MeRecord;
   rooms: HaRoom[];
-  status: HaStatus;
   here: HiddenHere;
 }
 
-export function HidingCard({ me, rooms, status, here: { hidden, toggle } }: Props) {
-  const connected = status === 'live' || status === 'polling';
+export function HidingCard({ me, rooms, here: { hidden, toggle } }: Props) {
   return (
     <Card>
       <H>Shows on this {placeOf(me)}</H>
@@ -49,9 +46,7 @@ export function HidingCard({ me, rooms, status, here: { hidden, toggle } }: Prop
           </View>
         );
       })}
-      {!rooms.length && (
-        <P muted>{connected ? 'Home Assistant has nothing Smart home shows.' : 'Connecting…'}</P>
-      )}
+      {!rooms.length && <P muted>Home Assistant has nothing Smart home shows.</P>}
     </Card>
   );
 }

@@ -40,7 +40,8 @@ export function Settings({ me, approval, signedIn }: Props) {
   const { policy, family, error } = useFamily(me, approval, attempt);
 
   const house = useMemo(() => {
-    if (!connection.live) return null;
+    // A house that hasn't been read yet is unknown, and not empty.
+    if (!connection.live?.states.size) return null;
     const { states, registry } = connection.live;
     return {
       rooms: buildRooms(states, registry),
@@ -61,10 +62,10 @@ export function Settings({ me, approval, signedIn }: Props) {
       top={<Outcome pinned error={action.error || error} />}
     >
       <ConnectionCard me={me} cfg={cfg} refused={status === 'auth'} attempt={attempt} />
-      {cfg && !house && <P muted>{CONNECTING}</P>}
+      {cfg && !house && status !== 'auth' && <P muted>{msg ?? CONNECTING}</P>}
       {cfg && house && family && (
         <>
-          {policy.smartHome && <HidingCard me={me} rooms={house.rooms} status={status} here={here} />}
+          {policy.smartHome && <HidingCard me={me} rooms={house.rooms} here={here} />}
           {policy.smartHome && <KidsCard rooms={house.rooms} family={family} />}
           {policy.cameras && <CamerasCard cameras={house.cameras} here={here} family={family} />}
           {policy.cameras && (
