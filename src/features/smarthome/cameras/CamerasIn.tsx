@@ -25,7 +25,6 @@ export function CamerasIn({ me }: { me: MeRecord }) {
   const rights = useRights(me);
   const gate = useGrownupGate(me);
   const connection = useLive(cfg, null);
-  const { live } = connection;
 
   const all = useMemo(
     () => (connection.live ? camerasOf(connection.live.states, connection.live.registry) : []),
@@ -33,7 +32,7 @@ export function CamerasIn({ me }: { me: MeRecord }) {
   );
   const cameras = all.filter(({ id }) => !cfg?.hide.includes(id) && rights.canSeeCamera(id));
   useWatch(
-    live,
+    connection.live,
     cameras.map(({ id }) => id),
   );
 

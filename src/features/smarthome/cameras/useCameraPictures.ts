@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useStable } from '@/foundation/ui/hooks/useStable';
-import { cameraImage, type CameraSource, type HaAccess } from '../client/rest';
+import { doubtedKeys } from '../client/keys';
+import { cameraImage, currentKey, type CameraSource, type HaAccess } from '../client/rest';
 
 export interface PictureCycle {
   cfg: HaAccess;
@@ -44,8 +45,9 @@ export function useCameraPictures(cycle: PictureCycle) {
 
   const ask = useStable(async (): Promise<Pictures> => {
     if (resting) return { tick: { inMs: RESTING_MS } };
-    // With a key that could not be renewed the picture fails, and is tried again.
-    await cfg.auth?.get().catch(() => {});
+    const key = await currentKey(cfg).catch(() => null);
+    if (key === null) return { failed: true, tick: { inMs: retryMs } };
+    if (doubtedKeys.has(key)) return { tick: { inMs: RESTING_MS } };
     return { tick: undefined, coming: cameraImage(cfg, id, width, Date.now()) };
   });
 

@@ -1,6 +1,5 @@
 import { Err, P } from '@/foundation/ui/text';
 import { CANT_REACH } from '../client/errors';
-import { isConnected } from '../client/live';
 import type { LiveConnection } from '../link/useLive';
 import { CONNECTING, DEVICE_KEY_REFUSED } from './words';
 
@@ -9,5 +8,5 @@ export function HouseNote({ live, status, msg, nothing }: LiveConnection & { not
   if (status === 'auth') return <Err msg={DEVICE_KEY_REFUSED} />;
   if (status === 'down' || (status === 'connecting' && msg)) return <P muted>{msg ?? CANT_REACH}</P>;
   // What hasn't been read yet is unknown, and not empty.
-  return nothing && <P muted>{live && isConnected(status) ? nothing : CONNECTING}</P>;
+  return nothing && <P muted>{live && status !== 'connecting' ? nothing : CONNECTING}</P>;
 }
