@@ -94,7 +94,7 @@ test('Back leaves a sheet up while it is being saved, and a refusal costs nobody
   await save.fulfill({ status: 403, json: { error: 'Not you.' } });
   await expect(dialog(page).getByRole('alert')).toHaveText('Not you.');
   await expect(note).toHaveValue('Grandma lands at 6');
-  await page.keyboard.press('Escape');
+  await press(dialog(page), 'Cancel');
   await expect(note).toBeHidden();
 });
 
