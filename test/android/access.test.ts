@@ -31,6 +31,7 @@ test('a screen reader is sent to the heading of what opens, or says its name', a
   const headings = () => send.mock.calls.splice(0).map(([text]) => (text as unknown as Text).props.children);
   send.mockClear();
   await open('/notes');
+  announce.mockClear();
   expect(headings()).toEqual(['Notes']);
   await press('+ New note');
   expect(headings()).toEqual([]);
@@ -40,4 +41,11 @@ test('a screen reader is sent to the heading of what opens, or says its name', a
   fireEvent.press(screen.getAllByRole('button', { name: 'Change' })[0]!);
   await settle();
   expect(headings()).toEqual(['🔊 Voices', 'Family voice (everything else)']);
+
+  await open('/notes');
+  announce.mockClear();
+  await press('← Back');
+  await press('Clock faces');
+  await press('Close the clock');
+  expect(announce.mock.calls).toEqual([['Home'], ['Clock faces']]);
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, Text } from 'react-native';
+import { KeyboardAvoidingView, Text } from 'react-native';
 import { router } from 'expo-router';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
@@ -9,6 +9,7 @@ import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { goHome } from '@/foundation/ui/navigation';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { SheetBody } from '@/foundation/ui/overlay/SheetBody';
 import { c, themed } from '@/foundation/ui/theme';
 import { BarBtn } from './BarBtn';
 import { HelpIndex } from './HelpIndex';
@@ -57,11 +58,7 @@ export function HelpSheet({ route, onClose }: Props) {
         </Row>
         <KeyboardAvoidingView behavior="padding" style={s.sheet}>
           {/* The key starts every page at its top. */}
-          <ScrollView
-            key={`${showIndex} ${chosen}`}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={s.column}
-          >
+          <SheetBody key={`${showIndex} ${chosen}`} name={t('Help')} contentContainerStyle={s.column}>
             <WithTopics>
               {showIndex ? (
                 <HelpIndex q={q} setQ={setQ} onPick={(topic) => show(topic.id)} />
@@ -74,7 +71,7 @@ export function HelpSheet({ route, onClose }: Props) {
                 />
               )}
             </WithTopics>
-          </ScrollView>
+          </SheetBody>
         </KeyboardAvoidingView>
       </SafeAreaView>
     </Overlay>

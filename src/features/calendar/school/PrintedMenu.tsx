@@ -47,8 +47,8 @@ export function PrintedMenu({ menu, day, zoom, title, onClose }: MenuShown & { o
   const area = { width, height: height - insets.top - TOP_ROW };
 
   return (
-    <Overlay layer="sheet" modal>
-      <FadeIn role="dialog" aria-label={title ?? 'Printed menu'} style={[s.page, { paddingTop: insets.top }]}>
+    <Overlay layer="sheet" modal name={title ?? 'Printed menu'}>
+      <FadeIn style={[s.page, { paddingTop: insets.top }]}>
         <View style={s.topRow}>
           <Btn label="✕ Close" kind="primary" onPress={onClose} style={s.button} />
           {box && (

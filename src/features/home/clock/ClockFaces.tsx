@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/foundation/language/t';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
@@ -32,7 +33,7 @@ export function ClockFaces({ tz, weather, onClose }: Props) {
   }
 
   return (
-    <Overlay layer="sheet" modal style={s.page}>
+    <Overlay layer="sheet" modal name={t('Clock faces')} style={s.page}>
       <Tap label="Close the clock" onPress={onClose} pressedOpacity={1} style={s.clock}>
         <Face face={face} tz={tz} weather={weather} />
       </Tap>

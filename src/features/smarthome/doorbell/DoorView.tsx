@@ -21,7 +21,7 @@ export function DoorView({ cfg, ring, onClose }: { cfg: HaAccess; ring: Doorbell
   useBack(onClose);
   const title = TITLES[ring.kind];
   return (
-    <Overlay layer="doorbell" modal>
+    <Overlay layer="doorbell" modal name={title}>
       <Tap label={`${title}. Tap to close.`} onPress={onClose} pressedOpacity={1} style={s.door}>
         {ring.camera ? (
           <DoorCam key={ring.camera} cfg={cfg} camera={ring.camera} fallback={ring.fallback} />

@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { create } from 'zustand';
 import { askTurn, sameKid } from '@/foundation/pins/askGrownup';
 import type { MeRecord } from '@/foundation/session/records';
 import { Btn } from '../Btn';
 import { useFocused } from '../hooks/useFocused';
+import { useGivesFocusBack } from '../keyboard/useKeyboard';
 import { Card, EndRow } from '../layout';
 import { ask } from '../overlay/ask';
+import { SheetBody } from '../overlay/SheetBody';
 import { H, P } from '../text';
 import { themed, useTheme } from '../theme';
 
@@ -28,7 +29,7 @@ export function DraftCover({ writer, onHome, onThrowAway }: Props) {
     useCoverShows.setState(true, true);
     return () => useCoverShows.setState(false, true);
   }, [focused]);
-
+  useGivesFocusBack();
   const name = writer.me?.name ?? '';
   const who = `${name} or ${writer.role === 'grownup' ? 'another' : 'a'} grown-up can go on.`;
 
@@ -38,7 +39,7 @@ export function DraftCover({ writer, onHome, onThrowAway }: Props) {
   }
 
   return (
-    <View style={s.page}>
+    <SheetBody contentContainerStyle={s.page}>
       <Card style={s.card}>
         <H>✏️ {name} was writing here</H>
         <P muted>Nothing is lost. {who}</P>
@@ -48,12 +49,12 @@ export function DraftCover({ writer, onHome, onThrowAway }: Props) {
           <Btn label="Go on" kind="primary" onPress={() => askTurn(who, sameKid(writer))} />
         </EndRow>
       </Card>
-    </View>
+    </SheetBody>
   );
 }
 
 const s = themed(() => ({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
   card: { width: '100%', maxWidth: 440, padding: 20, gap: 14 },
   apart: { marginRight: 'auto' },
 }));

@@ -1,25 +1,11 @@
-import { useRef, useState, type ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  StyleSheet,
-  View,
-  type ScrollViewProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { watchForUnsaved } from '../edit/useUnsaved';
 import { useBack } from '../hooks/useBack';
 import { WorkContext } from '../hooks/usePress';
 import { keyboard } from '../keyboard/keyboard';
-import {
-  FirstHeadingContext,
-  useFirstHeading,
-  useGivesFocusBack,
-  useScrollsByKey,
-} from '../keyboard/useKeyboard';
 import { Tap } from '../Tap';
 import { H } from '../text';
 import { c, darkNow, themed } from '../theme';
@@ -27,6 +13,7 @@ import { FadeIn } from './FadeIn';
 import { FOOT_GAP, useChipsAcross, useReach } from './foot';
 import { zIndexOf, type Layer } from './layers';
 import { Overlay } from './Overlay';
+import { SheetBody } from './SheetBody';
 import { useStrayTouch } from './useStrayTouch';
 
 export interface SheetProps {
@@ -89,7 +76,6 @@ export function Sheet(props: SheetProps) {
   // Escape is also pressed to leave a field or a list of suggestions. And the server may still refuse what is being
   // saved, which would then be lost.
   useBack((source) => ((source === 'escape' || atWork.size > 0) && isUnsaved()) || onClose?.());
-  useGivesFocusBack();
 
   // The turn chip and the offline chip lie above most sheets, and would cover their last buttons.
   const chipsAcross = useChipsAcross(maxWidth);
@@ -125,9 +111,8 @@ export function Sheet(props: SheetProps) {
                 style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}
               >
                 {head}
-                <Content
+                <SheetBody
                   name={label}
-                  keyboardShouldPersistTaps="handled"
                   contentContainerStyle={[
                     s.content,
                     atBottom && { paddingBottom: endSpace + insets.bottom },
@@ -136,7 +121,7 @@ export function Sheet(props: SheetProps) {
                 >
                   {!!title && <H style={s.title}>{title}</H>}
                   {children}
-                </Content>
+                </SheetBody>
                 {!!foot && (
                   <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>{foot}</View>
                 )}
@@ -147,18 +132,6 @@ export function Sheet(props: SheetProps) {
         </FadeIn>
       </WorkContext>
     </Overlay>
-  );
-}
-
-/** A component of its own, because phones draw what lies in an overlay later than the sheet itself. */
-function Content({ name, children, ...scrolling }: ScrollViewProps & { name?: string }) {
-  const scroller = useRef<ScrollView>(null);
-  const [heading, noteHeading] = useFirstHeading();
-  useScrollsByKey(scroller, heading, name);
-  return (
-    <ScrollView ref={scroller} {...scrolling}>
-      <FirstHeadingContext value={noteHeading}>{children}</FirstHeadingContext>
-    </ScrollView>
   );
 }
 
