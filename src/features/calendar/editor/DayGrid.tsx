@@ -19,7 +19,9 @@ export function DayGrid({ day, onPick }: { day: string; onPick: (day: string) =>
           size={36}
           onStep={(by) => setMonth(addMonths(month, by))}
         >
-          <P style={s.month}>{monthName(month)}</P>
+          <P aria-live="polite" style={s.month}>
+            {monthName(month)}
+          </P>
         </Arrows>
       </View>
       <MiniMonth first={month} disc={day} discColor={c.plum} onPick={onPick} />

@@ -33,7 +33,9 @@ export function WeekDays({ week: { days, kids, today }, monday, waiting, onShow,
         <Arrows spoken={['Week before', 'Week after']} onStep={(by) => onShow(addDays(monday, by * 7))}>
           <Chip label="This week" onPress={() => onShow(mondayOf(today))} />
         </Arrows>
-        <P bold>Week of {longDay(monday)}</P>
+        <P bold aria-live="polite">
+          Week of {longDay(monday)}
+        </P>
       </Row>
       <Row aria-busy={waiting} style={[s.days, waiting && s.waiting]}>
         {shown.map((day) => (

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Arrows } from '@/foundation/ui/Arrows';
 import { MINUS_PLUS } from '@/foundation/ui/Stepper';
+import { LiveText } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import { Boxed, ListCard, Muted, SectionTitle } from '../kit/blocks';
@@ -32,7 +33,11 @@ function Amount({ item: { name, qty, unit }, onAdjust }: { item: PantryItem; onA
     setUnsaved((steps) => steps - by);
   }
 
-  const amount = <Text style={s.amount}>{`${fmtQty(shown, unit)} ${unit}`.trim()}</Text>;
+  const amount = (
+    <LiveText aria-live="polite" style={s.amount}>
+      {`${fmtQty(shown, unit)} ${unit}`.trim()}
+    </LiveText>
+  );
   if (!grown) return amount;
   return (
     <Arrows signs={MINUS_PLUS} spoken={['One less', 'One more']} of={name} size={36} onStep={asGrown(step)}>

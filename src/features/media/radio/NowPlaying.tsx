@@ -22,7 +22,7 @@ export function NowPlaying() {
             size={48}
             onStep={(by) => setVolume(volume + by * VOLUME_STEP)}
           >
-            <P bold style={s.percent}>
+            <P bold aria-live="polite" style={s.percent}>
               {Math.round(volume * 100)}%
             </P>
           </Arrows>

@@ -119,7 +119,7 @@ export function Sheet(props: SheetProps) {
                     contentStyle,
                   ]}
                 >
-                  {!!title && <H style={s.title}>{title}</H>}
+                  {!!title && <Title>{title}</Title>}
                   {children}
                 </SheetBody>
                 {!!foot && (
@@ -132,6 +132,17 @@ export function Sheet(props: SheetProps) {
         </FadeIn>
       </WorkContext>
     </Overlay>
+  );
+}
+
+/** A screen reader says it as the sheet opens. Only later, as when the next photo shows, is it news. */
+function Title({ children }: { children: string }) {
+  const [said, setSaid] = useState({ title: children, anew: false });
+  if (said.title !== children) setSaid({ title: children, anew: true });
+  return (
+    <H aria-live={said.anew ? 'polite' : undefined} style={s.title}>
+      {children}
+    </H>
   );
 }
 
