@@ -19,8 +19,7 @@ interface Props extends Units {
   keepFree: number;
 }
 
-const ROWS = range(TILES_PER_PAGE / TILES_PER_ROW);
-const COLUMNS = range(TILES_PER_ROW);
+const ROWS = TILES_PER_PAGE / TILES_PER_ROW;
 
 export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) {
   const [{ width, height }, onLayout, area] = useSize();
@@ -35,10 +34,16 @@ export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) 
     tiles.map(({ label }) => label),
     { vw, vh },
   );
+  const gaps = { rowGap: 2 * vh, columnGap: 1.2 * vw };
+  const cellSize = {
+    // Rounded down, or a row could be a hair too wide for its last cell.
+    width: Math.floor((width - (TILES_PER_ROW - 1) * gaps.columnGap) / TILES_PER_ROW),
+    height: (height - (ROWS - 1) * gaps.rowGap) / ROWS,
+  };
   const cell = (place: number) => {
     const tile = tiles[place];
     return (
-      <View key={tile?.key ?? place} style={s.fill}>
+      <View key={tile?.key ?? place} style={[s.cell, cellSize]}>
         {tile && <BigTile tile={tile} vw={vw} vh={vh} labelSize={size} />}
       </View>
     );
@@ -51,15 +56,10 @@ export function TilePages({ tiles, vw, vh, rowHeight, right, keepFree }: Props) 
           <Settling movedBy={tiles.map(({ key }) => key)} style={s.fill}>
             <Pager width={width} page={page} onTurn={setPage} style={s.pager}>
               {range(count).map((number) => (
-                <View key={number} style={{ width, height, gap: 2 * vh }}>
+                // Without a view around each row, a tile that moves up stays the same one, and keeps the focus.
+                <View key={number} style={[s.page, gaps, { width, height }]}>
                   {(settled || number === page) &&
-                    ROWS.map((row) => (
-                      <View key={row} style={[s.row, { gap: 1.2 * vw }]}>
-                        {COLUMNS.map((column) =>
-                          cell(number * TILES_PER_PAGE + row * TILES_PER_ROW + column),
-                        )}
-                      </View>
-                    ))}
+                    range(TILES_PER_PAGE).map((place) => cell(number * TILES_PER_PAGE + place))}
                 </View>
               ))}
             </Pager>
@@ -78,7 +78,8 @@ const s = StyleSheet.create({
   fill: { flex: 1 },
   // Positioned absolutely, or the pages would stop the area from ever shrinking.
   pager: { position: 'absolute', top: 0, bottom: 0 },
-  row: { flex: 1, flexDirection: 'row' },
+  page: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { flexGrow: 1 },
   bottom: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 6 },
   right: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
 });
