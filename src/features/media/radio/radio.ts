@@ -10,7 +10,7 @@ export interface MusicState {
   /** The station that plays or is starting. */
   now: Station | null;
   buffering: boolean;
-  /** Somebody paused it on the locked phone, another app's sound did, or the stream has ended. */
+  /** Nothing is heard: somebody paused it on the locked phone, another app's sound did, or the stream broke off. */
   paused: boolean;
   error: string | null;
   volume: number;
@@ -19,7 +19,8 @@ export interface MusicState {
 const NOT_WORKING = 'That station isn’t working right now. Try another.';
 const VOLUME_KEY = 'orvo.musicVolume';
 const USUAL_VOLUME = 0.7;
-const START_WITHIN = 20_000;
+/** How long a station may load, at its start or after a stall, before it counts as silent. */
+const PATIENCE_MS = 20_000;
 const STATUS_EVERY = 1000;
 
 export function createRadio(audio: AudioPort, storage: BrowserStorage, onFront: typeof onForeground) {
@@ -33,13 +34,19 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage, onFront: 
   }));
   let player: AudioPlayer | undefined;
   let stopListening: (() => void) | undefined;
-  let startCheck: ReturnType<typeof setTimeout> | undefined;
+  /** Runs while the station loads. */
+  let patience: ReturnType<typeof setTimeout> | undefined;
 
   /** Where the phone refuses, the station plays all the same, but only until the phone locks. */
   const takeOver = (on: boolean) => audio.takeOver(on).catch(() => {});
 
+  function endPatience() {
+    clearTimeout(patience);
+    patience = undefined;
+  }
+
   function release() {
-    clearTimeout(startCheck);
+    endPatience();
     quietly(() => stopListening?.());
     quietly(() => player?.release());
     player = stopListening = undefined;
@@ -60,14 +67,12 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage, onFront: 
 
   async function start({ url, name }: Station) {
     const stream = audio.createPlayer(url, { statusEveryMs: STATUS_EVERY, title: name });
-    const stillStarting = () => player === stream && state.getState().buffering;
-    const askedAt = performance.now();
     player = stream;
     stream.volume = state.getState().volume;
     const stopStatus = stream.onStatus(({ playing, failed, paused }) => {
-      if (!stillStarting()) return notePaused(paused);
-      if (playing) state.setState({ buffering: false });
-      else if (failed || performance.now() - askedAt > START_WITHIN) fail();
+      if (playing) noteSound();
+      else if (failed || (paused && !state.getState().buffering)) noteSilence();
+      else patience ??= setTimeout(noteSilence, PATIENCE_MS);
     });
     // Another app may play by then, and our next short sound would stop it.
     const stopFront = onFront(() => state.getState().paused && void takeOver(false));
@@ -75,18 +80,24 @@ export function createRadio(audio: AudioPort, storage: BrowserStorage, onFront: 
       stopStatus();
       stopFront();
     };
-    startCheck = setTimeout(() => {
-      if (stillStarting() && !stream.playing) fail();
-    }, START_WITHIN);
+    patience = setTimeout(noteSilence, PATIENCE_MS);
     await takeOver(true);
     if (player === stream) stream.play();
   }
 
   /** Status reports come every second, and most tell nothing new. */
-  function notePaused(paused: boolean) {
-    if (paused === state.getState().paused) return;
-    state.setState({ paused });
-    if (!paused) void takeOver(true);
+  function noteSound() {
+    endPatience();
+    const { buffering, paused } = state.getState();
+    if (buffering || paused) state.setState({ buffering: false, paused: false });
+    if (paused) void takeOver(true);
+  }
+
+  /** A station that never started has failed. One that broke off may come back, but must hold nothing up. */
+  function noteSilence() {
+    const { buffering, paused } = state.getState();
+    if (buffering) fail();
+    else if (!paused) state.setState({ paused: true });
   }
 
   /** Never throws: a station that won't start ends in `error`. */
