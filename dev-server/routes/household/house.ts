@@ -100,7 +100,7 @@ function saveJob(call: Call) {
   Object.assign(job, fields, {
     check: job.check && fields.learn,
     starter: false,
-    ask_day: false,
+    ask_day: job.ask_day && !day,
   });
   if (day) setDay(job, day);
   if (replaceYear(job)) setDay(job, `${replaceYear(job)}-01-01`);
