@@ -31,8 +31,11 @@ export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
 
   // Open the reader only while this screen is on top, so that a slow save can't replace another screen.
   useEffect(() => {
-    if (savedKey && focused) router.replace({ pathname: '/books/read', params: { key: savedKey } });
-  }, [savedKey, focused]);
+    if (!savedKey || !focused) return;
+    // Beneath the editor of a story that was there before, the reader still shows its old words.
+    if (id && router.canDismiss()) router.dismiss();
+    router.replace({ pathname: '/books/read', params: { key: savedKey } });
+  }, [savedKey, focused, id]);
 
   async function saveAndRead() {
     const { key } = await send();
