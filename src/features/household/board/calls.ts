@@ -21,10 +21,11 @@ export const changesOf = ({ title, note, due, person_id }: BoardCard): CardChang
 
 /** Leaves alone what another phone has changed since the card was opened. */
 export async function changeCard(card: BoardCard, changes: CardChanges) {
-  const newest = await overNewest(changesOf(card), changes, async () => {
+  async function read() {
     const found = (await api<BoardPage>(BOARD)).cards.find(({ id }) => id === card.id);
     return found && changesOf(found);
-  });
+  }
+  const newest = await overNewest(changesOf(card), changes, read, ['note']);
   return post(path`/v1/board/cards/${card.id}`, newest);
 }
 

@@ -13,7 +13,10 @@ const loadGarden = () => api<GardenPage>(GARDEN);
 
 // What another phone has changed since `start` was opened stays.
 export const savePlant = async (start: PlantBody, plant: PlantBody) =>
-  post('/v1/garden/plants', await overNewestIn(start, plant, async () => (await loadGarden()).plants));
+  post(
+    '/v1/garden/plants',
+    await overNewestIn(start, plant, async () => (await loadGarden()).plants, ['notes']),
+  );
 export const saveSettings = async (start: SettingsBody, settings: SettingsBody) =>
   post('/v1/garden/settings', await overNewest(start, settings, async () => (await loadGarden()).settings));
 

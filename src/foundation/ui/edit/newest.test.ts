@@ -13,6 +13,16 @@ test('a change takes along what another phone has saved since', async () => {
   });
 });
 
+test('of notes, the lines that another phone has added since stay', async () => {
+  const job = { title: 'Filter', notes: 'Size 2' };
+  const edited = { title: 'Filters', notes: 'Size 2\nIn the cellar' };
+  const now = { title: 'Filter', notes: 'Size 3\nBuy two' };
+  expect(await overNewest(job, edited, async () => now, ['notes'])).toEqual({
+    title: 'Filters',
+    notes: 'Size 3\nBuy two\nIn the cellar',
+  });
+});
+
 test('without an answer it is made from the shown copy, and a refusal stops it', async () => {
   expect(await overNewest(alarm, off, () => Promise.reject(new ApiError(0, 'No internet')))).toEqual(off);
   expect(await overNewest(alarm, off, async () => undefined)).toEqual(off);
