@@ -19,6 +19,7 @@ export async function mountHook<Result>(useIt: () => Result, inside = (probe: Re
   onTestFinished(() => void act(() => screen?.unmount()));
   return {
     now: () => latest,
+    leave: () => act(() => screen?.unmount()),
     /** Does something, and waits until the hook has taken it in. */
     step: (work: (result: Result) => unknown) =>
       act(async () => {

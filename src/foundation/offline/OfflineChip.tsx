@@ -45,7 +45,7 @@ export function OfflineChip() {
       {notice && (
         <Overlay layer="refusedWrite" style={[s.place, { paddingBottom: bottom + CHIP_ROW }]}>
           <View role="alert" aria-live="assertive" style={s.notice}>
-            <P bold style={s.noticeText}>
+            <P bold selectable style={s.noticeText}>
               ⚠️ {notice}
             </P>
             <Btn label={t('OK')} onPress={dismiss} />

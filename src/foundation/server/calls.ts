@@ -3,7 +3,7 @@ import type { RequestRouter } from '@/foundation/offline/requestRouter';
 import type { LocalFile } from '@/native/fileUpload.types';
 import type { Network } from '@/native/network.types';
 import { isOk, isTokenAnswer, NoAnswer } from './answers';
-import { ApiError, SOMETHING_WRONG, type PinNeed } from './errors';
+import { ApiError, saving, SOMETHING_WRONG, type PinNeed } from './errors';
 import { workingByHand } from './byHand';
 import type { CallOptions } from './records';
 import { isAuthPath } from './refresh';
@@ -14,6 +14,14 @@ const SIGN_IN_MS = 20_000;
 const SCREEN_POST_MS = 15_000;
 const SCREEN_GET_MS = 8000;
 const BINARY = { 'Content-Type': 'application/octet-stream' };
+
+/** Where the server's records hold what people type. */
+const WORDS = ['title', 'text', 'message', 'name'];
+
+function wordsIn({ json }: CallOptions): string | undefined {
+  const texts = isRecord(json) ? WORDS.map((field) => json[field]) : [];
+  return texts.find((text) => typeof text === 'string' && text !== '') as string | undefined;
+}
 
 /** Whether a grown-up's PIN goes along. A refusal is then about that. */
 const bringsGrownup = ({ json }: CallOptions) => isRecord(json) && 'grownupId' in json;
@@ -52,27 +60,31 @@ export function createCalls(network: Network, { tokens, transport, router }: Bel
     }
   }
 
-  /**
-   * Reads fall back on the cache and some writes wait in the outbox. A write that is refused for want of a PIN or of a
-   * turn asks for it, and is sent once more.
-   */
-  async function api<T = unknown>(path: string, options: CallOptions = {}): Promise<T> {
+  /** A write that is refused for want of a PIN or of a turn asks for it, and is sent once more. */
+  async function callAsking(path: string, options: CallOptions): Promise<unknown> {
     const mayAsk = workingByHand() && !isRead(options) && !isAuthPath(path) && !bringsGrownup(options);
     const askTurn = mayAsk ? turnAsker?.() : undefined;
     try {
-      return (await callInTurn(path, options, askTurn)) as T;
+      return await callInTurn(path, options, askTurn);
     } catch (error) {
       if (!(error instanceof ApiError) || !error.needPin || error.needPin.area === 'recipes') throw error;
       if (!askPin || !tokens.holds('kid') || isAuthPath(path)) throw error;
       // Rethrown without `needPin`, so that the caller does not ask again. Somebody else's turn could not help either.
       if (!(await askPin(error.needPin))) throw new ApiError(error.status, error.message);
-      return (await callInTurn(path, options, askTurn)) as T;
+      return callInTurn(path, options, askTurn);
     }
+  }
+
+  /** Reads fall back on the cache, and some writes wait in the outbox. */
+  async function api<T = unknown>(path: string, { onlyAsks, ...options }: CallOptions = {}): Promise<T> {
+    const call = () => callAsking(path, options) as Promise<T>;
+    return onlyAsks || isRead(options) || isAuthPath(path) ? call() : saving(call, wordsIn(options));
   }
 
   return {
     api,
-    post: <T = unknown>(path: string, json: object = {}) => api<T>(path, { method: 'POST', json }),
+    post: <T = unknown>(path: string, json: object = {}, options: Pick<CallOptions, 'onlyAsks'> = {}) =>
+      api<T>(path, { ...options, method: 'POST', json }),
     upload: <T = unknown>(path: string, body: Blob | LocalFile) =>
       api<T>(path, { method: 'POST', body, headers: BINARY }),
 

@@ -18,6 +18,9 @@ export const NEEDS_INTERNET = 'Needs internet. Try again when you’re back onli
 
 /** The one error of server calls. Its message is shown unchanged; status 0 means that no answer came. */
 export class ApiError extends Error {
+  /** Set when something was to be saved and is not: the words that somebody had typed, or an empty text. */
+  unsaved?: string;
+
   constructor(
     readonly status: number,
     message: string,
@@ -30,4 +33,14 @@ export class ApiError extends Error {
 /** The text to show for anything that was thrown. */
 export function messageOf(error: unknown, fallback = SOMETHING_WRONG): string {
   return (error instanceof Error && error.message) || fallback;
+}
+
+/** Does a write, or what has to come before it. Its failure tells that something is not saved, and which words. */
+export async function saving<T>(work: () => Promise<T>, words = ''): Promise<T> {
+  try {
+    return await work();
+  } catch (failure) {
+    if (failure instanceof ApiError) failure.unsaved = words;
+    throw failure;
+  }
 }

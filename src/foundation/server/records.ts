@@ -22,6 +22,8 @@ export interface CallOptions extends Omit<RequestInit, 'body' | 'headers' | 'cre
   timeoutMs?: number;
   /** Names the writes that can undo this one, where the path's first word is too wide or too narrow for that. */
   area?: string;
+  /** For a search, or the check of a PIN: nothing is lost when it fails. */
+  onlyAsks?: boolean;
   /** What an Undo brings back, as it was last shown: no answer has it any more, and the write may have to wait. */
   bringsBack?: unknown[];
 }

@@ -23,7 +23,8 @@ export function saveChoices(choices: AssistantChoices, apiKey?: string) {
 
 /** Without a typed key, the server tests the saved one. */
 export async function testKey(provider: string, apiKey?: string): Promise<string> {
-  return (await post<{ message: string }>('/v1/assistant/test', apiKey ? { provider, apiKey } : {})).message;
+  const json = apiKey ? { provider, apiKey } : {};
+  return (await post<{ message: string }>('/v1/assistant/test', json, { onlyAsks: true })).message;
 }
 
 export const deleteKey = () => post('/v1/assistant/key/delete', {});
@@ -39,4 +40,5 @@ export const askAssistant = (messages: AssistantMessage[]) =>
     method: 'POST',
     json: { messages },
     timeoutMs: ANSWER_WAIT_MS,
+    onlyAsks: true,
   });

@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { useByHand } from '@/foundation/ui/hooks/useByHand';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { ask } from '@/foundation/ui/overlay/ask';
@@ -20,7 +21,8 @@ import { applyTheme, MONEY_THEMES } from './themes';
 const THEME_OPTIONS = MONEY_THEMES.map(({ key, title }) => [key, title] as const);
 
 export function SettingsForm({ answer }: { answer: SettingsAnswer }) {
-  const [editor] = useState(() => createEditor(answer));
+  const byHand = useByHand();
+  const [editor] = useState(() => createEditor(answer, byHand));
   const error = useStore(editor.store, (state) => state.error);
   useUnsaved(useStore(editor.store, isDirty), editor.saveAll);
 

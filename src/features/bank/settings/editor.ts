@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { setMyPin } from '@/foundation/pins/calls';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
+import { byHand } from '@/foundation/server/byHand';
 import { messageOf } from '@/foundation/server/errors';
 import { forThisFamily, saveQueue } from '@/foundation/server/saveQueue';
 import { mergeCard, same } from '@/foundation/ui/edit/cardEdit';
@@ -44,7 +45,7 @@ export function isDirty(state: EditorState): boolean {
 }
 
 /** The bank settings in two copies, saved and edited. A write never carries another card's unsaved edits. */
-export function createEditor({ settings, grownups }: SettingsAnswer) {
+export function createEditor({ settings, grownups }: SettingsAnswer, attempt = byHand) {
   const store = createStore<EditorState>(() => ({
     saved: settings,
     edited: settings,
@@ -75,7 +76,7 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
   async function noted(card: NotePlace, text: string, work: () => Promise<unknown>): Promise<void> {
     set({ note: null });
     try {
-      await work();
+      await attempt(work);
       set({ note: { card, ok: true, text } });
     } catch (failure) {
       set({ note: { card, ok: false, text: messageOf(failure) } });
@@ -85,7 +86,7 @@ export function createEditor({ settings, grownups }: SettingsAnswer) {
   async function inErrorLine(work: () => Promise<unknown>): Promise<boolean> {
     set({ error: '' });
     try {
-      await work();
+      await attempt(work);
       return true;
     } catch (failure) {
       set({ error: messageOf(failure) });

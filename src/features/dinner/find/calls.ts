@@ -5,4 +5,4 @@ import type { FindAnswer, FindKind } from './records';
 const PATIENCE_MS = 190_000;
 
 export const findOnWeb = (what: FindKind, q: string) =>
-  api<FindAnswer>('/v1/find', { method: 'POST', json: { what, q }, timeoutMs: PATIENCE_MS });
+  api<FindAnswer>('/v1/find', { method: 'POST', json: { what, q }, timeoutMs: PATIENCE_MS, onlyAsks: true });

@@ -36,10 +36,10 @@ export const quickAdd = (title: string, meals: Meal[]) =>
   post<QuickAdded>(`${RECIPES}/quick`, { title, meals });
 
 export const importRecipe = (body: { url: string } | { text: string }) =>
-  post<{ recipe: ImportedRecipe }>(`${RECIPES}/import`, body);
+  post<{ recipe: ImportedRecipe }>(`${RECIPES}/import`, body, { onlyAsks: true });
 
 export const previewRefresh = (id: string, url: string) =>
-  post<RefreshPreview>(`${recipePath(id)}/refresh-preview`, { url });
+  post<RefreshPreview>(`${recipePath(id)}/refresh-preview`, { url }, { onlyAsks: true });
 
 export const uploadRecipePicture = (content: PickedFile['content']) =>
   upload<{ url: string }>('/v1/dinner/recipe-pics', content);

@@ -192,7 +192,7 @@ export const offline: HelpTopic = {
     {
       q: 'What is a “Not saved” message?',
       steps: [
-        'Read which waiting change was turned down, and why. Somebody may have deleted the thing meanwhile.',
+        'Read what was turned down, and why. Somebody may have deleted the thing meanwhile.',
         'Tap **OK**, and make the change again if you still need it.',
       ],
     },

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
-import { byHand } from '@/foundation/server/byHand';
 import { messageOf } from '@/foundation/server/errors';
 import { useSavedNote } from '../edit/SavedNote';
+import { useByHand } from './useByHand';
 
 /** What is said after work that went through: a fixed text, or one made from its answer. */
 export type Note<Answer> = string | ((answer: Answer) => string | null);
@@ -28,6 +28,7 @@ export function useAction({ noteMs = Infinity }: { noteMs?: number } = {}): Acti
   const [running, setRunning] = useState(0);
   const [error, setError] = useState('');
   const [note, setNote] = useSavedNote(noteMs);
+  const byHand = useByHand();
 
   const run: Run = useCallback(
     async (work, say) => {
@@ -45,7 +46,7 @@ export function useAction({ noteMs = Infinity }: { noteMs?: number } = {}): Acti
         setRunning((count) => count - 1);
       }
     },
-    [setNote],
+    [byHand, setNote],
   );
 
   return { busy: running > 0, error, setError, note: note ?? '', setNote, run };

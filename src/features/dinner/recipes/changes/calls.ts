@@ -11,6 +11,6 @@ export const undoChange = (changeId: string) =>
 
 /** The server then lets changes through for some minutes. The app keeps nothing of the PIN. */
 export const giveRecipePin = (grownupId: string, pin: string) =>
-  post('/v1/dinner/httosh-crl', { grownupId, pin });
+  post('/v1/dinner/httosh-crl', { grownupId, pin }, { onlyAsks: true });
 
 export const setPinRule = (on: boolean) => recipeChange(() => post('/v1/dinner/httosh-crl-rule', { on }));
