@@ -40,7 +40,7 @@ test('a note written offline waits in SQLite and arrives once, though an answer 
   await pass(60_000, 5000);
   expect(server.requestsTo('POST /v1/notes')).toHaveLength(2);
   expect(await timesOnServer('Water the beans')).toBe(1);
-  expect(savedOutbox()).toBe('[]');
+  expect(savedOutbox()).toBeUndefined();
 });
 
 test('what is typed into a sheet is left alone', async () => {

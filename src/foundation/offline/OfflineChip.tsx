@@ -1,4 +1,4 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useSession } from '@/foundation/session/session';
@@ -45,9 +45,12 @@ export function OfflineChip() {
       {notice && (
         <Overlay layer="refusedWrite" style={[s.place, { paddingBottom: bottom + CHIP_ROW }]}>
           <View role="alert" aria-live="assertive" style={s.notice}>
-            <P bold selectable style={s.noticeText}>
-              ⚠️ {notice}
-            </P>
+            {/* It may quote a whole page that somebody wrote. */}
+            <ScrollView style={s.noticeText}>
+              <P bold selectable>
+                ⚠️ {notice}
+              </P>
+            </ScrollView>
             <Btn label={t('OK')} onPress={dismiss} />
           </View>
         </Overlay>
@@ -79,5 +82,5 @@ const s = themed(() => ({
     borderColor: c.danger,
     backgroundColor: c.card,
   },
-  noticeText: { flexShrink: 1 },
+  noticeText: { flexGrow: 0, flexShrink: 1, maxHeight: 220 },
 }));
