@@ -44,9 +44,20 @@ const isInstalled = (android: Android, component: string) => !!android.app && co
 const COMMANDS: [RegExp, (android: Android, ...args: string[]) => ShellResult][] = [
   [/^echo "?(.*?)"?$/, (_, text) => says(text)],
   [
-    /^rm -f (\S+)$/,
-    (android, path) => {
-      android.files.delete(path);
+    /^rm -f ([^*\s]+)(\*?)$/,
+    ({ files }, path, anyEnding) => {
+      for (const name of files.keys())
+        if (name === path || (anyEnding && name.startsWith(path))) files.delete(name);
+      return says('');
+    },
+  ],
+  [
+    /^mv (\S+) (\S+)$/,
+    ({ files }, from, to) => {
+      const file = files.get(from);
+      if (!file) return says(`mv: ${from}: No such file or directory`, 1);
+      files.delete(from);
+      files.set(to, file);
       return says('');
     },
   ],

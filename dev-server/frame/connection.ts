@@ -18,7 +18,7 @@ import {
 } from '@/setup/frame/adb/message';
 import { runLine, type Android } from './android';
 import { signedBy } from './keys';
-import { syncService, type Line } from './syncService';
+import { syncService, type Line, type Service } from './syncService';
 
 /** How a pretend frame behaves. It may be changed between runs. */
 export interface Behaviour {
@@ -38,7 +38,7 @@ interface Stream {
   /** Slices waiting for the host's OKAY of the one before; null is the end of the stream. */
   outgoing: (Uint8Array | null)[];
   unacknowledged: boolean;
-  feed?: (bytes: Uint8Array) => void;
+  service?: Service;
 }
 
 const textOf = (data: Uint8Array) => Buffer.from(data).toString().replace(/\0+$/, '');
@@ -106,7 +106,7 @@ export function serveAdb(socket: Socket, frame: Behaviour & Android): void {
   function open(hostId: number, service: string) {
     if (service === 'sync:') {
       const { stream, line } = accept(hostId);
-      stream.feed = syncService(frame, line);
+      stream.service = syncService(frame, line);
     } else if (service.startsWith('shell:')) {
       const command = service.slice('shell:'.length);
       const { line } = accept(hostId);
@@ -127,17 +127,19 @@ export function serveAdb(socket: Socket, frame: Behaviour & Android): void {
     if (stream?.hostId !== arg0) return;
     if (cmd === A_WRTE) {
       send(A_OKAY, arg1, arg0);
-      stream.feed?.(data);
+      stream.service?.feed(data);
     } else if (cmd === A_OKAY) {
       stream.unacknowledged = false;
       flush(arg1, stream);
     } else if (cmd === A_CLSE) {
+      stream.service?.end();
       streams.delete(arg1);
     }
   }
 
   // Scans hang up without a word.
   socket.setNoDelay().on('error', () => undefined);
+  socket.on('close', () => streams.forEach(({ service }) => service?.end()));
   socket.on('data', (bytes) => {
     if (socket.bytesRead > frame.dropAfterBytes) return void socket.end();
     try {
