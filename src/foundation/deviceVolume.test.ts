@@ -6,7 +6,7 @@ const frame = frameState();
 vi.doMock('@/native/orvoDevice', () => ({ OrvoDevice: simulatedFrame(frame) }));
 const secureStore = memorySecureStore();
 vi.doMock('@/native/secureStore', () => ({ secureStore }));
-const { louder } = await import('./deviceVolume');
+const { canSetVolume, louder } = await import('./deviceVolume');
 
 test('a low volume is raised and set back', () => {
   frame.volume = 0.3;
@@ -27,6 +27,16 @@ test.each([
   frame.volume = 0.5;
   restore();
   expect(frame.volume).toBe(0.5);
+});
+
+test.each([
+  [{ volume: 0.3 }, true],
+  [{ volume: 1, volumeFixed: true }, false],
+  [{ volume: null }, false],
+  [{ failing: ['setVolume' as const] }, false],
+])('whether the volume of %j can be set is %s, and asking changes nothing', (state, can) => {
+  Object.assign(frame, frameState(state));
+  expect([canSetVolume(), frame.volume]).toEqual([can, frameState(state).volume]);
 });
 
 test('the family’s own volume is back after the last of two overlapping calls, whichever ends first', () => {

@@ -9,10 +9,6 @@ const onlyForRestarts = () => {
   // Without the note, only a restart at the wrong moment leaves the volume raised.
 };
 
-export function canSetVolume(): boolean {
-  return OrvoDevice?.setVolume !== undefined;
-}
-
 /** The music volume from 0 to 1, or null where it can't be read. */
 export function deviceVolume(): number | null {
   return askFrame(() => OrvoDevice?.volume?.('music')) ?? null;
@@ -20,6 +16,12 @@ export function deviceVolume(): number | null {
 
 export function setDeviceVolume(level: number): boolean {
   return askFrame(() => OrvoDevice?.setVolume?.('music', level)) ?? false;
+}
+
+/** Tried with the level that there is, since a device whose volume is fixed has the call too, and refuses. */
+export function canSetVolume(): boolean {
+  const level = deviceVolume();
+  return level !== null && setDeviceVolume(level);
 }
 
 /** The levels that callers of `louder` ask for now. */

@@ -9,6 +9,8 @@ export interface FrameState {
   zone: string;
   adb: boolean;
   volume: number | null;
+  /** Nothing changes the volume, as on devices that leave that to the television. */
+  volumeFixed: boolean;
   apps: OtherApp[];
   photos: OldFramePhotos;
   timesSet: number[];
@@ -27,6 +29,7 @@ export function frameState(differences: Partial<FrameState> = {}): FrameState {
     zone: 'UTC',
     adb: false,
     volume: 0.3,
+    volumeFixed: false,
     apps: [],
     photos: { status: 'ok', files: [] },
     timesSet: [],
@@ -69,8 +72,8 @@ export function simulatedFrame(state: FrameState): FrameCalls {
     volume: () => answer('volume', () => state.volume),
     setVolume: (_stream, level) =>
       answer('setVolume', () => {
-        state.volume = level;
-        return true;
+        if (!state.volumeFixed) state.volume = level;
+        return !state.volumeFixed;
       }),
   };
 }

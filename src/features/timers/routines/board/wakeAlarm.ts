@@ -69,7 +69,7 @@ export function startWakeAlarm({ startAt, first, onRunOut }: Options, ports: Wak
       ports.say(GET_UP);
     } else {
       lastPlay = time;
-      ports.play(file, ports.canSetVolume() ? 1 : level);
+      ports.play(file, raised?.setBack ? 1 : level);
     }
   }
 
