@@ -35,6 +35,8 @@ export function startHost(home = '') {
   /** A module by its name, whose every call goes to Kotlin, except those of `own`. */
   function module<Module extends object>(name: string, own: Partial<Module> = {}): Module {
     return new Proxy(own, {
+      // So that a test can spy on any of them.
+      has: () => true,
       get: (_, method: string) =>
         Reflect.get(own, method) ?? ((...args: unknown[]) => call(`${name}.${method}`, args)),
     }) as Module;

@@ -8,6 +8,12 @@ import type { FrameCalls } from '@/native/orvoDevice.types';
 import type { TcpSocket } from '@/native/tcpSocket.types';
 import { KOTLIN_CLASSES, startHost } from './host';
 
+interface Android {
+  set(property: 'fixedVolume' | 'fullDisk', value: boolean): Promise<void>;
+  /** Shares a text as an app does that adds something only it can read. */
+  share(text: string): Promise<void>;
+}
+
 describe.skipIf(!KOTLIN_CLASSES)('the Android modules', () => {
   let home: string;
   let host: ReturnType<typeof startHost>;
@@ -37,6 +43,19 @@ describe.skipIf(!KOTLIN_CLASSES)('the Android modules', () => {
     await vi.waitFor(async () =>
       expect(await oldFramePhotos()).toMatchObject({ files: [{ ...found, md5 }] }),
     );
+  });
+
+  test('a shared text arrives, whatever else the other app has put beside it', async () => {
+    await host.module<Android>('Android').share('Soup 🍲');
+    expect(await host.module<{ take(): Promise<string> }>('ShareIntent').take()).toBe('Soup 🍲');
+  });
+
+  test('a device with a fixed volume says that it wasn’t set', async () => {
+    type Answers = { setVolume(stream: 'music', level: number): Promise<boolean> };
+    const { setVolume } = host.module<Answers>('OrvoDevice');
+    expect(await setVolume('music', 0.3)).toBe(true);
+    await host.module<Android>('Android').set('fixedVolume', true);
+    expect(await setVolume('music', 0.3)).toBe(false);
   });
 
   test('a file is read in ranges, up to its end', async () => {

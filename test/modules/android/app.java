@@ -7,9 +7,15 @@ import android.os.Bundle;
 import org.jetbrains.annotations.Nullable;
 
 public class Activity extends Context {
+  private Intent intent;
   protected void onCreate(@Nullable Bundle state) {}
-  public Intent getIntent() { return null; }
+  public Intent getIntent() { return intent; }
+  public void setIntent(Intent intent) { this.intent = intent; }
   public void finish() {}
+}
+
+public class Instrumentation {
+  public void callActivityOnCreate(Activity activity, @Nullable Bundle state) { activity.onCreate(state); }
 }
 
 public class PendingIntent {

@@ -1,13 +1,23 @@
 package android.graphics;
 
+import java.io.IOException;
 import java.io.OutputStream;
 
+/** While the system property "fullDisk" is set, there is room for only a part of its file. */
 public class Bitmap {
   public enum Config { ARGB_8888 }
   public enum CompressFormat { JPEG }
-  public static Bitmap createBitmap(int width, int height, Config config) { return null; }
+  public static Bitmap createBitmap(int width, int height, Config config) { return new Bitmap(); }
   public void eraseColor(int color) {}
-  public boolean compress(CompressFormat format, int quality, OutputStream out) { return true; }
+  public boolean compress(CompressFormat format, int quality, OutputStream out) {
+    boolean full = Boolean.getBoolean("fullDisk");
+    try {
+      out.write((full ? "pic" : "picture").getBytes());
+      return !full;
+    } catch (IOException failure) {
+      return false;
+    }
+  }
   public void recycle() {}
 }
 

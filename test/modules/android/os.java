@@ -2,6 +2,7 @@ package android.os;
 
 import java.io.Closeable;
 import java.io.File;
+import java.io.FileInputStream;
 import java.io.FileNotFoundException;
 import java.io.IOException;
 
@@ -25,8 +26,12 @@ public class Environment {
 
 public class ParcelFileDescriptor implements Closeable {
   public static final int MODE_READ_ONLY = 1 << 28;
-  public static ParcelFileDescriptor open(File file, int mode) throws FileNotFoundException { return null; }
-  public void close() throws IOException {}
+  public final FileInputStream content;
+  private ParcelFileDescriptor(FileInputStream content) { this.content = content; }
+  public static ParcelFileDescriptor open(File file, int mode) throws FileNotFoundException {
+    return new ParcelFileDescriptor(new FileInputStream(file));
+  }
+  public void close() throws IOException { content.close(); }
 }
 
 public class SystemClock {

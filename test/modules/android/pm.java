@@ -21,9 +21,9 @@ public class ResolveInfo {
 
 public abstract class PackageManager {
   public static final int PERMISSION_GRANTED = 0;
-  public abstract PackageInstaller getPackageInstaller();
-  public abstract @Nullable Intent getLaunchIntentForPackage(String name);
-  public abstract List<ResolveInfo> queryIntentActivities(Intent intent, int flags);
+  public PackageInstaller getPackageInstaller() { return null; }
+  public @Nullable Intent getLaunchIntentForPackage(String name) { return null; }
+  public List<ResolveInfo> queryIntentActivities(Intent intent, int flags) { return List.of(); }
 }
 
 public class PackageInstaller {
