@@ -1,10 +1,11 @@
-import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { createServer, type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { pathToFileURL } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { FrameCalls } from '@/native/orvoDevice.types';
+import type { PdfPagesModule } from '@/native/pdfPages.types';
 import type { TcpSocket } from '@/native/tcpSocket.types';
 import { KOTLIN_CLASSES, startHost } from './host';
 
@@ -43,6 +44,33 @@ describe.skipIf(!KOTLIN_CLASSES)('the Android modules', () => {
     await vi.waitFor(async () =>
       expect(await oldFramePhotos()).toMatchObject({ files: [{ ...found, md5 }] }),
     );
+  });
+
+  test('a file that is no PDF leaves the others readable', async () => {
+    const { count } = host.module<PdfPagesModule>('PdfPages');
+    const [pdf, page] = [path.join(home, 'manual.pdf'), path.join(home, 'sign-in.html')];
+    await writeFile(pdf, '%PDF');
+    await writeFile(page, '<html>');
+    for (let times = 0; times < 3; times++) {
+      expect(await count(pdf)).toBe(2);
+      await expect(count(page)).rejects.toThrow('That file isn’t a PDF this app can read.');
+    }
+  });
+
+  test('a PDF’s pages are drawn again after Android emptied the cache, and never in part', async () => {
+    const { render } = host.module<PdfPagesModule>('PdfPages');
+    const pdf = path.join(home, 'manual.pdf');
+    await writeFile(pdf, '%PDF');
+    await render(pdf, 0, 400);
+    await rm(path.join(home, 'cache'), { recursive: true });
+    const image = fileURLToPath(await render(pdf, 1, 400));
+    expect(await readFile(image, 'utf8')).toBe('picture');
+
+    const { set } = host.module<Android>('Android');
+    await set('fullDisk', true);
+    await expect(render(pdf, 0, 400)).rejects.toThrow('There’s no room left on this device.');
+    expect(await readdir(path.dirname(image))).toEqual([path.basename(image)]);
+    await set('fullDisk', false);
   });
 
   test('a shared text arrives, whatever else the other app has put beside it', async () => {
