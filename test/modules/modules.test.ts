@@ -46,7 +46,7 @@ describe.skipIf(!KOTLIN_CLASSES)('the Android modules', () => {
     );
   });
 
-  test('a file that is no PDF leaves the others readable', async () => {
+  test('a file that is no PDF, or is gone, says so and leaves the others readable', async () => {
     const { count } = host.module<PdfPagesModule>('PdfPages');
     const [pdf, page] = [path.join(home, 'manual.pdf'), path.join(home, 'sign-in.html')];
     await writeFile(pdf, '%PDF');
@@ -55,6 +55,8 @@ describe.skipIf(!KOTLIN_CLASSES)('the Android modules', () => {
       expect(await count(pdf)).toBe(2);
       await expect(count(page)).rejects.toThrow('That file isn’t a PDF this app can read.');
     }
+    await rm(pdf);
+    await expect(count(pdf)).rejects.toThrow('That file isn’t open any more. Pick it again.');
   });
 
   test('a PDF’s pages are drawn again after Android emptied the cache, and never in part', async () => {
