@@ -1,3 +1,4 @@
+import { inAlphabet } from '@/foundation/inAlphabet';
 import { dotted, folded } from '@/foundation/words';
 import type { StaffFamilyRow } from '../records';
 
@@ -8,7 +9,7 @@ const ms = (moment?: string | null) => (moment ? Date.parse(moment) : 0);
 
 const ORDERS = {
   active: (a, b) => ms(b.lastActive) - ms(a.lastActive),
-  name: (a, b) => a.name.localeCompare(b.name),
+  name: (a, b) => inAlphabet(a.name, b.name),
   new: (a, b) => ms(b.created) - ms(a.created),
   photos: (a, b) => b.photoMB - a.photoMB,
 } satisfies Record<string, Order>;
