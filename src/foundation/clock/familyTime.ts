@@ -154,9 +154,9 @@ export function noonUtc(ymd: string): Date {
   return new Date(`${ymd.slice(0, 10)}T12:00:00Z`);
 }
 
-/** A "YYYY-MM-DD" that is on the calendar. Some engines roll 30 February over into March, hence the comparison. */
+/** A "YYYY-MM-DD" that is on the calendar. Engines roll 30 February over into March, and phones a 13th month. */
 export function ymdOk(text: string): boolean {
-  return /^\d{4}-\d{2}-\d{2}$/.test(text) && noonUtc(text).getUTCDate() === Number(text.slice(8));
+  return /^\d{4}-(0[1-9]|1[0-2])-\d{2}$/.test(text) && noonUtc(text).getUTCDate() === Number(text.slice(8));
 }
 
 export function plusDays(ymd: string, days: number): string {
