@@ -8,10 +8,10 @@ const CACHE_PREFIX = 'c:';
 /** `savedAt` is when the answer was last true. */
 type Change = (answer: unknown, savedAt: number) => unknown;
 
-export function hash(text: string): number {
-  let h = 5381;
-  for (let i = 0; i < text.length; i++) h = (h * 33 + text.charCodeAt(i)) | 0;
-  return h ^ text.length;
+/** Takes four bytes at a time, as a phone would be held up by a long answer. The spaces fill the last four. */
+function hash(text: string): number {
+  const { buffer, length } = new TextEncoder().encode(`${text}   `);
+  return new Int32Array(buffer, 0, length >> 2).reduce((sum, word) => (sum * 1_000_003 + word) | 0, length);
 }
 
 /** Cached answers under a cap. Their times and sizes are kept in memory, so eviction never reads the table. */
