@@ -84,7 +84,14 @@ export function TimeRow({ draft: { time }, change }: DraftProps) {
 
 // The day and the time keep their width, so that the buttons beside them stay under the finger.
 const s = themed(() => ({
-  stepper: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexBasis: 300, flexShrink: 1, gap: 6 },
+  stepper: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexBasis: 300,
+    maxWidth: '100%',
+    gap: 6,
+  },
   dayButton: { flex: 1, minHeight: 44, justifyContent: 'center' },
   day: {
     textAlign: 'center',

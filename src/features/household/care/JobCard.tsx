@@ -63,7 +63,14 @@ export function JobCard({ job, onEdit, onDone, onLater, onCheck }: Props) {
 const s = themed(() => ({
   // The buttons stand beside the words where there is room, and under them on a phone.
   card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },
-  about: { flexGrow: 1, flexShrink: 1, flexBasis: 280, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  about: {
+    flexGrow: 1,
+    flexBasis: 280,
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+  },
   emoji: { fontSize: 34, color: c.ink },
   words: { flex: 1, gap: 2 },
   title: { fontSize: 18, fontWeight: '800', color: c.ink },
