@@ -7,9 +7,12 @@ import { startOver } from '@/foundation/ui/navigation';
 import { KITCHEN, MOM, STAFF } from '../../dev-server/demo';
 import { traffic } from '../devices/android/fetch';
 
+/** As small as phones commonly are. */
+const PHONE = { width: 360, height: 640 };
+
 const DEVICES = {
-  grownup: { holder: MOM, size: { width: 412, height: 915 } },
-  staff: { holder: STAFF, size: { width: 412, height: 915 } },
+  grownup: { holder: MOM, size: PHONE },
+  staff: { holder: STAFF, size: PHONE },
   kitchen: { holder: KITCHEN, size: { width: 1280, height: 800 } },
 };
 
