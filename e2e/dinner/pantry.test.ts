@@ -37,6 +37,7 @@ test('counting takes every tap and keeps unsaved staples, and a failed undo says
 }) => {
   const page = await open('grownup', '/dinner/pantry');
   const staples = page.getByRole('textbox', { name: 'Things we always have' });
+  await page.getByPlaceholder('Search the pantry').fill('egg');
   await press(page, /Things we always have/);
   await staples.fill('salt\nSoy sauce\n');
   const counting = server.hold(/adjust$/);
@@ -60,6 +61,7 @@ test('counting takes every tap and keeps unsaved staples, and a failed undo says
 
 test('a kid sees what can be made, and spins only that', async ({ open }) => {
   const page = await open('kid', '/dinner/pantry');
+  await page.getByPlaceholder('Search the pantry').fill('butter');
   await expect(group(page, 'Peanut butter')).toContainText('Ran out');
   await expect(button(page, /One more|Scan|\+ Add/)).toHaveCount(0);
   await page.getByRole('link', { name: 'Spaghetti with meat sauce' }).click();

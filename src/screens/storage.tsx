@@ -68,19 +68,21 @@ export default function Storage() {
     <Screen
       title={t('Storage room')}
       right={grownup && page && addBtn}
+      scroll={page ? 'own' : false}
       top={page && <Outcome pinned error={error} />}
     >
       {page ? (
         <>
-          <StarterRemove area="storage" onChanged={reload} />
-          <Expiring things={page.expiring} onOpen={open} />
           <StoredThings
             page={page}
             filter={filter}
             onFilter={setFilter}
             onEdit={grownup ? open : undefined}
             onCount={count}
-          />
+          >
+            <StarterRemove area="storage" onChanged={reload} />
+            <Expiring things={page.expiring} onOpen={open} />
+          </StoredThings>
           {form && (
             <FormSheet
               start={form}

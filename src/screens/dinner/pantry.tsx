@@ -1,4 +1,4 @@
-import { DinnerShell } from '@/features/dinner/kit/DinnerShell';
+import { DinnerFrame } from '@/features/dinner/kit/DinnerShell';
 import { Waiting } from '@/features/dinner/kit/Waiting';
 import { usePantry } from '@/features/dinner/pantry/calls';
 import { Shelves } from '@/features/dinner/pantry/Shelves';
@@ -8,8 +8,8 @@ export default function Pantry() {
   useTheme();
   const { data: pantry, error, reload } = usePantry();
   return (
-    <DinnerShell>
+    <DinnerFrame>
       {pantry ? <Shelves pantry={pantry} reload={reload} /> : <Waiting error={error} />}
-    </DinnerShell>
+    </DinnerFrame>
   );
 }

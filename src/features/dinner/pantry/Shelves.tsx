@@ -2,11 +2,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { saveQueue } from '@/foundation/server/saveQueue';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { LongScroll } from '@/foundation/ui/LongScroll';
 import { Empty, Grid, Muted, PageHead, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
+import { useColumn } from '../kit/DinnerShell';
 import { finds } from '../kit/finds';
 import { useGrown } from '../kit/grown';
 import { SearchBox } from '../kit/inputs';
+import { inRows } from '../kit/inRows';
 import { useWide } from '../kit/look';
 import { Bold } from '../kit/text';
 import { orToast, toast } from '../kit/toast';
@@ -34,20 +37,26 @@ function NothingYet() {
   );
 }
 
+const LEAST_ROW_HEIGHT = 72;
+
+/** The first row of each shelf bears its name. */
+const rowsOf = (items: PantryItem[], columns: number) =>
+  PANTRY_LOCATIONS.flatMap((location) => {
+    const held = items.filter((item) => item.location === location);
+    return inRows(held, columns, ({ id }) => id).map((row, i) => ({ ...row, shelf: i === 0 && location }));
+  });
+
 /** The pantry's page. */
 export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => Promise<void> }) {
   const { items, soon, staples } = pantry;
   const { wide } = useWide();
+  const column = useColumn();
   const form = useSheet<PantryDraft>();
   const [scanning, setScanning] = useState(false);
   const [search, setSearch] = useState('');
   const [recipeView, setRecipeView] = useState<RecipeView | null>(null);
 
   const found = items.filter(({ name, key }) => finds(search, name, key));
-  const shelves = PANTRY_LOCATIONS.map((location) => ({
-    location,
-    held: found.filter((item) => item.location === location),
-  }));
   const edit = (item: PantryItem) => form.open(draftOf(item));
   // One after the other, so that each reload has counted just the steps that are saved.
   const [inOrder] = useState(saveQueue);
@@ -65,8 +74,8 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
     form.open(scannedDraft(code, product));
   }
 
-  return (
-    <>
+  const head = (
+    <View style={s.head}>
       <PageHead title="Pantry">
         <DBtn grown label="📷 Scan" onPress={() => setScanning(true)} />
         <DBtn grown label="+ Add" kind="primary" onPress={() => form.open(BLANK_DRAFT)} />
@@ -85,13 +94,21 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
       )}
       <SearchBox inputMode="search" placeholder="Search the pantry" value={search} onChangeText={setSearch} />
       {items.length === 0 && <NothingYet />}
-      {shelves
-        .filter(({ held }) => held.length > 0)
-        .map(({ location, held }) => (
-          <View key={location} style={s.shelf}>
-            <SectionTitle>{location}</SectionTitle>
+    </View>
+  );
+
+  return (
+    <>
+      <LongScroll
+        contentContainerStyle={column}
+        head={head}
+        rows={rowsOf(found, wide ? 2 : 1)}
+        leastHeight={LEAST_ROW_HEIGHT}
+        drawRow={({ shelf, cards }) => (
+          <View style={s.row}>
+            {!!shelf && <SectionTitle>{shelf}</SectionTitle>}
             <Grid>
-              {held.map((item) => (
+              {cards.map((item) => (
                 <ItemCard
                   key={item.id}
                   item={item}
@@ -101,8 +118,9 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
               ))}
             </Grid>
           </View>
-        ))}
-      <Staples staples={staples} reload={reload} />
+        )}
+        foot={<Staples staples={staples} reload={reload} />}
+      />
       {form.subject && (
         <PantryForm
           key={form.subject.id ?? form.subject.barcode}
@@ -121,7 +139,8 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
 
 const s = StyleSheet.create({
   centred: { textAlign: 'center' },
-  shelf: { gap: 8 },
+  head: { gap: 12, paddingBottom: 12 },
+  row: { gap: 8, paddingBottom: 10 },
   notices: { gap: 12 },
   abreast: { flexDirection: 'row' },
   larger: { flex: 3 },

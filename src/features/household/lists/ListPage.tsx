@@ -1,5 +1,5 @@
 import { useMemo, useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { useMe } from '@/foundation/session/useMe';
 import { toggled } from '@/foundation/toggled';
@@ -11,7 +11,7 @@ import { Card } from '@/foundation/ui/layout';
 import { LongScroll } from '@/foundation/ui/LongScroll';
 import { pageColumn } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
-import { themed } from '@/foundation/ui/theme';
+import { slices } from '../kit/list/slices';
 import { mayChange } from '../kit/mayChange';
 import { shownItems } from './arrange';
 import { ItemRow, type ItemActions } from './ItemRow';
@@ -56,7 +56,7 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
     const steps = view.steps.get(item.id) ?? [];
     const isOpened = opened.includes(item.id);
     return (
-      <Card style={s.middle}>
+      <Card style={slices.middle}>
         <ItemRow
           item={item}
           stepsDone={steps.filter((step) => step.done).length}
@@ -89,7 +89,7 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
         head={
           <View style={s.above}>
             {children}
-            <Card style={s.top}>
+            <Card style={slices.top}>
               {list ? (
                 <ListHead list={list} view={view} writes={writes} onRename={onRename} />
               ) : (
@@ -98,7 +98,7 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
             </Card>
           </View>
         }
-        foot={<Card style={s.bottom} />}
+        foot={<Card style={slices.bottom} />}
       />
       {editing && (
         <ItemSheet
@@ -113,15 +113,4 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
   );
 }
 
-const s = themed(() => ({
-  above: { gap: 14 },
-  top: { paddingBottom: 10, borderBottomWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
-  middle: { gap: 0, paddingVertical: 0, borderTopWidth: 0, borderBottomWidth: 0, borderRadius: 0 },
-  bottom: {
-    height: 18,
-    paddingVertical: 0,
-    borderTopWidth: 0,
-    borderTopLeftRadius: 0,
-    borderTopRightRadius: 0,
-  },
-}));
+const s = StyleSheet.create({ above: { gap: 14 } });

@@ -1,24 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Input } from '@/foundation/ui/Field';
 import { Card } from '@/foundation/ui/layout';
+import { LongScroll } from '@/foundation/ui/LongScroll';
+import { pageColumn } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { Chip } from '../kit/list/Chip';
 import { ChipChoices } from '../kit/list/ChipChoices';
-import { PlaceCard, type ThingActions } from './PlaceCard';
 import { KITCHEN, type StoragePage } from './records';
-import { groupsOf, placeNames, type StorageFilter } from './shelves';
+import { groupsOf, placeNames, rowsOf, type StorageFilter } from './shelves';
+import { ThingRow, type ThingActions } from './ThingRow';
 import { categoryChoices } from './words';
 
 interface Props extends ThingActions {
   page: StoragePage;
   filter: StorageFilter;
   onFilter: (filter: StorageFilter) => void;
+  /** What scrolls along above the filters. */
+  children: ReactNode;
 }
 
-/** The filters, and the things that pass them. */
-export function StoredThings({ page, filter, onFilter, ...actions }: Props) {
+/** The scrolling page: the filters, and the things that pass them. Of hundreds, only those in sight are drawn. */
+export function StoredThings({ page, filter, onFilter, children, ...actions }: Props) {
   const { category, place, search } = filter;
   const change = (fields: Partial<StorageFilter>) => onFilter({ ...filter, ...fields });
   const things = [...page.items, ...page.kitchen];
@@ -26,8 +32,9 @@ export function StoredThings({ page, filter, onFilter, ...actions }: Props) {
   // The chosen place stays offered after its last thing is gone, so that the filter can still be cleared.
   const places = [...new Set([...placeNames(page), place])].filter(Boolean);
 
-  return (
-    <>
+  const head = (
+    <View style={s.head}>
+      {children}
       <ChipRow oneLine>
         <Chip label={t('All')} color={c.slate} on={!category} onPress={() => change({ category: '' })} />
         <ChipChoices
@@ -66,9 +73,17 @@ export function StoredThings({ page, filter, onFilter, ...actions }: Props) {
         </Card>
       )}
       {things.length > 0 && groups.length === 0 && <P muted>{t('Nothing matches.')}</P>}
-      {groups.map((group) => (
-        <PlaceCard key={group.location} group={group} {...actions} />
-      ))}
-    </>
+    </View>
+  );
+  return (
+    <LongScroll
+      head={head}
+      rows={rowsOf(groups)}
+      drawRow={(row) => <ThingRow {...row} {...actions} />}
+      foot={null}
+      contentContainerStyle={pageColumn()}
+    />
   );
 }
+
+const s = StyleSheet.create({ head: { gap: 14 } });

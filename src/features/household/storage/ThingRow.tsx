@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Card } from '@/foundation/ui/layout';
@@ -7,9 +6,10 @@ import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
+import { slices } from '../kit/list/slices';
 import { levelText } from './levels';
 import { KITCHEN, type StorageItem } from './records';
-import type { PlaceGroup } from './shelves';
+import type { StoredRow } from './shelves';
 import { CATEGORY_LABELS, qtyText, useByText } from './words';
 
 export interface ThingActions {
@@ -18,17 +18,22 @@ export interface ThingActions {
   onCount: (thing: StorageItem, by: 1 | -1) => unknown;
 }
 
-export function PlaceCard({ group: { location, things }, ...actions }: { group: PlaceGroup } & ThingActions) {
+/** One slice of a place's card. The first one has the place's name above it. */
+export function ThingRow({ thing, before, last, ...actions }: StoredRow & ThingActions) {
+  const { location, spot } = thing;
   return (
-    <Card style={s.card}>
-      <H style={s.title}>{location === KITCHEN ? t('🍳 Kitchen (Dinner pantry)') : `📍 ${location}`}</H>
-      {things.map((thing, i) => (
-        <Fragment key={thing.id}>
-          {!!thing.spot && thing.spot !== things[i - 1]?.spot && <Text style={s.spot}>{thing.spot}</Text>}
-          <ThingLine thing={thing} {...actions} />
-        </Fragment>
-      ))}
-    </Card>
+    <>
+      {!before && (
+        <Card style={[slices.top, s.card]}>
+          <H>{location === KITCHEN ? t('🍳 Kitchen (Dinner pantry)') : `📍 ${location}`}</H>
+        </Card>
+      )}
+      <Card style={slices.middle}>
+        {!!spot && spot !== before?.spot && <Text style={s.spot}>{spot}</Text>}
+        <ThingLine thing={thing} {...actions} />
+      </Card>
+      {last && <Card style={slices.bottom} />}
+    </>
   );
 }
 
@@ -61,8 +66,7 @@ function ThingLine({ thing, onEdit, onCount }: { thing: StorageItem } & ThingAct
 }
 
 const s = themed(() => ({
-  card: { gap: 0, paddingBottom: 8 },
-  title: { marginBottom: 8 },
+  card: { marginTop: 14 },
   spot: {
     paddingTop: 6,
     paddingBottom: 4,
