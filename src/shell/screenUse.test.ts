@@ -2,7 +2,7 @@ import { createElement } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hold, touched } from '@/foundation/session/idle';
 import { LeaveGuardContext, letWait, useUnsaved } from '@/foundation/ui/edit/useUnsaved';
-import { untilFinished } from '@/foundation/unfinished';
+import { untilFinished, useUnfinished } from '@/foundation/unfinished';
 import { usePlaying } from '@/kits/games/play/usePlaying';
 import type { TimerRecord } from '@/kits/timers/records';
 import { addStopwatch, addTimer, onTimers, removeTimer, ringAlarm, togglePause } from '@/kits/timers/timers';
@@ -71,6 +71,13 @@ test('photos that are being chosen or sent count until the last has ended, well 
     await uploads[i];
   }
   expect(inUse()).toBe(false);
+});
+
+test('an unsaved drawing holds up a restart and the way home for some hours', async () => {
+  await mountHook(() => useUnfinished(true));
+  expect([inUse(), busy()]).toEqual([true, true]);
+  vi.advanceTimersByTime(4 * HOUR);
+  expect([inUse(), busy()]).toEqual([false, false]);
 });
 
 test('a game holds up a restart for some hours, but not the way home', async () => {

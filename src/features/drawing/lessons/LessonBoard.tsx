@@ -27,6 +27,7 @@ export function LessonBoard({ lesson }: { lesson: DrawingLesson }) {
       title={`${lesson.icon} ${lesson.name}`}
       box={BOX}
       notes={false}
+      onChange={saving.changed}
       side={<StepPanel lesson={lesson} {...place} onChange={setPlace} />}
       extraTools={<TB label="👻 Trace" on={trace} onPress={() => setTrace(!trace)} />}
       guide={trace && <TraceOutline lesson={lesson} step={place.step} />}
