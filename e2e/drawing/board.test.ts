@@ -98,6 +98,18 @@ test('what one screen draws, tidies, fills and sticks is on the family board for
   await expect(button(phone, '↶ Undo')).toBeDisabled();
 });
 
+test('quick taps on one spot go through the shapes and back to the pen', async ({ open }) => {
+  const page = await open('kitchen', '/draw');
+  const { x = 0, y = 0, width = 0 } = (await button(page, '▭ Shapes').boundingBox()) ?? {};
+  const tap = () => page.mouse.click(x + width - 6, y + 20);
+  await tap();
+  for (const next of ['╱ Line', '▭ Box', '◯ Circle']) {
+    await expect(button(page, next)).toHaveAttribute('aria-pressed', 'true');
+    await asPair(page, tap);
+  }
+  await expect(button(page, '✏️ Pen')).toHaveAttribute('aria-pressed', 'true');
+});
+
 test('a finger’s double tap opens the note sheet and leaves it open, and the note is dark in the dark', async ({
   open,
   server,

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { PEN_COLORS, SIZES } from '../kit/paper';
 import { Bar, Gap, SizeDot, Swatch, TB } from '../kit/tools';
@@ -37,9 +38,11 @@ export function ToolRows({
         {toolButton('🧽 Rub out', 'eraser')}
         {toolButton('🎨 Fill', 'fill')}
         <TB
+          rapid
           label={shapesLabel(tool)}
           on={isShape(tool)}
           onPress={() => onChange({ tool: nextShape(tool) })}
+          style={s.shapes}
         />
         <TB label="✨ Neat" on={neat} onPress={() => onChange({ neat: !neat, tool: 'pen' })} />
         {notes && toolButton('📝 Sticky', 'note')}
@@ -63,3 +66,8 @@ export function ToolRows({
     </>
   );
 }
+
+const s = StyleSheet.create({
+  // It fits the longest of its labels, so that the next button doesn't come under a finger that taps on.
+  shapes: { minWidth: 96 },
+});
