@@ -22,7 +22,7 @@ import { GoalPoster } from '../shops/GoalPoster';
 import { Store } from '../shops/Store';
 import type { PlaceProps } from './place';
 import { Town } from './Town';
-import { sayBadges, useLife } from './useLife';
+import { useLife } from './useLife';
 
 const VIEWS: Record<LifeView | 'timeup', ComponentType<PlaceProps>> = {
   map: Town,
@@ -55,20 +55,13 @@ export function Street({ personId, home, voice, playerBar }: Props) {
     <>
       {playerBar}
       <Outcome error={error} />
-      {badges.length > 0 && (
-        <BadgePop key={sayBadges(badges)} badges={badges} voice={voice} onDone={clearBadges} />
-      )}
-      {p ? (
-        <Shown p={p} home={home} voice={voice} back={back} {...doings} />
-      ) : (
-        <P muted>Opening your street…</P>
-      )}
+      {badges.length > 0 && <BadgePop key={badges[0]?.id} badges={badges} onDone={clearBadges} />}
+      {p ? <Shown p={p} home={home} back={back} {...doings} /> : <P muted>Opening your street…</P>}
     </>
   );
 }
 
-function BadgePop({ badges, voice, onDone }: { badges: Titled[]; voice: Voice; onDone: () => void }) {
-  useSayOnce(voice, sayBadges(badges));
+function BadgePop({ badges, onDone }: { badges: Titled[]; onDone: () => void }) {
   return (
     <PopCard color={c.mustard}>
       <Headline>🏅 New badge!</Headline>
