@@ -29,11 +29,14 @@ export function BlockBuilder({ disabled, onDone }: Pick<InputProps<'blocks'>, 'd
       <CentredRow>
         <BigBtn label="➕ Ten" disabled={disabled} onPress={() => setBuild(addTo(build, 'ten'))} />
         <BigBtn label="➕ One" disabled={disabled} onPress={() => setBuild(addTo(build, 'one'))} />
-        {ones >= 10 && (
-          <Btn label="🔄 10 ones → 1 ten" disabled={disabled} onPress={() => setBuild(tradeUp(build))} />
-        )}
       </CentredRow>
       <Base10 tens={tens} ones={ones} onTen={() => take('ten')} onOne={() => take('one')} />
+      {/* It comes up below all that is tapped several times running, which stays under the finger. */}
+      {ones >= 10 && (
+        <CentredRow>
+          <Btn label="🔄 10 ones → 1 ten" disabled={disabled} onPress={() => setBuild(tradeUp(build))} />
+        </CentredRow>
+      )}
       <Text style={s.count}>{`${plural(tens, 'ten')} and ${plural(ones, 'one')}`}</Text>
       <Hint>Tap a stick or a cube to take it away.</Hint>
       <DoneRow
