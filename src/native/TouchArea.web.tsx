@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { clickWithEachFinger } from './overlappingTaps.web';
 import type { TouchAreaProps } from './TouchArea.types';
 
 /** In a browser, using the mouse or the keyboard counts as a touch too. */
@@ -17,5 +18,6 @@ export function TouchArea({ onTouched, ...view }: TouchAreaProps) {
     }
     return () => listening.abort();
   }, [onTouched]);
+  useEffect(clickWithEachFinger, []);
   return <View {...view} />;
 }

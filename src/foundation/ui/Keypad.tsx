@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { KeyGroup } from './KeyGroup';
 import { useKeys } from './keyboard/useKeyboard';
 import { Tap } from './Tap';
 import { c, themed } from './theme';
@@ -39,7 +40,7 @@ export function Keypad({ digits, onChange, onOk, maxDigits = 6, disabled, faces,
   });
 
   return (
-    <View ref={pad} style={s.pad} role="group" aria-label={label}>
+    <KeyGroup ref={pad} style={s.pad} role="group" aria-label={label}>
       <Text style={s.dots}>{'●'.repeat(digits.length) || ' '}</Text>
       {ROWS.map((row) => (
         <View key={row[0]} style={s.row}>
@@ -62,7 +63,7 @@ export function Keypad({ digits, onChange, onOk, maxDigits = 6, disabled, faces,
           })}
         </View>
       ))}
-    </View>
+    </KeyGroup>
   );
 }
 

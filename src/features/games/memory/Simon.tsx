@@ -4,6 +4,7 @@ import { useStore } from 'zustand';
 import { rnd } from '@/foundation/random';
 import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
+import { KeyGroup } from '@/foundation/ui/KeyGroup';
 import { Tap } from '@/foundation/ui/Tap';
 import type { GameProps } from '@/kits/games/play/records';
 import { Status } from '../kit/Status';
@@ -32,7 +33,7 @@ export function Simon({ onEnd }: GameProps) {
   return (
     <View style={s.game}>
       <Status>{status}</Status>
-      <View style={s.pads}>
+      <KeyGroup style={s.pads}>
         {PADS.map(({ name, color, litColor }, pad) => (
           <Tap
             key={name}
@@ -49,7 +50,7 @@ export function Simon({ onEnd }: GameProps) {
             ]}
           />
         ))}
-      </View>
+      </KeyGroup>
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { Badge } from '@/foundation/ui/Badge';
 import { HUE } from '@/foundation/ui/colors';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { useKeys } from '@/foundation/ui/keyboard/useKeyboard';
+import { KeyGroup } from '@/foundation/ui/KeyGroup';
 import { Pill } from '@/foundation/ui/Pill';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
@@ -114,7 +115,7 @@ export function Keys({ got = {}, off, onPress, onOtherKey }: KeysProps) {
     return true;
   });
   return (
-    <View ref={view} style={[s.keys, narrow && s.closeKeys]}>
+    <KeyGroup ref={view} style={[s.keys, narrow && s.closeKeys]}>
       {LETTERS.map((letter) => {
         const used = letter in got;
         return (
@@ -129,7 +130,7 @@ export function Keys({ got = {}, off, onPress, onOtherKey }: KeysProps) {
           </Tap>
         );
       })}
-    </View>
+    </KeyGroup>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
+import { KeyGroup } from '@/foundation/ui/KeyGroup';
 import { Row } from '@/foundation/ui/layout';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
@@ -32,11 +32,11 @@ export function KeyTiles({ label, keys, side }: { label: string; keys: Key[]; si
   const room = Math.min(WIDEST_KEYS, usePageWidth());
   const rows = keyRows(keys.length, side, room);
   return (
-    <View role="group" aria-label={label} style={[s.keys, { maxWidth: rows.width }]}>
+    <KeyGroup role="group" aria-label={label} style={[s.keys, { maxWidth: rows.width }]}>
       {keys.map((key, i) => (
         <KeyTile key={i} {...key} side={rows.side} />
       ))}
-    </View>
+    </KeyGroup>
   );
 }
 

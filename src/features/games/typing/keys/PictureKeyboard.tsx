@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { KeyGroup } from '@/foundation/ui/KeyGroup';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, useTheme } from '@/foundation/ui/theme';
 import { PRESSED } from '@/kits/games/views/look';
@@ -31,7 +32,7 @@ export function PictureKeyboard({ width, maxHeight, next, wrong, learned, number
   const taught = (key: string) => key === ' ' || (learned?.includes(key) ?? true);
 
   return (
-    <View role="group" aria-label="Keyboard" style={[s.plate, { gap, padding: gap + 4 }]}>
+    <KeyGroup role="group" aria-label="Keyboard" style={[s.plate, { gap, padding: gap + 4 }]}>
       {[...rows, SPACE_ROW].map(({ name, keys, indent }) => (
         <View key={name} style={[s.row, { gap, marginLeft: (indent - leftmost) * (size + gap) }]}>
           {[...keys].map((key) => (
@@ -48,7 +49,7 @@ export function PictureKeyboard({ width, maxHeight, next, wrong, learned, number
           ))}
         </View>
       ))}
-    </View>
+    </KeyGroup>
   );
 }
 

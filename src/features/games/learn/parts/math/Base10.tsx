@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
+import { KeyGroup } from '@/foundation/ui/KeyGroup';
 import { Row } from '@/foundation/ui/layout';
 import { Tap, type TapProps } from '@/foundation/ui/Tap';
 
@@ -19,7 +20,7 @@ interface Props {
 export function Base10({ tens, ones, onTen, onOne }: Props) {
   const takeable = !!onTen && !!onOne;
   return (
-    <Row style={s.picture}>
+    <KeyGroup style={s.picture}>
       <View style={[s.sticks, takeable && s.takeableSticks]}>
         {range(tens).map((i) => (
           <Block key={i} label="Take away a ten" hitSlop={6} onPress={onTen}>
@@ -34,7 +35,7 @@ export function Base10({ tens, ones, onTen, onOne }: Props) {
           </Block>
         ))}
       </Row>
-    </Row>
+    </KeyGroup>
   );
 }
 
@@ -54,6 +55,8 @@ const Cube = () => <View style={s.cube} />;
 
 const s = StyleSheet.create({
   picture: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
     minHeight: 162,
     justifyContent: 'center',
     alignItems: 'flex-end',
