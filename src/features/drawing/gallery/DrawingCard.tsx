@@ -20,7 +20,7 @@ const WHEN = {
 
 interface Props {
   row: GalleryItem;
-  onPdf: () => Promise<unknown>;
+  onPdf: () => unknown;
   onDelete: () => void;
 }
 

@@ -1,3 +1,4 @@
+import { leaveApp } from '@/foundation/pins/openOutside';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { deleteDrawing, loadDrawing, loadGallery, restoreDrawing } from '../calls';
@@ -34,16 +35,18 @@ export function useGallery() {
     await list.reload();
   }
 
+  const makePdf = (row: GalleryItem) =>
+    run(
+      () => pdfOf(row),
+      (said) => said,
+    );
+
   return {
     page: list.data,
     error: error || list.error,
     note,
     showMore: () => run(() => showMore(list.data?.drawings.length ?? 0)),
-    makePdf: (row: GalleryItem) =>
-      run(
-        () => pdfOf(row),
-        (said) => said,
-      ),
+    makePdf: (row: GalleryItem) => leaveApp(() => makePdf(row)),
     remove: (row: GalleryItem) => run(() => remove(row)),
   };
 }
