@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { BoardSurface } from '@/features/drawing/board/BoardSurface';
 import { DrawShell } from '@/features/drawing/kit/DrawShell';
 import { TB } from '@/features/drawing/kit/tools';
-import { useSideBySide } from '@/features/drawing/kit/useSideBySide';
+import { useSideBySide, useSideways } from '@/features/drawing/kit/useSideBySide';
 import { WithPanel } from '@/features/drawing/kit/WithPanel';
 import { INK } from '@/features/drawing/writing/attempt';
 import { CharBar } from '@/features/drawing/writing/CharBar';
@@ -20,6 +20,9 @@ const PEN_SIZE = 35;
 export default function Write() {
   useTheme();
   const { wide, width } = useSideBySide();
+  const sideways = useSideways();
+  // The paper is no wider than it is high, so a low window has more room beside it.
+  const panelWidth = Math.min(360, (sideways ? 0.4 : 0.3) * width);
   const [place, setPlace] = useState<Place>({ set: 'upper', index: 0 });
   const model = modelAt(place);
   const writer = useWriter(setPlace);
@@ -46,11 +49,19 @@ export default function Write() {
 
   return (
     <DrawShell title="✍️ Writing" right={sets}>
-      <CharBar place={place} rows={writer.rows} onPick={choose} />
       <WithPanel
         last
-        panel={<WritingPanel place={place} practice={practice} writer={writer} wide={wide} onMove={choose} />}
-        panelWidth={wide ? Math.min(360, 0.3 * width) : undefined}
+        bars={<CharBar place={place} rows={writer.rows} onPick={choose} />}
+        panel={
+          <WritingPanel
+            place={place}
+            practice={practice}
+            writer={writer}
+            wide={wide && !sideways}
+            onMove={choose}
+          />
+        }
+        panelWidth={wide ? panelWidth : undefined}
       >
         <BoardSurface
           box={WRITING_BOX}

@@ -80,18 +80,21 @@ export function BoardEditor(props: Props) {
     setNoteAt(null);
   }
 
+  const tools = (
+    <ToolRows
+      choice={choice}
+      onChange={(change) => setChoice({ ...choice, ...change })}
+      notes={notes}
+      undoRedo={<UndoRedo of={marks} />}
+    >
+      <TB label="Clear" disabled={items.length === 0} onPress={clear} />
+      {props.extraTools}
+    </ToolRows>
+  );
+
   return (
     <DrawShell title={title} right={props.right(board)}>
-      <ToolRows
-        choice={choice}
-        onChange={(change) => setChoice({ ...choice, ...change })}
-        notes={notes}
-        undoRedo={<UndoRedo of={marks} />}
-      >
-        <TB label="Clear" disabled={items.length === 0} onPress={clear} />
-        {props.extraTools}
-      </ToolRows>
-      <WithPanel panel={props.side} panelWidth={wide ? sidePanelWidth(width) : undefined}>
+      <WithPanel bars={tools} panel={props.side} panelWidth={wide ? sidePanelWidth(width) : undefined}>
         <BoardSurface
           box={box}
           items={items}

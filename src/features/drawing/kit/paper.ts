@@ -3,6 +3,9 @@ import { HUE, PALE } from '@/foundation/ui/colors';
 /** Paper is white in both themes, so what lies on it never takes its colour from the palette. */
 export const PAPER = '#FFFFFF';
 
+/** However little room there is, the paper keeps this height. */
+export const LEAST_HEIGHT = 160;
+
 /** An exported picture has no style sheet, so text on paper names its font. */
 export const PAPER_FONT = 'Helvetica, Arial, sans-serif';
 

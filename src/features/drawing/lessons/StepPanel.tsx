@@ -6,10 +6,14 @@ import { LiveText, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { sidePanelWidth } from '../board/BoardEditor';
 import { useSideBySide } from '../kit/useSideBySide';
+import { LESSON_H, LESSON_W } from './guides';
 import type { DrawingLesson } from './lessons';
 import { StepPicture } from './views';
 
 const PANEL_INSETS = 28;
+const WIDEST = 380;
+/** What the header and the rest of the panel take of the window's height, down to the way on. */
+const AROUND_PICTURE = 245;
 
 export interface LessonPlace {
   step: number;
@@ -22,8 +26,10 @@ interface Props extends LessonPlace {
 }
 
 export function StepPanel({ lesson, step, finished, onChange }: Props) {
-  const { wide, width } = useSideBySide();
-  const pictureWidth = wide ? Math.min(380, sidePanelWidth(width) - PANEL_INSETS) : 176;
+  const { wide, width, height } = useSideBySide();
+  const highest = height - AROUND_PICTURE;
+  const besidePaper = Math.min(WIDEST, sidePanelWidth(width) - PANEL_INSETS, (highest * LESSON_W) / LESSON_H);
+  const pictureWidth = wide ? besidePaper : 176;
   const isLast = step === lesson.steps.length - 1;
   const onward = isLast ? 'Done! 🎉' : 'Next →';
   const goOn = () => onChange(isLast ? { step, finished: true } : { step: step + 1, finished: false });
@@ -39,7 +45,7 @@ export function StepPanel({ lesson, step, finished, onChange }: Props) {
           {finished ? 'You did it! 🎉' : lesson.steps[step]?.[0]}
         </LiveText>
       </View>
-      <Row>
+      <Row style={s.buttons}>
         <Btn
           label="← Step back"
           disabled={step === 0}
@@ -64,5 +70,7 @@ const s = themed(() => ({
   // It has room for two lines, so that the buttons stay put from step to step.
   wideText: { minHeight: 66, fontSize: 22 },
   narrowText: { flex: 1, fontSize: 19 },
+  // Where the two don't fit side by side, the way on comes first.
+  buttons: { flexWrap: 'wrap-reverse' },
   onward: { flexGrow: 1 },
 }));

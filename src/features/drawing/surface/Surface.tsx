@@ -4,6 +4,7 @@ import { createStore } from 'zustand';
 import { DragSurface, type DragPoint } from '@/foundation/ui/DragSurface';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { c, themed } from '@/foundation/ui/theme';
+import { LEAST_HEIGHT } from '../kit/paper';
 import type { Point } from '../kit/points';
 import type { Box, Points } from '../records';
 import { fitOf, paperPoint } from './fit';
@@ -92,4 +93,6 @@ export function Surface<Ink>(props: Props<Ink>) {
   );
 }
 
-const s = themed(() => ({ area: { flex: 1, minHeight: 160, overflow: 'hidden', backgroundColor: c.line } }));
+const s = themed(() => ({
+  area: { flex: 1, minHeight: LEAST_HEIGHT, overflow: 'hidden', backgroundColor: c.line },
+}));

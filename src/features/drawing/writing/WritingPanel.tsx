@@ -89,6 +89,6 @@ const s = themed(() => ({
   stars: { fontSize: 34 },
   wideStars: { fontSize: 56, textAlign: 'center' },
   buttons: { gap: 10 },
-  inRows: { flexDirection: 'row' },
+  inRows: { flexDirection: 'row', flexWrap: 'wrap' },
   big: { minHeight: 52, borderRadius: 999, borderWidth: 2 },
 }));

@@ -1,0 +1,33 @@
+import { THEO } from '../../dev-server/demo';
+import { button, heading, press } from '../support/find';
+import { expect, test } from '../support/fixtures';
+import { paper } from './support';
+
+const SMALL_PHONE = { viewport: { width: 640, height: 360 } };
+
+const PAGES = [
+  { what: 'a lesson', route: '/draw/lesson?n=0', shows: 'Next →' },
+  { what: 'handwriting', route: '/draw/write', shows: '▶ Show me' },
+];
+
+for (const { what, route, shows } of PAGES)
+  test(`a small phone held sideways has room for ${what} and its paper`, async ({ open }) => {
+    const page = await open('kid', route, SMALL_PHONE);
+    await expect(button(page, shows)).toBeInViewport({ ratio: 0.9 });
+    await expect.poll(async () => (await paper(page).boundingBox())?.height).toBeGreaterThan(180);
+  });
+
+test('a small phone held sideways has room for pictionary’s secret word', async ({ open }) => {
+  const page = await open('kid', '/draw/pictionary', SMALL_PHONE);
+  await page.getByRole('button', { name: THEO.name }).click();
+  await press(page, 'Start!');
+  await press(page, '🙈 Only Nora looks');
+  await expect(heading(page, /^[A-Z]{3,5}$/)).toBeInViewport({ ratio: 1 });
+  await press(page, '✅ Hide it and draw!');
+  await expect(button(page, '🎉 Got it!')).toBeInViewport({ ratio: 1 });
+});
+
+test('a short phone held upright shows a lesson’s whole paper below its step', async ({ open }) => {
+  const page = await open('kid', '/draw/lesson?n=0', { viewport: { width: 360, height: 520 } });
+  await expect(paper(page)).toBeInViewport({ ratio: 1 });
+});
