@@ -10,8 +10,17 @@ export function toBase64(bytes: Uint8Array): string {
   return pieces.join('');
 }
 
+function decoded(text: string): string {
+  try {
+    return atob(text.replaceAll('=', ''));
+  } catch {
+    // Engines differ in their words for it.
+    throw new Error('Not base64');
+  }
+}
+
 export function fromBase64(text: string): Uint8Array {
-  const letters = atob(text);
+  const letters = decoded(text);
   const bytes = new Uint8Array(letters.length);
   for (let i = 0; i < letters.length; i++) bytes[i] = letters.charCodeAt(i);
   return bytes;

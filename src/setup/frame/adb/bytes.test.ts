@@ -20,7 +20,8 @@ test('base64 agrees with Node’s, also across the pieces of a long text', () =>
 
 test('decoding skips white space and padding, and refuses anything else', () => {
   expect([...fromBase64(' AQ\r\nI=\n')]).toEqual([1, 2]);
-  for (const text of ['AQ-D', 'AQ_D', 'AQé']) expect(() => fromBase64(text)).toThrow();
+  expect([...fromBase64('AQ=')]).toEqual([1]);
+  for (const text of ['AQ-D', 'AQ_D', 'AQé']) expect(() => fromBase64(text)).toThrow('Not base64');
 });
 
 test('UTF-8 written by Node reads back', () => {
