@@ -21,8 +21,8 @@ const DRAWS_EACH = [
   { label: 'Twice', value: 2 },
 ];
 
-/** In the narrow panel the scores start on a line of their own, and none is parted from its name. */
-const forPanel = (text: string) => text.replace('!  ', '!\n').replace(/ (?=\d)/g, '\u00A0');
+/** In the narrow panel the scores start on a line of their own. */
+const forPanel = (text: string) => text.replace('!  ', '!\n');
 
 /** The panel between games: the last one's banner, or the choices for the next. */
 export function SetUp({ table }: { table: PictionaryTable }) {

@@ -37,13 +37,16 @@ interface EndCardProps {
   children: ReactNode;
 }
 
+/** No score is parted from the name before it. */
+const keptTogether = (text: string) => text.replace(/ (?=\d)/g, '\u00A0');
+
 export function EndCard({ top, text, children }: EndCardProps) {
   return (
     <Pop style={s.card}>
       <Shield layer="bars" />
       {top}
       <H aria-live="polite" style={s.text}>
-        {text}
+        {keptTogether(text)}
       </H>
       {children}
     </Pop>
