@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { HUE } from '@/foundation/ui/colors';
 import { P } from '@/foundation/ui/text';
-import { useFit } from '../../kit/useFit';
+import { fitSide } from '../../kit/boardSize';
+import { useFit, useWide } from '../../kit/useFit';
 import { SquareGrid, type SquareLook } from '../SquareGrid';
 import { BOARD_SIDE, type Square } from '../squares';
 import type { BoardProps } from '../turns';
@@ -12,6 +13,7 @@ import { cellOf, SEEN, WATER, type Seen } from './sea';
 const GAP = 24;
 const WIDEST = 440;
 const SIDE_BY_SIDE_FROM = 760;
+const ABOVE = 264;
 const OWN_TITLE = '🚢 Your sea';
 
 function cellLook(seen: Seen | undefined, showsShip: boolean): SquareLook {
@@ -30,7 +32,9 @@ interface Props extends BoardProps<BattleshipView, BattleshipMove> {
 /** The sea to fire at, and the viewer's own. */
 export function Seas({ view: { mine, theirs, shots }, side, canMove, onMove, theirTitle }: Props) {
   const { size, onLayout } = useFit(1000, 0);
-  const width = Math.min(WIDEST, size >= SIDE_BY_SIDE_FROM ? Math.floor((size - GAP) / 2) : size);
+  const { wide, height } = useWide();
+  const widest = wide ? fitSide(WIDEST, ABOVE, 0, height) : WIDEST;
+  const width = Math.min(widest, size >= SIDE_BY_SIDE_FROM ? Math.floor((size - GAP) / 2) : size);
   const grid = { size: Math.floor(width / BOARD_SIDE), frame: '#174A6D' };
 
   function ownLook(square: Square): SquareLook {

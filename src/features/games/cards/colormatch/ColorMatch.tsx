@@ -17,6 +17,10 @@ import { COL_INFO, COLS, sortedHand } from './colourCards';
 import { createColourMatch } from './colourMatchGame';
 import { deal, handOf, playable, top, type ColourMatchState } from './colourMatchRules';
 
+/** What the window's height must hold besides the top card and the hand, and the height of those two in widths. */
+const AROUND_CARDS = 360;
+const TWO_CARDS = 3.15;
+
 function statusOf({ winner, turn }: ColourMatchState, { cpu, names }: Seating): string {
   if (winner !== null) return '';
   if (!cpu) return `${names[turn]}’s turn`;
@@ -29,7 +33,8 @@ export function ColorMatch({ opts, onEnd, ...players }: GameProps) {
     createColourMatch(deal(seating.names.length, Number(opts.hand) || 7), seating, ports),
   );
   const { game, cover, rainbow, line } = useStore(table.state);
-  const w = cardWidth(useWide().width);
+  const { width, height } = useWide();
+  const w = cardWidth(width, (height - AROUND_CARDS) / TWO_CARDS);
 
   const acting = table.mayAct();
   const fitting = acting ? playable(game) : [];

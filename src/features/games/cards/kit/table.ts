@@ -57,5 +57,5 @@ export function outcomeOf({ cpu, names }: Seating, winner: number | null): [Play
 }
 
 /** The width of a card in a hand. */
-export const cardWidth = (windowWidth: number) =>
-  clamp(Math.floor((Math.min(windowWidth, 1000) - 40) / 9), 54, 84);
+export const cardWidth = (windowWidth: number, most = 84) =>
+  clamp(Math.floor(Math.min((Math.min(windowWidth, 1000) - 40) / 9, most)), 54, 84);

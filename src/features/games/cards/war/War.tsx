@@ -22,6 +22,9 @@ const SEATS = [0, 1] as const;
 const MOST_PIPS = 10;
 const PIPS_IN_A_ROW = 5;
 const PIP_GAP = 4;
+const CARD_HEIGHT = 1.4;
+/** What the window's height must hold besides a card, down to the button that flips the next. */
+const AROUND_CARDS = 440;
 
 export function War({ opts, onEnd, ...players }: GameProps) {
   const seating = seatingOf(players);
@@ -30,7 +33,9 @@ export function War({ opts, onEnd, ...players }: GameProps) {
     createWar(dealWar(opts.level ?? '10', Number(opts.size) || 10), { ...seating, names }, ports),
   );
   const { game, tapped, line } = useStore(table.state);
-  const w = clamp(Math.floor((Math.min(useWide().width, 900) - 80) / 2.4), 110, 170);
+  const { width, height } = useWide();
+  const room = Math.min((Math.min(width, 900) - 80) / 2.4, (height - AROUND_CARDS) / CARD_HEIGHT);
+  const w = clamp(Math.floor(room), 110, 170);
 
   function markOf(seat: WarSeat) {
     if (tapped === null) return undefined;
@@ -88,7 +93,7 @@ interface CardProps {
 }
 
 function WarCard({ name, n, w, mark, onPress }: CardProps) {
-  const size = { width: w, height: w * 1.4 };
+  const size = { width: w, height: w * CARD_HEIGHT };
   return (
     <View style={s.seat}>
       <Text numberOfLines={1} style={[s.name, { maxWidth: w }]}>

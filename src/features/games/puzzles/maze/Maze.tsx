@@ -4,15 +4,17 @@ import Svg, { Path, Polyline } from 'react-native-svg';
 import { HUE } from '@/foundation/ui/colors';
 import { DragSurface } from '@/foundation/ui/DragSurface';
 import { useLater } from '@/foundation/ui/hooks/useLater';
-import { useMeasuredWidth } from '@/foundation/ui/hooks/useSize';
 import type { GameProps } from '@/kits/games/play/records';
 import { Status } from '../../kit/Status';
+import { useFit } from '../../kit/useFit';
 import { useGameState } from '../../kit/useGameState';
 import { Glyph, squareStyle } from '../kit/boardViews';
 import { rowAndCol, squareAt, type Point } from '../kit/grid';
 import { carveMaze, cheeseOf, walk, wallPath } from './mazeRules';
 
 const WIDEST = 540;
+const BESIDE = 16;
+const ABOVE = 184;
 const SMALLEST_CELL = 24;
 const MARGIN = 4;
 const WIN_MS = 500;
@@ -22,9 +24,10 @@ export function Maze({ mode, onEnd }: GameProps) {
   const [maze] = useState(() => carveMaze(Number(mode) || 8));
   const [{ trail }, game] = useGameState(() => ({ trail: [0] }));
   const dragging = useRef(false);
-  const { width, onLayout } = useMeasuredWidth();
+  // A finger on the maze doesn't scroll the page, so all of it must be in view.
+  const { size, onLayout } = useFit(WIDEST + BESIDE, ABOVE);
 
-  const w = Math.max(SMALLEST_CELL, Math.floor(Math.min(WIDEST, width ? width - 16 : WIDEST) / maze.size));
+  const w = Math.max(SMALLEST_CELL, Math.floor((size - BESIDE) / maze.size));
   const side = maze.size * w + 2 * MARGIN;
   const walls = useMemo(() => wallPath(maze, w), [maze, w]);
   const cheese = cheeseOf(maze);

@@ -82,7 +82,7 @@ export function PatternBlocks({ mode, onEnd }: GameProps) {
   const modelSide = Math.floor(Math.min(0.6 * side, (modelPx - 2 * FRAME) / size));
   const model = (
     <View style={s.block}>
-      <H>👀 Copy this</H>
+      <H style={[s.title, { maxWidth: size * modelSide + 2 * FRAME }]}>👀 Copy this</H>
       <Squares label="The picture" board={pic} side={modelSide} lit={lit} />
     </View>
   );
@@ -90,7 +90,9 @@ export function PatternBlocks({ mode, onEnd }: GameProps) {
     <View style={s.blocks}>
       {!room.wide && model}
       <View style={s.block}>
-        <H>{`✋ Your board · ${rightCount(pic, board)} of ${pieceCount(pic)}`}</H>
+        <H style={[s.title, { maxWidth: size * side + 2 * FRAME }]}>
+          {`✋ Your board · ${rightCount(pic, board)}\u00A0of\u00A0${pieceCount(pic)}`}
+        </H>
         <Squares label="Your board" board={board} side={side} lit={lit} onPress={tap} />
       </View>
     </View>
@@ -159,6 +161,7 @@ function Squares({ label, board, side, lit, onPress }: SquaresProps) {
 const s = themed(() => ({
   blocks: { flexDirection: 'row', gap: 8 },
   block: { alignItems: 'center', gap: 6 },
+  title: { textAlign: 'center' },
   square: { borderWidth: 1, borderColor: RULE },
   shape: { borderRadius: 16, borderWidth: 2, borderColor: c.line },
   disc: { borderRadius: 999 },
