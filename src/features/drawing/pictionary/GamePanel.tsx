@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Err, P } from '@/foundation/ui/text';
@@ -56,14 +57,18 @@ function Scores({ game }: { game: PictGame }) {
   );
 }
 
+/** On a phone the word stands beside its picture, or the buttons under it would lie below the panel's edge. */
 function WordCard({ word, secret }: { word: string; secret?: boolean }) {
+  const narrow = useNarrow();
   return (
     <Pop style={s.card}>
       {secret && <P bold>Shh! Draw this:</P>}
-      <Text style={s.emoji}>{PICT_WORDS[word]}</Text>
-      <Text role="heading" aria-level={2} style={s.word}>
-        {word}
-      </Text>
+      <View style={narrow ? s.besideWord : s.aboveWord}>
+        <Text style={[s.emoji, narrow && s.smallEmoji]}>{PICT_WORDS[word]}</Text>
+        <Text role="heading" aria-level={2} style={s.word}>
+          {word}
+        </Text>
+      </View>
     </Pop>
   );
 }
@@ -158,7 +163,10 @@ const s = themed(() => ({
     borderColor: c.mustard,
     backgroundColor: c.card,
   },
+  aboveWord: { alignItems: 'center' },
+  besideWord: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   emoji: { fontSize: 80 },
+  smallEmoji: { fontSize: 44 },
   word: { fontSize: 34, fontWeight: '900', letterSpacing: 2, color: c.ink },
   button: { flexGrow: 1, minHeight: 56 },
 }));
