@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { toggled } from '@/foundation/toggled';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -39,7 +40,10 @@ export function RaceSetup({ people, choices, onChange, onStart }: Props) {
           value={racers}
           onToggle={(id) => change({ racers: toggled(racers, id) })}
         />
-        <Chooser options={MEAL_OPTIONS} value={meal} onPick={(picked) => change({ meal: picked })} />
+        {/* Set apart from the racers, as it has no heading of its own. */}
+        <View style={s.meals}>
+          <Chooser options={MEAL_OPTIONS} value={meal} onPick={(picked) => change({ meal: picked })} />
+        </View>
         <P bold>How long do they have?</P>
         <Chooser options={LIMITS} value={limit} onPick={(picked) => change({ limit: picked })} />
         <Row>
@@ -58,3 +62,5 @@ export function RaceSetup({ people, choices, onChange, onStart }: Props) {
     </>
   );
 }
+
+const s = StyleSheet.create({ meals: { marginVertical: 12 } });
