@@ -31,3 +31,13 @@ test('a short phone held upright shows a lesson’s whole paper below its step',
   const page = await open('kid', '/draw/lesson?n=0', { viewport: { width: 360, height: 520 } });
   await expect(paper(page)).toBeInViewport({ ratio: 1 });
 });
+
+test('a small phone held upright shows pictionary’s secret word with the button that hides it', async ({
+  open,
+}) => {
+  const page = await open('kid', '/draw/pictionary', { viewport: { width: 360, height: 740 } });
+  await page.getByRole('button', { name: THEO.name }).click();
+  await press(page, 'Start!');
+  await press(page, '🙈 Only Nora looks');
+  await expect(button(page, '✅ Hide it and draw!')).toBeInViewport({ ratio: 1 });
+});
