@@ -1,3 +1,6 @@
+/** What a download says that found the disk full. */
+export const NO_ROOM = 'There’s no room left on this device.';
+
 /** Big files, such as the app's package, in the cache folder. A name may begin with a folder. Every call can fail. */
 export interface CacheFiles {
   /** Saves the answer under `name`, whatever its status. `path` is how other ports find the file. */

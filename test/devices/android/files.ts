@@ -13,6 +13,9 @@ const DOCUMENTS = 'file:///files/';
 export const files = new Map<string, Saved>();
 const folders = new Set([CACHE, DOCUMENTS]);
 
+/** A test can fill it up. */
+export const disk = { full: false };
+
 /** What the person picks next, or nothing when they cancel. A bare photo frame has no app to pick documents with. */
 export const picks = {
   document: null as string | null,
@@ -22,6 +25,7 @@ export const picks = {
 
 export function save(uri: string, bytes: Uint8Array | string): void {
   if (!folders.has(uri.slice(0, uri.lastIndexOf('/') + 1))) throw new Error(`No such directory: ${uri}`);
+  if (disk.full) throw new Error('write failed: ENOSPC (No space left on device)');
   files.set(uri, { bytes: Buffer.from(bytes), writtenAt: Date.now() });
 }
 
