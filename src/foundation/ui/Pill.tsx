@@ -1,4 +1,5 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { useShownInStrip } from './ChipStrip';
 import { Tap, type TapProps } from './Tap';
 import { c, scaledSize, themed } from './theme';
 
@@ -32,12 +33,14 @@ export function Pill(props: PillProps) {
     style,
     ...tap
   } = props;
+  const noteLayout = useShownInStrip(tap.on);
   const beyond = (FINGER - minHeight) / 2;
   // Ink is pale in the dark theme, where white could not be read on it.
   const litLabel = color === c.ink ? c.cream : '#fff';
   return (
     <Tap
       hitSlop={beyond > 0 ? { top: beyond, bottom: beyond } : undefined}
+      onLayout={noteLayout}
       {...tap}
       label={spoken}
       style={[s.pill, { minHeight }, tap.on && { backgroundColor: color, borderColor: color }, style]}

@@ -37,25 +37,25 @@ function GameChips({ game, setGame }: Choices) {
   const chips = SPIN_GAMES.map(({ key, label }) => (
     <Chip key={key} label={label} on={key === game} onPress={() => setGame(key)} />
   ));
-  if (wide) return <Chips>{chips}</Chips>;
-
-  // A phone has room for half of the chips, and opens on the half with the remembered game.
-  const place = SPIN_GAMES.findIndex(({ key }) => key === game);
-  return <ChipStrip fromEnd={place >= SPIN_GAMES.length / 2}>{chips}</ChipStrip>;
+  return wide ? <Chips>{chips}</Chips> : <ChipStrip>{chips}</ChipStrip>;
 }
 
 function MealChoice({ choices: { meal, setMeal }, hasSnacks }: Props) {
   const { wide } = useWide();
   const meals = MEALS.filter(({ key }) => key !== 'snack' || hasSnacks || meal === 'snack');
   const line = (
-    <View role="radiogroup" aria-label="Spin for which meal" style={[s.meals, wide && s.wrapped]}>
+    <>
       <Plain bold>Spin for</Plain>
       {meals.map(({ key, label }) => (
         <Chip key={key} role="radio" label={label} on={key === meal} onPress={() => setMeal(key)} />
       ))}
+    </>
+  );
+  return (
+    <View role="radiogroup" aria-label="Spin for which meal" style={wide && s.meals}>
+      {wide ? line : <ChipStrip>{line}</ChipStrip>}
     </View>
   );
-  return wide ? line : <ChipStrip fromEnd={meal === 'snack'}>{line}</ChipStrip>;
 }
 
 export function Controls({ choices, hasSnacks }: Props) {
@@ -80,8 +80,7 @@ export function Controls({ choices, hasSnacks }: Props) {
 }
 
 const s = themed(() => ({
-  meals: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  wrapped: { flexWrap: 'wrap' },
+  meals: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
 
   banner: {
     flexDirection: 'row',
