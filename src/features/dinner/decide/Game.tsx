@@ -36,7 +36,7 @@ export function Game({ game, avoidId, again, ...spin }: Props) {
     case 'slot':
       return <SlotGame {...spin} width={narrowSize} again={again} />;
     case 'memory':
-      return <MemoryGame {...spin} />;
+      return <MemoryGame {...spin} height={wide ? wideSize : undefined} />;
     case 'versus':
       return <VersusGame {...spin} />;
     case 'scratch':

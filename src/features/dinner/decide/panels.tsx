@@ -58,10 +58,12 @@ export function Lately({ history }: { history: DinnerHistoryEntry[] }) {
     <View role="group" aria-label="Lately we picked" style={s.lately}>
       <SectionTitle>Lately we picked</SectionTitle>
       {history.slice(0, LATEST_PICKS).map(({ id, title, at }) => (
-        <Plain key={id}>
-          {`•  ${title} `}
-          <Muted>· {fmtDay(at, { weekday: 'short', month: 'short', day: 'numeric' })}</Muted>
-        </Plain>
+        <View key={id} style={s.pick}>
+          <Plain aria-hidden>{'•  '}</Plain>
+          <Plain style={s.picked}>
+            {title} <Muted>· {fmtDay(at, { weekday: 'short', month: 'short', day: 'numeric' })}</Muted>
+          </Plain>
+        </View>
       ))}
     </View>
   );
@@ -72,4 +74,6 @@ const s = themed(() => ({
   count: { flex: 1 },
   number: { ...HEAD, fontSize: 24, lineHeight: 30, color: c.ink },
   lately: { gap: 4, marginTop: 4 },
+  pick: { flexDirection: 'row' },
+  picked: { flex: 1 },
 }));

@@ -8,6 +8,9 @@ import type { SpinChoice } from './records';
 
 const FLIP = { what: 'rotateY', ms: 350, curve: EASE_OUT } as const;
 
+/** Its width as a share of its height. */
+export const CARD_SHAPE = 3 / 4;
+
 interface Props {
   x: SpinChoice;
   /** Its place in the deck. */
@@ -38,7 +41,7 @@ export function MemCard({ x, i, up, match, onPress }: Props) {
 const s = themed(() => {
   const p = dinnerPalette();
   return {
-    card: { aspectRatio: 3 / 4 },
+    card: { aspectRatio: CARD_SHAPE },
     side: {
       ...StyleSheet.absoluteFill,
       alignItems: 'center',

@@ -4,7 +4,7 @@ import { useLater } from '@/foundation/ui/hooks/useLater';
 import { shuffled } from '../kit/random';
 import { Bold } from '../kit/text';
 import { dealPairs, signature } from './draws';
-import { MemCard } from './MemCard';
+import { CARD_SHAPE, MemCard } from './MemCard';
 import { Hint, NeedMore } from './notes';
 import type { SpinProps } from './records';
 
@@ -12,7 +12,23 @@ const FEWEST = 3;
 const MATCH_MS = 700;
 const PEEK_MS = 900;
 
-function Deck({ items, onResult }: SpinProps) {
+const WIDEST = 440;
+const GAP = 8;
+/** Above the cards, with some to spare for bigger text. */
+const HINT_HEIGHT = 40;
+
+interface Props extends SpinProps {
+  /** What there is above the fold, where all cards should show at once. */
+  height?: number;
+}
+
+/** The width at which all rows fit into the height. */
+function widthFor(height: number, cards: number, across: number): number {
+  const rowHeight = (height - HINT_HEIGHT) / Math.ceil(cards / across);
+  return Math.min(WIDEST, across * ((rowHeight - GAP) * CARD_SHAPE + GAP));
+}
+
+function Deck({ items, onResult, height }: Props) {
   const [deck] = useState(() => dealPairs(items, shuffled));
   const [open, setOpen] = useState<number[]>([]);
   const later = useLater();
@@ -28,10 +44,12 @@ function Deck({ items, onResult }: SpinProps) {
     else later(() => setOpen([]), PEEK_MS);
   }
 
+  const across = deck.length > 8 ? 4 : 3;
+  const maxWidth = height === undefined ? WIDEST : widthFor(height, deck.length, across);
   return (
-    <View role="group" aria-label="Cards" style={s.grid}>
+    <View role="group" aria-label="Cards" style={[s.grid, { maxWidth }]}>
       {deck.map((card, i) => (
-        <View key={i} style={[s.place, deck.length > 8 ? s.fourAcross : s.threeAcross]}>
+        <View key={i} style={[s.place, across === 4 ? s.fourAcross : s.threeAcross]}>
           <MemCard
             x={card}
             i={i}
@@ -45,21 +63,21 @@ function Deck({ items, onResult }: SpinProps) {
   );
 }
 
-export function MemoryGame({ items, onResult }: SpinProps) {
+export function MemoryGame({ items, ...props }: Props) {
   if (items.length < FEWEST) return <NeedMore n={FEWEST} />;
   return (
     <View>
       <Hint>
         Flip two cards at a time. <Bold>The first pair you match is dinner.</Bold>
       </Hint>
-      <Deck key={signature(items)} items={items} onResult={onResult} />
+      <Deck key={signature(items)} items={items} {...props} />
     </View>
   );
 }
 
 const s = StyleSheet.create({
-  grid: { width: '100%', maxWidth: 440, alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap' },
-  place: { padding: 4 },
+  grid: { width: '100%', alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap' },
+  place: { padding: GAP / 2 },
   threeAcross: { width: '33.33%' },
   fourAcross: { width: '25%' },
 });
