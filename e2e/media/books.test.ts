@@ -39,8 +39,12 @@ test('a story is written, read aloud, and paid as reading time', async ({ open, 
   const nora = await open('kid', '/books');
   const sound = await listenTo(nora);
   await press(nora, 'Moon Soup');
+  const start = server.hold('POST /v1/bank/reading/start');
   await press(nora, '⏱ Start reading time');
+  await button(nora, '🧒 Reading to a brother or sister').click();
+  start.release();
   await expect(nora.getByRole('timer')).toBeVisible();
+  expect(server.requestsTo('POST /v1/bank/reading/start')).toHaveLength(1);
   await expect(button(nora, '✏️ Change')).toBeHidden();
   await press(nora, '🔊 Read to me');
   await expect(heading(nora, 'The end!')).toBeVisible({ timeout: 15_000 });

@@ -19,7 +19,7 @@ const CHECK = 'A grown-up checks the reading';
 
 /** The bar where a kid starts the reading clock that earns money, and a grown-up checks at the end. */
 export function ReadingTime({ kidId }: { kidId: string }) {
-  const { data, error, note, setNote, write, reload } = useLoad('reading clock', () =>
+  const { data, error, note, setNote, write, reload, busy } = useLoad('reading clock', () =>
     loadReadingClock(kidId),
   );
   const [checking, setChecking] = useState(false);
@@ -45,17 +45,25 @@ export function ReadingTime({ kidId }: { kidId: string }) {
               <P bold role="timer" style={s.clock}>
                 ⏱ Reading time {mmss(now() - new Date(running.startedAt).getTime())}
               </P>
-              <Btn style={s.button} kind="primary" label="Done reading" onPress={() => setChecking(true)} />
-              <Btn style={s.button} label="Cancel" onPress={() => write(cancelReading())} />
+              <Btn
+                busy={busy}
+                style={s.button}
+                kind="primary"
+                label="Done reading"
+                onPress={() => setChecking(true)}
+              />
+              <Btn busy={busy} style={s.button} label="Cancel" onPress={() => write(cancelReading())} />
             </>
           ) : (
             <>
               <Btn
+                busy={busy}
                 style={startStyle}
                 label="⏱ Start reading time"
                 onPress={() => write(startReading('alone'))}
               />
               <Btn
+                busy={busy}
                 style={startStyle}
                 label="🧒 Reading to a brother or sister"
                 onPress={() => write(startReading('brother'))}
