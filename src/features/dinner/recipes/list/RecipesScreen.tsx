@@ -5,6 +5,7 @@ import { useParams } from '@/foundation/ui/hooks/useParams';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { LongScroll } from '@/foundation/ui/LongScroll';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
+import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { Empty, Grid, Muted } from '../../kit/blocks';
@@ -20,6 +21,7 @@ import { setFavorite, useRecipes } from '../calls';
 import { RecipeChanges } from '../changes/RecipeChanges';
 import { RecipeFlow } from '../RecipeFlow';
 import type { DishGroup, RecipeSummary, RecipeView } from '../records';
+import { useSharedRecipes } from '../sharing/calls';
 import { SharedWithYou } from '../sharing/SharedWithYou';
 import { FilterBar } from './FilterBar';
 import { ALL, factsLine, match, type Wanted } from './filters';
@@ -38,6 +40,8 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
   const { wide } = useWide();
   const list = useRecipes();
   const pantry = usePantry();
+  const shared = useSharedRecipes();
+  const shares = shared.data?.shares ?? [];
   const recipes = list.data?.recipes;
   const keepsPantry = !!pantry.data?.items.length;
 
@@ -55,6 +59,7 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
   );
 
   const reload = useStable(() => Promise.all([list.reload(), pantry.reload()]));
+  const shareAnswered = (saved: boolean) => Promise.all([shared.reload(), saved && reload()]);
   const open = useStable(({ id }: RecipeSummary) => setView({ kind: 'detail', id }));
   const star = useStable(({ id }: RecipeSummary, on: boolean) =>
     orToast(() => setFavorite(id, on).then(reload)),
@@ -70,7 +75,7 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
     <View style={s.head}>
       <Heading grown={grown} onAdd={() => setView({ kind: 'form' })} onChanges={() => setChangesOpen(true)} />
       <StarterRemove area="recipes" onChanged={reload} />
-      <SharedWithYou onSaved={reload} />
+      <SharedWithYou shares={shares} onAnswered={shareAnswered} />
       {grown && <QuickAdd onChanged={reload} />}
       <FilterBar wanted={wanted} onChange={changeWanted} keepsPantry={keepsPantry} />
       {!recipes && <NotLoaded error={list.error} />}
@@ -83,21 +88,25 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
   );
   return (
     <DinnerFrame>
-      <LongScroll
-        contentContainerStyle={column}
-        head={head}
-        leastHeight={LEAST_ROW_HEIGHT}
-        rows={inRows(shown, wide ? 2 : 1, ({ rep }) => rep.id)}
-        drawRow={({ cards }) => (
-          <View style={s.row}>
-            <Grid>{cards.map(card)}</Grid>
-          </View>
-        )}
-        foot={
-          recipes &&
-          shown.length === 0 && <NoDishes any={all.length > 0} search={wanted.search.trim()} grown={grown} />
-        }
-      />
+      <Settling movedBy={[shares.length]} style={s.page}>
+        <LongScroll
+          contentContainerStyle={column}
+          head={head}
+          leastHeight={LEAST_ROW_HEIGHT}
+          rows={inRows(shown, wide ? 2 : 1, ({ rep }) => rep.id)}
+          drawRow={({ cards }) => (
+            <View style={s.row}>
+              <Grid>{cards.map(card)}</Grid>
+            </View>
+          )}
+          foot={
+            recipes &&
+            shown.length === 0 && (
+              <NoDishes any={all.length > 0} search={wanted.search.trim()} grown={grown} />
+            )
+          }
+        />
+      </Settling>
       <RecipeFlow view={view} setView={setView} onChanged={reload} />
       {changesOpen && <RecipeChanges close={() => setChangesOpen(false)} onChanged={reload} />}
     </DinnerFrame>
@@ -113,6 +122,7 @@ function NoDishes({ any, search, grown }: { any: boolean; search: string; grown:
 }
 
 const s = StyleSheet.create({
+  page: { flex: 1 },
   head: { gap: 12 },
   row: { paddingTop: 10 },
 });

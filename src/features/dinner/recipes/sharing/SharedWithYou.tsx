@@ -9,20 +9,21 @@ import { Plain } from '../../kit/text';
 import { Thumb } from '../../kit/Thumb';
 import { Tags } from '../list/Tags';
 import type { SharedRecipe } from '../records';
-import { useSharedRecipes } from './calls';
 import { SharedSheet } from './SharedSheet';
 
-/** The recipes that connected families sent, until a grown-up saves them or turns them down. */
-export function SharedWithYou({ onSaved }: { onSaved: () => unknown }) {
-  const { data, reload } = useSharedRecipes();
-  const shares = data?.shares ?? [];
-  const sheet = useSheet<SharedRecipe>();
-  const saved = useStable(onSaved);
+interface Props {
+  shares: SharedRecipe[];
+  onAnswered: (saved: boolean) => unknown;
+}
 
-  function done(wasSaved: boolean) {
+/** The recipes that connected families sent, until a grown-up saves them or turns them down. */
+export function SharedWithYou({ shares, onAnswered }: Props) {
+  const sheet = useSheet<SharedRecipe>();
+  const answered = useStable(onAnswered);
+
+  function done(saved: boolean) {
     sheet.close();
-    void reload();
-    if (wasSaved) saved();
+    answered(saved);
   }
 
   return (
