@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { P } from '@/foundation/ui/text';
@@ -29,6 +30,9 @@ import { Ingredients, Steps } from './method';
 import type { DetailProps } from './props';
 import { CheckNote, NewPicture, NoRecipeYet } from './unfinished';
 import { VersionButtons, Versions } from './Versions';
+
+/** In a lower one, a tall picture would push the ingredients out of sight. */
+const TALL_WINDOW = 700;
 
 interface Props extends FlowProps {
   id: string;
@@ -88,10 +92,13 @@ function Body({
   const meals = mealsOf(recipe).map(mealLabel).join(' ');
   const nutrition = nutriLine(recipe.nutrition);
   const wide = useSheetWide();
+  const { height } = useWindowDimensions();
   return (
     <>
       {recipe.check ? <CheckNote {...detail} /> : <NoRecipeYet {...detail} />}
-      {!!image && <WidePicture image={recipePic(recipe)} height={wide ? 260 : 150} />}
+      {!!image && (
+        <WidePicture image={recipePic(recipe)} height={wide && height >= TALL_WINDOW ? 260 : 150} />
+      )}
       <Muted>{dotted(meals, time, tags.join(', '), cookedLine(history?.times, history?.last))}</Muted>
       {isWebLink(url) && <OriginalLink url={url} />}
       <Versions {...detail} />
