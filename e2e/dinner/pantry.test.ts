@@ -3,6 +3,7 @@ import { recipesOf } from '../../dev-server/routes/dinner/recipeBook';
 import { button, dialog, field, group, heading, press, tapTwice, text, toast } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
+import { expectAbove } from '../media/support';
 import { askMom } from './support';
 
 test('a typed barcode that nobody knows becomes an item with a use-by day', async ({ open, server }) => {
@@ -23,7 +24,7 @@ test('a typed barcode that nobody knows becomes an item with a use-by day', asyn
   await press(dialog(page), 'Fridge');
   await field(page, 'Use by').fill('2026-02-30');
   await press(page, 'Save');
-  await expect(toast(page, 'Type the use-by day like 2026-05-13, or tap a chip.')).toBeVisible();
+  await expectAbove(toast(page, 'Type the use-by day like 2026-05-13, or tap a chip.'), button(page, 'Save'));
   await press(page, '3 days');
   await look(page, 'pantry-form');
   await press(page, 'Save');

@@ -46,6 +46,8 @@ const MARGIN = 12;
 const END_SPACE = 24;
 /** Most sheets end in a row of buttons, which a toast must not hide. */
 const LAST_ROW = 56;
+/** With less than this below a panel in the middle, a toast would lie on its foot. */
+const TOAST_ROOM = 150;
 
 /** A scrolling panel over a dimmed backdrop, shown for as long as it is mounted. It keeps clear of the keyboard. */
 export function Sheet(props: SheetProps) {
@@ -88,7 +90,9 @@ export function Sheet(props: SheetProps) {
     top: [s.top, { paddingBottom: margin + insets.bottom }],
   }[anchor];
   const [footHeight, setFootHeight] = useState(0);
-  useReach('sheetButtons', Math.max(endSpace + LAST_ROW, atBottom && foot ? footHeight - insets.bottom : 0));
+  const [below, setBelow] = useState(0);
+  const footReach = atBottom ? footHeight - insets.bottom : below < TOAST_ROOM ? below + footHeight : 0;
+  useReach('sheetButtons', Math.max(endSpace + LAST_ROW, foot ? footReach : 0));
 
   return (
     <Overlay layer={layer} modal>
@@ -108,6 +112,8 @@ export function Sheet(props: SheetProps) {
                 {...keyboard.form}
                 role={role}
                 aria-label={label}
+                // In the middle, there is as much room below as above.
+                onLayout={({ nativeEvent }) => setBelow(nativeEvent.layout.y)}
                 style={[s.panel, atBottom && s.bottomPanel, { maxWidth }, panelStyle]}
               >
                 {head}
