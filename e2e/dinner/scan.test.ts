@@ -60,6 +60,8 @@ test('the camera reads a barcode: the first scan names the product, and the next
   expect(await cameraIsOn(page)).toBe(false);
   await press(dialog(page), 'Save');
 
+  // Only the shelves near the window are drawn.
+  await field(page, 'Search the pantry').fill('corn');
   const corn = group(page, 'Sunny Acre Golden sweet corn');
   await expect(corn).toContainText('−1+');
   await press(page, '📷 Scan');
