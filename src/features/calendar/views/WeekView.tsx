@@ -20,7 +20,8 @@ interface Props {
 }
 
 const CARD_HEIGHT = 140;
-const CARD_WIDTH = 120;
+/** On every phone two stand side by side: of three, each would break words like “Cheeseburger”. */
+const CARD_WIDTH = 130;
 const GAP = 8;
 
 export function WeekView({ sunday, today, shown, findsToday, onOpenDay }: Props) {
