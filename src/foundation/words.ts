@@ -3,6 +3,9 @@ export function dotted(...parts: (string | false | null | undefined)[]): string 
   return parts.filter(Boolean).join(' · ');
 }
 
+/** For a short text, such as "⏱ 20 min", that a narrow row must not tear apart. */
+export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
+
 /** "🛏️ Make your bed", or the title alone when there is no emoji. */
 export function withEmoji({ emoji, title }: { emoji: string; title: string }): string {
   return emoji ? `${emoji} ${title}` : title;

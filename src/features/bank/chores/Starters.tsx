@@ -4,7 +4,7 @@ import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
-import { dotted, withEmoji } from '@/foundation/words';
+import { dotted, unbroken, withEmoji } from '@/foundation/words';
 import { useMoneyName } from '@/kits/money/names';
 import { ListLine } from '../kit/ListLine';
 import { kidsOf } from './board';
@@ -38,7 +38,7 @@ export function Starters({ board, run }: Omit<BoardProps, 'reload'>) {
         <ListLine
           key={template.id}
           title={withEmoji(template)}
-          aside={dotted(template.slot !== 'any' && t(template.slot), `${template.tokens} ${emoji}`)}
+          aside={dotted(template.slot !== 'any' && t(template.slot), unbroken(`${template.tokens} ${emoji}`))}
         >
           {kids.map(({ id, name }) =>
             template.given.includes(id) ? (

@@ -1,3 +1,4 @@
+import { unbroken } from '@/foundation/words';
 import type { BirthdayEntry } from './records';
 
 export const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
@@ -10,5 +11,5 @@ function howSoon(days: number): string {
 /** "Mar 7 · turns 9 · in 12 days", which breaks into lines only at its dots. */
 export function birthdayLine({ month, day, turns, days }: BirthdayEntry): string {
   const parts = [`${MONTHS[month - 1]} ${day}`, ...(turns ? [`turns ${turns}`] : []), howSoon(days)];
-  return parts.map((part) => part.replaceAll(' ', '\u00A0')).join(' · ');
+  return parts.map(unbroken).join(' · ');
 }

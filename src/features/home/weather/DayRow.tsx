@@ -58,7 +58,7 @@ const s = themed(() => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
-  narrow: { gap: 6, paddingHorizontal: 10 },
+  narrow: { gap: 4, paddingHorizontal: 8 },
   marked: { borderColor: c.mustard, backgroundColor: darkNow() ? DEEP.yellow : PALE.butter },
   when: { width: 104 },
   name: { fontSize: 18, fontWeight: '800', color: c.ink },

@@ -1,5 +1,6 @@
 import { fmtYmd } from '@/foundation/clock/days';
 import { plusDays, type FormatOptions } from '@/foundation/clock/familyTime';
+import { unbroken } from '@/foundation/words';
 import { hourLabel } from './codes';
 import type { WeatherDay, WeatherNow, WeatherUnits } from './records';
 
@@ -37,13 +38,16 @@ export function nowLine({ feels, wind, humidity }: WeatherNow, { windUnit }: Wea
   const parts = [
     feels != null && `Feels like ${feels}°`,
     wind != null && `Wind ${wind} ${windUnit}`,
-    humidity != null && `Humidity ${humidity}%`,
+    humidity != null && unbroken(`Humidity ${humidity}%`),
   ];
   return joined(parts, ' · ');
 }
 
 export function rainAndWind({ rainChance, wind }: WeatherDay, { windUnit }: WeatherUnits): string {
-  return joined([rainChance != null && `💧 ${rainChance}%`, wind != null && `💨 ${wind} ${windUnit}`], '  ');
+  return joined(
+    [rainChance != null && unbroken(`💧 ${rainChance}%`), wind != null && unbroken(`💨 ${wind} ${windUnit}`)],
+    '  ',
+  );
 }
 
 /** What the forecast knows of the day. */
