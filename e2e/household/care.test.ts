@@ -15,6 +15,13 @@ const TRASH = 'Take out the trash';
 
 const edit = (page: Page, title: string) => group(page, title).getByRole('button').first().click();
 
+test('on a small phone a job’s three buttons share a row', async ({ open }) => {
+  const page = await open('grownup', '/home-care', { viewport: { width: 360, height: 740 } });
+  const tops = ['📅 Open', 'Later', '✓ Done'].map((name) => button(group(page, WEEDS), name).boundingBox());
+  const [first, ...others] = (await Promise.all(tops)).map((box) => box?.y);
+  expect(others).toEqual([first, first]);
+});
+
 test('a grown-up finishes a job, puts one off and answers a check', async ({ open, clock }) => {
   const page = await open('grownup', '/home-care');
   await expect(heading(page, /^(⚠️ Late|Today|This week|Later)$/)).toHaveCount(4);

@@ -75,7 +75,7 @@ const s = themed(() => ({
   ruled: { borderTopWidth: 1, borderTopColor: c.line },
   person: {
     flexGrow: 1,
-    flexBasis: 190,
+    flexBasis: 170,
     maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,9 @@
+import type { ComponentProps } from 'react';
 import { Text, View } from 'react-native';
 import { router } from 'expo-router';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
@@ -45,19 +47,25 @@ export function JobCard({ job, onEdit, onDone, onLater, onCheck }: Props) {
       <Row style={s.buttons}>
         {checkNow(job) ? (
           <>
-            <Btn label="👍 Not yet" onPress={() => onCheck(false)} />
-            <Btn label="Yes, it needs it" kind="primary" onPress={() => onCheck(true)} />
+            <JobBtn label="👍 Not yet" onPress={() => onCheck(false)} />
+            <JobBtn label="Yes, it needs it" kind="primary" onPress={() => onCheck(true)} />
           </>
         ) : (
           <>
-            {link && <Btn label={link.label} onPress={() => router.push(link.route)} />}
-            {role !== 'kid' && !awaitsCheck(job) && <Btn label="Later" onPress={onLater} />}
-            <Btn label="✓ Done" kind="primary" onPress={onDone} />
+            {link && <JobBtn label={link.label} onPress={() => router.push(link.route)} />}
+            {role !== 'kid' && !awaitsCheck(job) && <JobBtn label="Later" onPress={onLater} />}
+            <JobBtn label="✓ Done" kind="primary" onPress={onDone} />
           </>
         )}
       </Row>
     </EdgeCard>
   );
+}
+
+/** On a phone it is narrower, so that three stand side by side. */
+function JobBtn(props: ComponentProps<typeof Btn>) {
+  const narrow = useNarrow();
+  return <Btn {...props} style={narrow && s.snug} />;
 }
 
 const s = themed(() => ({
@@ -75,4 +83,5 @@ const s = themed(() => ({
   words: { flex: 1, gap: 2 },
   title: { fontSize: 18, fontWeight: '800', color: c.ink },
   buttons: { flexShrink: 1, justifyContent: 'flex-end', gap: 8 },
+  snug: { paddingHorizontal: 12 },
 }));
