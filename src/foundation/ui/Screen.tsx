@@ -174,7 +174,7 @@ const s = themed(() => ({
   title: { flex: 1, minWidth: 100, fontSize: 24, fontWeight: '800', color: c.ink },
   narrowTitle: { minWidth: 72, fontSize: 22, lineHeight: 26 },
   crowdedTitle: { fontSize: 17, lineHeight: 21 },
-  tightTitle: { minWidth: 56, fontSize: 15, lineHeight: 18 },
+  tightTitle: { minWidth: 56 },
   tightButton: { minWidth: 36, alignItems: 'center', paddingHorizontal: 6 },
   button: {
     paddingHorizontal: 14,
