@@ -50,7 +50,7 @@ export default function Countdowns() {
       {data?.list.map((countdown) => (
         <CountdownRow key={countdown.id} countdown={countdown} onEdit={() => setEditing(countdown)} />
       ))}
-      <P muted>The nearest ones show on the home screen in the 60 days before.</P>
+      {data && <P muted>The nearest ones show on the home screen in the 60 days before.</P>}
       {editing && (
         <CountdownEditor
           countdown={editing}

@@ -49,7 +49,8 @@ function Accounts() {
       ))}
       <ICloudCard write={write} />
       <GoogleCard ready={data?.googleReady} write={write} onError={setError} />
-      <TwoWayCard write={write} fresh={fresh} />
+      {/* Not before Google’s card, which would push it down under a finger. */}
+      {(!!data || !!error) && <TwoWayCard write={write} fresh={fresh} />}
       {!!data?.notes.length && (
         <Section title="Notes">
           {data.notes.map(({ at, text }, line) => (

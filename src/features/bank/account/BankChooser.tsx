@@ -56,14 +56,17 @@ export function BankChooser({ list, error, onPick }: Props) {
           {cards(others)}
         </>
       )}
-      <Section
-        title="💵 Who owes who"
-        sub="Real money between grown-ups: “Dad owes Mom $20 for groceries”. Never mixed with the kids’ bank."
-      >
-        <Row>
-          <Btn kind="primary" label="💵 Who owes who" onPress={() => router.push('/bank/owe')} />
-        </Row>
-      </Section>
+      {/* Not before the tiles, which would push it down under a finger. */}
+      {(!!list || !!error) && (
+        <Section
+          title="💵 Who owes who"
+          sub="Real money between grown-ups: “Dad owes Mom $20 for groceries”. Never mixed with the kids’ bank."
+        >
+          <Row>
+            <Btn kind="primary" label="💵 Who owes who" onPress={() => router.push('/bank/owe')} />
+          </Row>
+        </Section>
+      )}
     </Screen>
   );
 }
