@@ -60,6 +60,7 @@ export const EVENT_RULES: OfflineRule[] = [
   {
     re: /^\/v1\/calendar\/events$/,
     label: (body) => `${quoted(body.title)} ${body.id ? 'changed' : 'added'}`,
+    needs: 'title',
     ...answersId,
     creates: (body) => !body.id || isOneDay(body),
     patch: patchOf<CalendarPage, Partial<EventSave>>(

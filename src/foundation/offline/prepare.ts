@@ -17,7 +17,9 @@ export interface PreparedWrite {
   nothingToSend: boolean;
 }
 
-/** The outbox item for a POST, or null when no offline rule knows its path. */
+const isBlank = (text: unknown) => typeof text === 'string' && !text.trim();
+
+/** The outbox item for a POST, or null when no offline rule knows its path or when it can't wait. */
 export function prepare(
   write: Write,
   { household, personId, role }: OfflineIdentity,
@@ -31,6 +33,7 @@ export function prepare(
   const { rule, match } = found;
 
   const fields = fieldsOf(body);
+  if (rule.needs && isBlank(fields[rule.needs])) return null;
   const creates = rule.creates?.(fields) ?? !fields.id;
   const local = rule.idOf && creates ? `local-${uuid()}` : undefined;
   const label = labelOf(rule, fields);

@@ -5,6 +5,8 @@ export interface OfflineRule {
   /** The whole POST path; an id in it is the one captured group. */
   re: RegExp;
   label: string | ((body: WriteBody) => string);
+  /** The text that the server asks for. With none typed, the write doesn't wait only to be refused later. */
+  needs?: string;
   /** Reads the id of the created thing from the server's answer. */
   idOf?: (answer: unknown) => string | undefined;
   /** Whether the write creates something; without this, one that names no `id` does. */

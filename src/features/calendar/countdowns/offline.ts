@@ -19,6 +19,7 @@ export const COUNTDOWN_RULES: OfflineRule[] = [
   {
     re: /^\/v1\/countdowns$/,
     label: (body) => `Countdown ${quoted(body.name)}`,
+    needs: 'name',
     ...answersId,
     patch: patchOf<CountdownsAnswer, Pick<CountdownSave, 'day'> & Partial<CountdownSave>>(
       COUNTDOWNS,

@@ -90,6 +90,7 @@ export const LIST_RULES: OfflineRule[] = [
   {
     re: /^\/v1\/list-items\/([^/]+)$/,
     label: 'List item changed',
+    needs: 'text',
     patch: patchOf<ListsPage, Partial<ItemChanges>>(LISTS, ({ items }, { id, body }) => {
       const item = byId(items, id);
       if (!item) return;
