@@ -1,6 +1,6 @@
 import { GRANDMA, IVY, THEO } from '../../dev-server/demo';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
-import { button, field, group, heading, press, text } from '../support/find';
+import { button, field, group, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
@@ -54,7 +54,7 @@ test('a grown-up keeps the birthdays, names a relative and picks the reminders',
   for (const days of ['30 days', '2 days', '3 days']) await press(page, days);
   await expect(text(page, 'Up to 4 reminders.')).toBeVisible();
   await press(page, '7 days');
-  await press(page, '3 days');
+  await tapTwice(button(page, '3 days'));
   await expect(button(page, '3 days')).toHaveAttribute('aria-pressed', 'true');
   await expect.poll(() => birthdaysOf(server.demo).remind).toEqual([1, 30, 2, 3]);
 });

@@ -35,7 +35,6 @@ export function Reminders({ saved, onSaved }: { saved: number[]; onSaved: () => 
             key={days}
             label={plural(days, 'day')}
             on={remind.includes(days)}
-            rapid
             onPress={() => toggle(days)}
           />
         ))}
