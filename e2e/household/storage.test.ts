@@ -75,6 +75,7 @@ test('a count that did not get through says so, however far the page is scrolled
 }) => {
   const page = await open('kid', '/storage');
   await expect(group(page, 'Holiday lights')).toBeVisible();
+  await expect(button(page, /^Sunscreen · /)).toBeDisabled();
   server.goDown();
   await press(group(page, 'Holiday lights'), 'One more');
   await expect(text(page, 'Needs internet. Try again')).toBeInViewport();

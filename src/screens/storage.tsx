@@ -39,7 +39,7 @@ export default function Storage() {
 
   function open(thing: StorageItem) {
     if (thing.kitchen) openPantry();
-    else if (grownup) sheet.open(formOf(thing));
+    else sheet.open(formOf(thing));
   }
 
   async function count(thing: StorageItem, by: 1 | -1) {
@@ -81,7 +81,7 @@ export default function Storage() {
             onCount={count}
           >
             <StarterRemove area="storage" onChanged={reload} />
-            <Expiring things={page.expiring} onOpen={open} />
+            <Expiring things={page.expiring} canEdit={grownup} onOpen={open} />
           </StoredThings>
           {form && (
             <FormSheet

@@ -9,29 +9,34 @@ import { levelColor, levelText } from './levels';
 import type { StorageItem } from './records';
 import { useByText } from './words';
 
-export function Expiring({
-  things,
-  onOpen,
-}: {
+interface Props {
   things: StorageItem[];
+  /** Whether what isn't in the kitchen opens, too. */
+  canEdit: boolean;
   onOpen: (thing: StorageItem) => void;
-}) {
+}
+
+export function Expiring({ things, canEdit, onOpen }: Props) {
   if (things.length === 0) return null;
   const title = t('⚠️ Expiring soon');
   return (
     <Card role="region" aria-label={title} style={s.card}>
       <H>{title}</H>
       {things.map((thing) => (
-        <ExpiringLine key={`${thing.kitchen} ${thing.id}`} thing={thing} onPress={() => onOpen(thing)} />
+        <ExpiringLine
+          key={`${thing.kitchen} ${thing.id}`}
+          thing={thing}
+          onPress={thing.kitchen || canEdit ? () => onOpen(thing) : undefined}
+        />
       ))}
     </Card>
   );
 }
 
-function ExpiringLine({ thing, onPress }: { thing: StorageItem; onPress: () => void }) {
+function ExpiringLine({ thing, onPress }: { thing: StorageItem; onPress?: () => void }) {
   const { name, location, spot, level } = thing;
   return (
-    <Tap onPress={onPress} style={s.line}>
+    <Tap disabled={!onPress} onPress={onPress} style={s.line}>
       <Dot color={levelColor(level)} />
       <View style={s.words}>
         <Text style={s.name}>
