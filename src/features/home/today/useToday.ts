@@ -3,6 +3,7 @@ import { readHidden } from '@/features/calendar/kit/hiddenLayers';
 import { onClockJump } from '@/foundation/clock/clock';
 import type { MeRecord } from '@/foundation/session/records';
 import { onHouseholdLeft } from '@/foundation/session/session';
+import { sleep } from '@/foundation/sleep';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { loadToday, peekToday } from './calls';
@@ -20,6 +21,8 @@ interface Today extends HomeData {
 }
 
 const REFRESH_MS = 180_000;
+/** With nothing saved, the tiles wait this long for the reminders that come above them. */
+const FIRST_ANSWER_MS = 2500;
 const NONE: readonly string[] = [];
 
 /** What was last shown. It fills the screen at once when it opens again, and when a turn begins or ends. */
@@ -29,7 +32,8 @@ onHouseholdLeft(() => (memory = undefined));
 /** The day's data, kept fresh while the home screen is on top. Every failure is silent. */
 export function useToday({ household: { id } }: MeRecord): Today {
   const remembered = memory?.household === id ? memory : undefined;
-  const copy = async () => remembered?.today ?? (await peekToday()) ?? {};
+  const copy = async () =>
+    remembered?.today ?? (await peekToday()) ?? sleep(FIRST_ANSWER_MS).then(() => ({}));
   const { data: loaded, reload } = useLoad('today', loadToday, { pollMs: REFRESH_MS, copy });
   const { data: hidden, reload: reread } = useLoad('hidden layers', readHidden, { pollMs: REFRESH_MS });
   const focused = useFocused();
