@@ -1,5 +1,6 @@
 import { DAD, IVY, MOM, NORA, THEO } from '../../dev-server/demo';
 import { button, dialog, group, heading, press, text, typePin } from '../support/find';
+import { KITCHEN_SIZE } from '../support/devices';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { sayOk } from '../support/turns';
@@ -23,6 +24,9 @@ test('kids and grown-ups take turns on the kitchen screen, with a PIN where it i
   await press(sheet, THEO.name);
   await expect(text(page, '👋 Theo')).toBeVisible();
   await lookAtHome(page, 'home-turn');
+  await page.setViewportSize({ width: 1024, height: 600 });
+  await expect(text(page, '👋 Theo'), 'a name without room').toBeHidden();
+  await page.setViewportSize(KITCHEN_SIZE);
   await press(page, 'Done (next person)');
 
   server.demo.settings.pinRules.all = true;

@@ -18,4 +18,5 @@ export const WIDTH = {
   panelBesidePaper: 760,
   boardColumns: 820,
   threeCameras: 1100,
+  nameBesidePager: 1150,
 } as const;
