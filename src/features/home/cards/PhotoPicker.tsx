@@ -4,13 +4,15 @@ import { PhotoImage } from '@/features/media/photos/PhotoImage';
 import type { Photo } from '@/features/media/photos/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
+import { Place, Places } from '@/foundation/ui/Places';
 import { Tap } from '@/foundation/ui/Tap';
 import { Err, P } from '@/foundation/ui/text';
 
 const MOST_PHOTOS = 60;
+/** Three in a row on a small phone. */
+const LEAST_WIDTH = 88;
 
 export function PhotoPicker({ onPick, onClose }: { onPick: (photo: Photo) => void; onClose: () => void }) {
   const { data, error } = useLoad('photos', loadLibrary, { once: true });
@@ -20,16 +22,21 @@ export function PhotoPicker({ onPick, onClose }: { onPick: (photo: Photo) => voi
       <Err msg={error} />
       {!photos && <NotLoaded quiet error={error} />}
       {photos?.length === 0 && <P muted>No photos yet. Add some in Photos.</P>}
-      <Row>
+      <Places least={LEAST_WIDTH}>
         {photos?.map((photo) => (
-          <Tap key={photo.id} label={photo.caption || 'Photo'} onPress={() => onPick(photo)}>
-            <PhotoImage p={photo} size="thumb" style={s.thumb} />
-          </Tap>
+          <Place key={photo.id} least={LEAST_WIDTH}>
+            <Tap label={photo.caption || 'Photo'} onPress={() => onPick(photo)} style={s.photo}>
+              <PhotoImage p={photo} size="thumb" style={s.thumb} />
+            </Tap>
+          </Place>
         ))}
-      </Row>
+      </Places>
       <Btn label="Cancel" onPress={onClose} />
     </Sheet>
   );
 }
 
-const s = StyleSheet.create({ thumb: { width: 102, height: 102, borderRadius: 12 } });
+const s = StyleSheet.create({
+  photo: { flex: 1 },
+  thumb: { width: '100%', aspectRatio: 1, borderRadius: 12 },
+});
