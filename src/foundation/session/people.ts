@@ -1,3 +1,4 @@
+import { peek } from '@/foundation/offline/offline';
 import { api } from '@/foundation/server/api';
 import type { Person } from './records';
 
@@ -10,6 +11,11 @@ export interface PeopleAnswer {
 
 export async function loadPeople(): Promise<Person[]> {
   return (await api<Partial<PeopleAnswer>>(PEOPLE_PATH)).people ?? [];
+}
+
+/** As the last answer had them. */
+export async function peekPeople(): Promise<Person[] | null> {
+  return (await peek<Partial<PeopleAnswer>>(PEOPLE_PATH))?.people ?? null;
 }
 
 /** Only these can answer a "Grown-up, please". */

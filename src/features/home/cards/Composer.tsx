@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
 import type { MeRecord } from '@/foundation/session/records';
+import { usePeople } from '@/foundation/session/usePeople';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFields } from '@/foundation/ui/hooks/useFields';
-import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -27,7 +26,7 @@ export function Composer({ me, onPreview, onSent }: Props) {
   const { draft: typed, change, clear } = useFields<CardDraft>({ ...BLANK, from: me.me?.name ?? '' });
   const [sent, setSent] = useState(false);
   const { busy, error, run } = useAction();
-  const { data: people = [] } = useLoad(PEOPLE_PATH, loadPeople, { once: true });
+  const { data: people = [] } = usePeople();
 
   const grownup = me.role === 'grownup';
   const others = people.filter(({ id }) => id !== me.me?.id).map(({ name }) => [name, name] as const);

@@ -5,9 +5,8 @@ import { startKidTurn, withdrawTurn } from '@/foundation/pins/calls';
 import { setKidPin } from '@/foundation/pins/kidPin';
 import { pinWayFor } from '@/foundation/pins/refusal';
 import { messageOf } from '@/foundation/server/errors';
-import { loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
-import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { usePeople } from '@/foundation/session/usePeople';
 import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { personColor } from '@/foundation/ui/personColor';
@@ -24,7 +23,7 @@ const NO_PIN = '{name} has no grown-up PIN yet (Admin → 🔑 My grown-up PIN, 
 
 /** Opens whenever somebody asks who is here. A person who must type a PIN is handed to `onPinNeeded`. */
 export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => void }) {
-  const { data: people = [], error: loadError, reload } = useLoad(PEOPLE_PATH, loadPeople, { once: true });
+  const { data: people = [], error: loadError, reload } = usePeople();
   const [open, setOpen] = useState(false);
   const [error, setError] = useState('');
   const [starting, setStarting] = useState<string | null>(null);

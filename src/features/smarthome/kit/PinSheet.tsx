@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
 import { WhoChips } from '@/foundation/pins/WhoChips';
 import { PinPad } from '@/foundation/pins/PinPad';
-import { isGrownupWithPin, loadPeople, PEOPLE_PATH } from '@/foundation/session/people';
+import { isGrownupWithPin } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
+import { usePeople } from '@/foundation/session/usePeople';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { useLoad } from '@/foundation/ui/hooks/useLoad';
+import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Dialog } from '@/foundation/ui/overlay/Dialog';
 import { Err, P } from '@/foundation/ui/text';
 import { checkGrownupPin } from '../policy/calls';
@@ -20,7 +21,7 @@ interface Props {
 
 /** Has the server check a grown-up's PIN on a kid's own phone, where no turn can start. */
 export function PinSheet({ why, kind, onOk, onCancel }: Props) {
-  const people = useLoad(PEOPLE_PATH, loadPeople, { once: true });
+  const people = usePeople();
   const grownups = people.data?.filter(isGrownupWithPin) ?? [];
   const [chosen, setChosen] = useState<Person | null>(null);
   const { busy, error, run } = useAction();
@@ -50,11 +51,9 @@ export function PinSheet({ why, kind, onOk, onCancel }: Props) {
       ) : (
         <>
           <P muted>{why}</P>
-          {grownups.length ? (
-            <WhoChips people={grownups} onChoose={setChosen} />
-          ) : (
-            <P>No grown-up has a PIN yet (Admin → My grown-up PIN).</P>
-          )}
+          {!people.data && <NotLoaded quiet error={people.error} />}
+          {grownups.length > 0 && <WhoChips people={grownups} onChoose={setChosen} />}
+          {people.data && !grownups.length && <P>No grown-up has a PIN yet (Admin → My grown-up PIN).</P>}
           <Err msg={people.error} />
           <Btn label="Cancel" onPress={cancel} />
         </>

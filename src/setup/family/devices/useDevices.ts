@@ -4,6 +4,7 @@ import { messageOf } from '@/foundation/server/errors';
 import { loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { DeviceRecord, PairCodeKind, ShownPairCode, SupportRow } from '@/kits/family/deviceRecords';
 import { onlineNow } from '@/kits/family/devices';
@@ -49,7 +50,9 @@ export function useDevices() {
       throw failure;
     }
   }
-  const { data, reload } = useLoad('devices', load, { pollMs: POLL_MS });
+  const loaded = useLoad('devices', load, { pollMs: POLL_MS });
+  const { data, reload } = loaded;
+  const answered = useAnswered(loaded);
 
   async function act(work: () => Promise<unknown>) {
     setNote('');
@@ -109,5 +112,16 @@ export function useDevices() {
   };
 
   const closePairCode = () => setPairCode(null);
-  return { data, error, note, switching, ownerPanel, setOwnerPanel, pairCode, closePairCode, ...actions };
+  return {
+    data,
+    answered,
+    error,
+    note,
+    switching,
+    ownerPanel,
+    setOwnerPanel,
+    pairCode,
+    closePairCode,
+    ...actions,
+  };
 }

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
-import { Card, Row } from '@/foundation/ui/layout';
+import { Card, Loading, Row } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err, H, P } from '@/foundation/ui/text';
 import { PairCode } from '../devices/PairCode';
@@ -27,6 +27,7 @@ export function FamilyCards({ section }: { section?: string }) {
   const refOf = (place: string) => (place === wanted ? target : undefined);
   useTimeout(go, SETTLE_MS, { on: loaded });
 
+  if (!family.answered) return <Loading />;
   return (
     <>
       {pairCode && <PairCode p={pairCode} onClose={() => family.setPairCode(null)} />}

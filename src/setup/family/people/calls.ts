@@ -1,3 +1,4 @@
+import { peek } from '@/foundation/offline/offline';
 import { api, post, siteUrl } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
 import { PEOPLE_PATH } from '@/foundation/session/people';
@@ -5,7 +6,14 @@ import type { FamilyPerson, PinRuleArea, PinRuleSet } from './records';
 
 const PIN_RULES = '/v1/people/pin-rules';
 
-export const loadFamily = async () => (await api<{ people?: FamilyPerson[] }>(PEOPLE_PATH)).people ?? [];
+interface FamilyAnswer {
+  people?: FamilyPerson[];
+}
+
+export const loadFamily = async () => (await api<FamilyAnswer>(PEOPLE_PATH)).people ?? [];
+
+/** As the last answer had it. */
+export const peekFamily = async () => (await peek<FamilyAnswer>(PEOPLE_PATH))?.people ?? null;
 
 export const loadPinRules = () => api<PinRuleSet>(PIN_RULES);
 

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { messageOf } from '@/foundation/server/errors';
 import { useMe } from '@/foundation/session/useMe';
 import { useByHand } from '@/foundation/ui/hooks/useByHand';
+import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { ShownPairCode } from '@/kits/family/deviceRecords';
-import { loadFamily } from './calls';
+import { loadFamily, peekFamily } from './calls';
 import type { FamilyPerson, ShownInvite } from './records';
 
 /** What an action leaves behind, where its button is. */
@@ -27,7 +28,9 @@ export interface PersonProps {
 export function useFamily() {
   const me = useMe();
   const byHand = useByHand();
-  const { data: people, error: loadError, reload } = useLoad('family', loadFamily);
+  const loaded = useLoad('family', loadFamily, { copy: peekFamily });
+  const { data: people, error: loadError, reload } = loaded;
+  const answered = useAnswered(loaded);
   const [latest, setLatest] = useState<Outcome & { at?: string }>({});
   const [editors, setEditors] = useState<Partial<Record<Editor, string>>>({});
   const [pairCode, setPairCode] = useState<ShownPairCode | null>(null);
@@ -48,6 +51,7 @@ export function useFamily() {
   return {
     people,
     loadError,
+    answered,
     /** Names, invites and pairing are for a grown-up's own phone. */
     restricted: !!(me.turn ?? me.support),
     act,

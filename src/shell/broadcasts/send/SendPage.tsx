@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { toast } from '@/foundation/ui/overlay/toast';
+import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
+import { Loading } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
 import { Err } from '@/foundation/ui/text';
 import type { BroadcastPreset, SendRequest } from '../records';
@@ -12,7 +14,9 @@ import { PresetsCard } from './PresetsCard';
 import { SentCard } from './SentCard';
 
 export function SendPage() {
-  const { data, error, write, edit } = useSendPage();
+  const page = useSendPage();
+  const { data, error, write, edit } = page;
+  const answered = useAnswered(page);
 
   const send = (request: SendRequest) =>
     write(async () => toast(sentWords(request, await sendBroadcast(request))));
@@ -24,6 +28,7 @@ export function SendPage() {
       toast('✓ Quick messages saved');
     });
 
+  if (!answered) return <Loading />;
   return (
     <>
       {!!error && <ErrorInSight error={error} />}

@@ -1,29 +1,49 @@
+import { peek } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
-import { loadPeople } from '@/foundation/session/people';
+import { loadPeople, peekPeople } from '@/foundation/session/people';
 import { newest } from '@/foundation/ui/edit/newest';
 import { replay } from '@/foundation/ui/edit/replay';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import type { BroadcastHook, BroadcastPreset, SendAnswer, SendRequest, SentBroadcast } from '../records';
 
 const PRESETS = '/v1/broadcast/presets';
+const HISTORY = '/v1/broadcast/history';
 const HOOKS = '/v1/broadcast/hooks';
 
 interface Presets {
   presets: BroadcastPreset[];
 }
 
+interface History {
+  history: SentBroadcast[];
+}
+
+interface Hooks {
+  hooks: BroadcastHook[];
+}
+
 async function loadSendPage() {
   const [people, { presets }, { history }, { hooks }] = await Promise.all([
     loadPeople(),
     api<Presets>(PRESETS),
-    api<{ history: SentBroadcast[] }>('/v1/broadcast/history'),
-    api<{ hooks: BroadcastHook[] }>(HOOKS),
+    api<History>(HISTORY),
+    api<Hooks>(HOOKS),
   ]);
   return { people, presets, history, hooks };
 }
 
-export const useSendPage = () => useLoad('broadcast', loadSendPage);
+async function peekSendPage() {
+  const [people, presets, history, hooks] = await Promise.all([
+    peekPeople(),
+    peek<Presets>(PRESETS),
+    peek<History>(HISTORY),
+    peek<Hooks>(HOOKS),
+  ]);
+  return people && presets && history && hooks && { people, ...presets, ...history, ...hooks };
+}
+
+export const useSendPage = () => useLoad('broadcast', loadSendPage, { copy: peekSendPage });
 
 export const sendBroadcast = (request: SendRequest) => post<SendAnswer>('/v1/broadcast', request);
 
