@@ -11,8 +11,12 @@ const DEVICES = /^GET \/v1\/devices$/;
 
 test('a grown-up sends a timer to every screen, and words and a page to one', async ({ open, server }) => {
   server.demo.devices.push({ id: 'hall', name: 'Hall screen', kind: 'frame' });
+  const voices = server.holdAnswer('GET /v1/tts/voices');
   const page = await open('grownup', '/timers');
   await press(page, TAB);
+  await expect(button(page, 'Say it')).toBeVisible();
+  await expect(text(page, /isn’t set up/), 'before the server has told').toBeHidden();
+  voices.release();
 
   await field(page, 'Name').fill('Pasta');
   await field(page, 'Minutes').fill('1x5');

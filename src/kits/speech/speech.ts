@@ -31,11 +31,11 @@ export function canSpeak(): boolean {
   return engine.voices.held.getState().info?.available ?? false;
 }
 
-/** Whether the server's speech works, and its voices that do. */
-export function useVoices(): { ok: boolean; voices: VoiceInfo[] } {
+/** Whether the server's speech works, which is `known` once it has answered, and its voices that do. */
+export function useVoices(): { known: boolean; ok: boolean; voices: VoiceInfo[] } {
   const info = useStore(engine.voices.held, (held) => held.info);
   useEffect(() => void engine.voices.checkVoice(), []);
   return info?.available
-    ? { ok: true, voices: info.voices.filter((voice) => voice.available) }
-    : { ok: false, voices: [] };
+    ? { known: true, ok: true, voices: info.voices.filter((voice) => voice.available) }
+    : { known: !!info, ok: false, voices: [] };
 }

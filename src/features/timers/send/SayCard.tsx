@@ -25,7 +25,9 @@ export function SayCard({ send }: { send: SendRequest }) {
   return (
     <Card>
       <H>Say something</H>
-      {!voices.ok && <P muted>The voice isn’t set up on the server yet; the message is sent anyway.</P>}
+      {voices.known && !voices.ok && (
+        <P muted>The voice isn’t set up on the server yet; the message is sent anyway.</P>
+      )}
       <Field
         label="Words"
         placeholder={EXAMPLE}
