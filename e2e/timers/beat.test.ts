@@ -71,6 +71,13 @@ test('a race is started on a phone, finished on the kitchen screen and paid', as
   await expect(kitchen).toHaveURL('/home');
 });
 
+test('a child who doesn’t want to wait for the race can go home', async ({ open, server }) => {
+  server.holdAnswer('GET /v1/beat/now');
+  const page = await open('kitchen', '/beat');
+  await press(page, 'Home');
+  await expect(page).toHaveURL('/home');
+});
+
 test('a race outlasts failed polls, runs out, closes by itself and is paid later', async ({
   open,
   server,

@@ -1,10 +1,10 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
-import { HeaderBtn } from '@/foundation/ui/Screen';
-import { c, themed } from '@/foundation/ui/theme';
+import { c } from '@/foundation/ui/theme';
 import type { BeatRun, BeatState } from '../records';
 import { Results, TimeIsUp } from './endings';
+import { HomeCorner } from './HomeCorner';
 import { Running } from './Running';
 import { useRace } from './useRace';
 
@@ -40,16 +40,9 @@ function OneRun({ run, onClose, onHome, onRun }: Props) {
       ) : (
         <Results run={run} onClose={onClose} />
       )}
-      {onHome && (
-        <View style={[s.corner, { top: insets.top, left: insets.left }]}>
-          <HeaderBtn label="⌂ Home" spoken="Home" onPress={onHome} />
-        </View>
-      )}
+      {onHome && <HomeCorner onHome={onHome} />}
     </View>
   );
 }
 
-const s = themed(() => ({
-  page: { flex: 1 },
-  corner: { position: 'absolute', margin: 14 },
-}));
+const s = StyleSheet.create({ page: { flex: 1 } });
