@@ -7,11 +7,10 @@ import { noNotesText, shownNotes, type NoteFilter } from '@/features/household/n
 import { NoteEditor } from '@/features/household/notes/NoteEditor';
 import { NoteGrid } from '@/features/household/notes/NoteGrid';
 import type { NoteDraft } from '@/features/household/notes/records';
-import { loadPeople } from '@/foundation/session/people';
+import { usePeople } from '@/foundation/session/usePeople';
 import { useMe } from '@/foundation/session/useMe';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
-import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
 import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
@@ -28,7 +27,7 @@ const toast = toastFor(3000);
 export default function Notes() {
   useTheme();
   const me = useMe();
-  const people = useLoad('people', loadPeople, { once: true }).data ?? [];
+  const people = usePeople().data ?? [];
   const { data, error, write } = useNotes();
   const [filter, setFilter] = useState<NoteFilter>({ personId: null, archive: false });
   const sheet = useSheet<NoteDraft>();
