@@ -54,7 +54,11 @@ test('a frame’s QR code is scanned and approved, and it stays paired, also wit
 
 test('a phone approved for a kid becomes that kid’s own', async ({ open, server }) => {
   const kidsPhone = await open('nobody', '/pair');
+  const held = server.holdAnswer('GET /v1/people');
   const phone = await open('grownup', await scanQr(kidsPhone));
+  await expect(text(phone, 'Loading…')).toBeVisible();
+  await expect(button(phone, 'Approve'), 'before the kids stand above it').toBeHidden();
+  held.release();
   await phone.getByRole('radio', { name: 'Theo’s own phone' }).click();
   await press(phone, 'Approve');
   await expect(text(phone, 'It’s now Theo’s own device. It signs in as Theo')).toBeVisible();

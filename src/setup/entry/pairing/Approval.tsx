@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
+import { usePeople } from '@/foundation/session/usePeople';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
 import { Card } from '@/foundation/ui/layout';
 import { goHome } from '@/foundation/ui/navigation';
 import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
@@ -18,19 +19,16 @@ import type { PairRequest } from './records';
 /** A grown-up says what the waiting device is, and lets it in. Give it the id as its key too. */
 export function Approval({ id, family }: { id: string; family: string }) {
   const [request, setRequest] = useState<PairRequest>();
-  const [kids, setKids] = useState<Person[]>([]);
+  const people = usePeople();
+  // Without the list of kids, the device can still be approved as a kitchen screen.
+  const answered = useAnswered(people);
+  const kids = people.data?.filter(({ role }) => role === 'kid') ?? [];
   const [owner, setOwner] = useState<Person | null>(null);
   const [approved, setApproved] = useState(false);
   const { busy, error, run } = useAction();
 
   useEffect(() => {
     void run(() => loadPairRequest(id).then(setRequest));
-    loadPeople().then(
-      (people) => setKids(people.filter(({ role }) => role === 'kid')),
-      () => {
-        // Without the list of kids, the device can still be approved as a kitchen screen.
-      },
-    );
   }, [id, run]);
 
   async function approve() {
@@ -38,7 +36,7 @@ export function Approval({ id, family }: { id: string; family: string }) {
   }
 
   if (approved) return <Approved kid={owner?.name} family={family} />;
-  if (!request) return <PageNotLoaded emoji="🔗" error={error} />;
+  if (!request || !answered) return <PageNotLoaded emoji="🔗" error={error} />;
   return (
     <>
       <Err msg={error} />
@@ -50,7 +48,7 @@ export function Approval({ id, family }: { id: string; family: string }) {
             <Option
               key={kid?.id ?? 'screen'}
               role="radio"
-              on={kid === owner}
+              on={kid?.id === owner?.id}
               disabled={busy}
               onPress={() => setOwner(kid)}
             >
