@@ -44,7 +44,10 @@ test('Race to Bed goes from its start to a grown-up’s approval', async ({ open
   await press(kitchen, 'Toys away');
   await expect(kitchen.getByRole('alert')).toBeHidden();
   await look(kitchen, 'routines-down');
+  const held = server.holdAnswer(/tick$/);
   await press(kitchen, 'Bags by the door');
+  await expect(button(kitchen, 'Bags by the door'), 'before the answer').toContainText('✅');
+  held.release();
   await press(kitchen, '⬆️ Go upstairs!');
   await sound.expectSaid('Go upstairs! Go go go!');
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
@@ -10,19 +11,30 @@ interface Props {
   /** A tile of the downstairs grid rather than a row of a column. */
   large?: boolean;
   locked?: boolean;
-  onPress: () => unknown;
+  /** Ends once the step has been loaded again. */
+  onPress: () => Promise<unknown>;
 }
 
 export function StepButton({ step, spoken, large, locked, onPress }: Props) {
+  // A racing kid sees the tick at once, and not only when the server has answered.
+  const [pressed, setPressed] = useState<boolean | null>(null);
+  const done = pressed ?? step.done;
+
+  async function flip() {
+    if (pressed !== null) return;
+    setPressed(!step.done);
+    await onPress().finally(() => setPressed(null));
+  }
+
   return (
     <Tap
       label={spoken}
-      on={step.done}
+      on={done}
       disabled={locked}
-      onPress={onPress}
-      style={[s.step, large ? s.tile : s.row, step.done ? s.done : locked && s.waiting]}
+      onPress={flip}
+      style={[s.step, large ? s.tile : s.row, done ? s.done : locked && s.waiting]}
     >
-      <Text style={large ? s.largeEmoji : s.emoji}>{step.done ? '✅' : step.emoji}</Text>
+      <Text style={large ? s.largeEmoji : s.emoji}>{done ? '✅' : step.emoji}</Text>
       <Text style={[s.title, large && s.centered]}>{step.title}</Text>
     </Tap>
   );
