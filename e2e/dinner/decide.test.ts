@@ -96,7 +96,11 @@ test('small screens show all memory cards, and the chosen meal and game beside t
   const phone = { width: 360, height: 740 };
   await page.setViewportSize(phone);
   for (const chosen of [radio(page, '🍽️ Dinner'), button(page, 'Memory match')]) {
-    const end = () => chosen.boundingBox().then((box) => box!.x + box!.width);
+    // The page draws these anew for the small window.
+    const end = async () => {
+      const box = await chosen.boundingBox();
+      return box ? box.x + box.width : Infinity;
+    };
     await expect.poll(end).toBeLessThan(phone.width - 36);
   }
 });
