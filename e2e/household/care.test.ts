@@ -3,7 +3,7 @@ import { MINUTE } from '../../dev-server/core/clock';
 import { DAD } from '../../dev-server/demo';
 import { housePage } from '../../dev-server/routes/household/house';
 import { houseOf } from '../../dev-server/routes/household/houseJobs';
-import { button, dialog, field, group, heading, press, text } from '../support/find';
+import { button, dialog, expectInARow, field, group, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen } from '../support/saved';
@@ -17,9 +17,7 @@ const edit = (page: Page, title: string) => group(page, title).getByRole('button
 
 test('on a small phone a job’s three buttons share a row', async ({ open }) => {
   const page = await open('grownup', '/home-care', { viewport: { width: 360, height: 740 } });
-  const tops = ['📅 Open', 'Later', '✓ Done'].map((name) => button(group(page, WEEDS), name).boundingBox());
-  const [first, ...others] = (await Promise.all(tops)).map((box) => box?.y);
-  expect(others).toEqual([first, first]);
+  await expectInARow(...['📅 Open', 'Later', '✓ Done'].map((name) => button(group(page, WEEDS), name)));
 });
 
 test('a grown-up finishes a job, puts one off and answers a check', async ({ open, clock }) => {

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import { stopClockNow } from './stopClock';
 
 type Within = Page | Locator;
@@ -61,4 +61,14 @@ export async function tapTwice(target: Locator, position?: { x: number; y: numbe
 export async function typePin(within: Within, pin: string): Promise<void> {
   for (const digit of pin) await press(within, digit);
   await press(within, 'OK');
+}
+
+/** Whether all stand at one height, once the page has settled. */
+export async function expectInARow(...all: Locator[]): Promise<void> {
+  await expect(async () => {
+    const boxes = await Promise.all(all.map((one) => one.boundingBox()));
+    const [top, ...others] = boxes.map((box) => box?.y);
+    expect(top).toBeDefined();
+    expect(others).toEqual(others.map(() => top));
+  }).toPass({ timeout: 10_000 });
 }
