@@ -1,8 +1,8 @@
-// `npm run bench [name]` runs every bench file, or those whose name holds `name`, and prints one table.
+// `npm run bench [name]` runs every bench file, or those whose name holds `name`, and prints a table for each.
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { table, type Row, type Rows } from './harness';
+import { table, type Rows } from './harness';
 
 const ENDING = '.bench.ts';
 
@@ -14,14 +14,13 @@ async function main(filter = '') {
   if (chosen.length === 0)
     throw new Error(`No bench is named like "${filter}". There are: ${names.join(', ')}.`);
 
-  const rows: Row[] = [];
   for (const name of chosen) {
     console.error(`Measuring ${name}…`);
     const bench: { rows: Rows } = await import(pathToFileURL(path.join('bench', name + ENDING)).href);
-    rows.push(...(await bench.rows()));
+    const rows = await bench.rows();
+    console.log(`\n${table(rows)}\n`);
+    if (rows.some((row) => row.met === false)) process.exitCode = 1;
   }
-  console.log(`\n${table(rows)}`);
-  if (rows.some((row) => row.met === false)) process.exitCode = 1;
 }
 
 main(process.argv[2]).catch((error: unknown) => {
