@@ -20,14 +20,19 @@ test('a saved recipe keeps what another phone has changed since', async () => {
   const { recipe } = await loadRecipe('tacos');
   const stored = findRecipe(demo, 'tacos');
   const [first, ...others] = stored.ingredients;
-  stored.notes = 'Less salt.';
+  stored.notes = `Less salt.\n${recipe.notes}`;
   stored.ingredients = [...stored.ingredients, '1 lime'];
   const body = bodyToEdit(recipe);
   const ingredients = body.ingredients.replace(`${first}`, '2 lb beans');
-  await saveRecipe(recipe, { ...body, title: 'Our tacos', ingredients });
+  await saveRecipe(recipe, {
+    ...body,
+    title: 'Our tacos',
+    ingredients,
+    notes: `${recipe.notes}\nServes six.`,
+  });
   expect(findRecipe(demo, 'tacos')).toMatchObject({
     title: 'Our tacos',
-    notes: 'Less salt.',
+    notes: `Less salt.\n${recipe.notes}\nServes six.`,
     ingredients: ['2 lb beans', ...others, '1 lime'],
   });
 });
@@ -38,9 +43,12 @@ test('so does a place', async () => {
   const [stored] = placesOf(demo).live;
   if (!place || !stored) throw new Error('The demo has no places.');
   const start = placeDraft(place);
-  stored.phone = '555 0100';
+  Object.assign(stored, { phone: '555 0100', notes: 'Closed on Mondays.' });
   await savePlace(start, { ...start, notes: 'Book early.' });
-  expect(placesOf(demo).live[0]).toMatchObject({ phone: '555 0100', notes: 'Book early.' });
+  expect(placesOf(demo).live[0]).toMatchObject({
+    phone: '555 0100',
+    notes: 'Closed on Mondays.\nBook early.',
+  });
 });
 
 test('so do a pantry item’s count and the staples', async () => {

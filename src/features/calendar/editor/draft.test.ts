@@ -3,6 +3,7 @@ import type { RepeatRule, Scope } from '../records';
 import {
   deleteAsksScope,
   draftOf,
+  draftOver,
   movedTo,
   saveAsksScope,
   saveBody,
@@ -76,6 +77,13 @@ test('an outside calendar gets nothing that only the family has', () => {
     calendarId: 'work',
     id: 'there',
   });
+});
+
+test('an edit keeps what somebody else has changed since, and their notes beside its own', () => {
+  const now = { ...SOCCER, place: 'School gym', notes: 'Bring water.' };
+  expect(draftOver(now, SOCCER, edited(SOCCER, { mins: 90, notes: 'Red shirt.' }))).toEqual(
+    edited(now, { mins: 90, notes: 'Bring water.\nRed shirt.' }),
+  );
 });
 
 test.each([

@@ -64,7 +64,7 @@ export function draftOf(ev: Editable, today: string): Draft {
 /** What was edited since the event was opened as `before`, laid over the event as it is `now`. */
 export const draftOver = (now: Editable, before: Editable, draft: Draft): Draft => ({
   ...draft,
-  ...replayFields(draftOf(before, draft.day), draft, draftOf(now, draft.day)),
+  ...replayFields(draftOf(before, draft.day), draft, draftOf(now, draft.day), ['notes']),
 });
 
 /** Whether the form opens with its more part showing. */

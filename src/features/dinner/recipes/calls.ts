@@ -58,7 +58,8 @@ export const saveRecipe = async (shown: Recipe, body: SavedRecipe) => {
   const { id } = shown;
   const bodyOf = (recipe: Recipe) => withLists(bodyToEdit(recipe));
   const read = async () => bodyOf((await loadRecipe(id)).recipe);
-  return sendRecipe({ id, ...withTexts(await overNewest(bodyOf(shown), withLists(body), read)) });
+  const newest = await overNewest(bodyOf(shown), withLists(body), read, ['notes']);
+  return sendRecipe({ id, ...withTexts(newest) });
 };
 
 export const deleteRecipe = (id: string) => change(id, 'delete');
