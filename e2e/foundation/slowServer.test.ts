@@ -33,6 +33,7 @@ test('what a late answer would push down waits for it', async ({ open, server })
     ['/family', '/v1/people', 'Add a kid'],
     ['/family/devices', '/v1/devices', '📺 Add a kitchen screen'],
     ['/broadcast', '/v1/broadcast/presets', 'Message'],
+    ['/cards', '/v1/people', 'Send a card to the kitchen'],
   ] as const;
   for (const [route, answer, below] of pages) {
     const held = server.holdAnswer(`GET ${answer}`);

@@ -5,6 +5,10 @@ import { Composer } from '@/features/home/cards/Composer';
 import type { CardDraft } from '@/features/home/cards/records';
 import { SentCard } from '@/features/home/cards/SentCard';
 import { useMe } from '@/foundation/session/useMe';
+import { usePeople } from '@/foundation/session/usePeople';
+import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
+import { useLast } from '@/foundation/ui/hooks/useLast';
+import { Loading } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { toast } from '@/foundation/ui/overlay/toast';
 import { Screen } from '@/foundation/ui/Screen';
@@ -15,6 +19,9 @@ import { WhoHint } from '@/kits/who/WhoHint';
 export default function Cards() {
   useTheme();
   const me = useMe();
+  const people = usePeople();
+  const names = useLast(people.data);
+  const answered = useAnswered(people);
   const { data, error, reload, write } = useCards();
   const [shown, setShown] = useState<CardDraft | null>(null);
   const cards = data && (data.cards ?? []);
@@ -27,20 +34,30 @@ export default function Cards() {
 
   return (
     <Screen title="Cards">
-      {me.role === 'grownup' || me.role === 'kid' ? (
-        <Composer key={me.me?.id} me={me} onPreview={setShown} onSent={reload} />
-      ) : me.role === 'device' ? (
-        <WhoHint text="To send a card, tap 👋 Who’s here? and pick your name. Or send one from your phone in Hobri." />
-      ) : (
-        <P muted>Pick yourself on the home screen to send a card.</P>
+      {!answered && <Loading />}
+      {answered && (
+        <>
+          {me.role === 'grownup' || me.role === 'kid' ? (
+            <Composer key={me.me?.id} me={me} people={names ?? []} onPreview={setShown} onSent={reload} />
+          ) : me.role === 'device' ? (
+            <WhoHint text="To send a card, tap 👋 Who’s here? and pick your name. Or send one from your phone in Hobri." />
+          ) : (
+            <P muted>Pick yourself on the home screen to send a card.</P>
+          )}
+          <H>Cards sent</H>
+          <Err msg={error} />
+          {!cards && <NotLoaded quiet error={error} />}
+          {cards?.length === 0 && <P muted>No cards yet.</P>}
+          {cards?.map((card) => (
+            <SentCard
+              key={card.id}
+              card={card}
+              onShow={() => setShown(card)}
+              onDelete={() => remove(card.id)}
+            />
+          ))}
+        </>
       )}
-      <H>Cards sent</H>
-      <Err msg={error} />
-      {!cards && <NotLoaded quiet error={error} />}
-      {cards?.length === 0 && <P muted>No cards yet.</P>}
-      {cards?.map((card) => (
-        <SentCard key={card.id} card={card} onShow={() => setShown(card)} onDelete={() => remove(card.id)} />
-      ))}
       {shown && <CardView card={shown} button="Close" onDone={() => setShown(null)} />}
     </Screen>
   );

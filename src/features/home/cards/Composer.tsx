@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import type { MeRecord } from '@/foundation/session/records';
-import { usePeople } from '@/foundation/session/usePeople';
+import type { MeRecord, Person } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
@@ -18,15 +17,16 @@ const BLANK = { theme: 'love', emoji: '', photoId: null, to: '', message: '' };
 
 interface Props {
   me: MeRecord;
+  /** Whose names can be chosen with a tap. */
+  people: readonly Person[];
   onPreview: (draft: CardDraft) => void;
   onSent: () => unknown;
 }
 
-export function Composer({ me, onPreview, onSent }: Props) {
+export function Composer({ me, people, onPreview, onSent }: Props) {
   const { draft: typed, change, clear } = useFields<CardDraft>({ ...BLANK, from: me.me?.name ?? '' });
   const [sent, setSent] = useState(false);
   const { busy, error, run } = useAction();
-  const { data: people = [] } = usePeople();
 
   const grownup = me.role === 'grownup';
   const others = people.filter(({ id }) => id !== me.me?.id).map(({ name }) => [name, name] as const);
