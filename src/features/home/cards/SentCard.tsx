@@ -35,7 +35,7 @@ export function SentCard({ card, onShow, onDelete }: Props) {
           </P>
           <P numberOfLines={2}>{card.message}</P>
           <P muted style={s.state}>
-            {fmtAt(card.at, WHEN)} · {card.seenAt ? 'seen ✓' : 'waiting on the kitchen screen'}
+            {fmtAt(card.at, WHEN)} · {card.seenAt ? 'seen\u00A0✓' : 'waiting on the kitchen screen'}
           </P>
         </View>
         <Row>

@@ -26,7 +26,11 @@ export function ThemeChooser({ value, onChange }: Props<string>) {
           label={`${emoji} ${name}`}
           on={key === value}
           onPress={() => onChange(key)}
-          style={[s.theme, { backgroundColor: bg }, key === value ? s.chosenTheme : s.otherTheme]}
+          style={[
+            s.theme,
+            { backgroundColor: bg, borderColor: bg },
+            key === value ? s.chosenTheme : s.otherTheme,
+          ]}
           textStyle={s.themeName}
         />
       ))}
@@ -73,8 +77,8 @@ const s = themed(() => ({
   row: { gap: 6 },
   theme: { borderWidth: 3 },
   chosenTheme: { borderColor: c.ink },
-  // The unchosen pills are dimmed in the dark theme, where a pale border alone doesn't show.
-  otherTheme: { borderColor: c.card, opacity: darkNow() ? 0.6 : 1 },
+  // The unchosen pills are dimmed in the dark theme, where the chosen one's pale border alone doesn't show.
+  otherTheme: { opacity: darkNow() ? 0.6 : 1 },
   themeName: { color: HUE.ink },
   thumb: { width: 72, height: 72, borderRadius: 12 },
 }));

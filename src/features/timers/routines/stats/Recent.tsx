@@ -12,7 +12,7 @@ export function Recent({ runs, onRemove }: { runs: RecentRun[]; onRemove: (id: s
       {runs.map(({ id, day, state, tokens, winner }) => (
         <Row key={id} role="group" aria-label={day} style={s.run}>
           <P style={s.words}>
-            {dotted(day, state === 'done' ? `⭐ ${tokens}` : state, winner && `📚 ${winner}`)}
+            {dotted(day, state === 'done' ? `⭐\u00A0${tokens}` : state, winner && `📚 ${winner}`)}
           </P>
           <Btn label="Remove from stats" kind="danger" onPress={() => onRemove(id)} />
         </Row>
