@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
 import { startDish } from '../../dev-server/routes/dinner/cooking';
 import { newRecipe } from '../../dev-server/routes/dinner/recipeBook';
@@ -9,6 +9,13 @@ import { look } from '../support/look';
 
 export const clockButton = (page: Page) => button(page, 'Clock faces');
 export const weatherCard = (page: Page) => button(page, 'Weather: the next 10 days');
+
+export async function expectAbove(upper: Locator, lower: Locator) {
+  await expect(async () => {
+    const [one, other] = await Promise.all([upper.boundingBox(), lower.boundingBox()]);
+    expect(one && one.y + one.height).toBeLessThanOrEqual(other?.y ?? 0);
+  }).toPass({ timeout: 10_000 });
+}
 
 /** The wide column is drawn unseen until it has fitted itself. */
 export const fitted = (page: Page) => expect(clockButton(page).locator('..')).toHaveCSS('opacity', '1');

@@ -3,6 +3,7 @@ import { MINUTE } from '../../dev-server/core/clock';
 import { DAD, IVY, MOM, NORA, THEO } from '../../dev-server/demo';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
 import { beatOf } from '../../dev-server/routes/timers/beat/races';
+import { expectAbove, weatherCard } from '../home/support';
 import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -187,7 +188,9 @@ test('a race closed in a kid’s turn leaves a chip, and comes back with its res
   await clock.skip(4000);
   await expect(text(kitchen, 'Freeze! 🧊')).toBeVisible();
   await press(kitchen, 'Close');
-  await expect(text(kitchen, '🧸 Toy Tidy: tokens coming soon ⭐')).toBeVisible();
+  const chip = kitchen.getByRole('status').filter({ hasText: '🧸 Toy Tidy: tokens coming soon ⭐' });
+  await expect(chip).toBeVisible();
+  await expectAbove(weatherCard(kitchen), chip);
   await look(kitchen, 'beat-chip');
 
   await mom.post(`/v1/beat/runs/${id}/tokens`, { tokens: { [IVY.id]: 0 } });

@@ -41,7 +41,7 @@ export function WideColumn({ time, date, chips, today, turnRow, vw, vh, onClock 
   const box = middle.height - notesRoom;
 
   // What the weather gives up for the floating chips comes back when they go.
-  const chipsReach = useReachOf('offlineChip', 'familyChips');
+  const chipsReach = useReachOf('offlineChip', 'familyChips', 'beatChip');
   const space = [round(100 * vw), round(100 * vh), chipsReach, keyboard, textScale()].join('x');
   const { cut, tight, visible } = useColumnFit(space, {
     column: column.height,

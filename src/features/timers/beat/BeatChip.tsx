@@ -1,16 +1,19 @@
 import { Text, View } from 'react-native';
-import { useReachOf } from '@/foundation/ui/overlay/foot';
+import { useReachOf, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import type { BeatRun } from './records';
+
+const MARGIN = 16;
 
 /** Stands in a corner of the kitchen screen between a closed race and its tokens. */
 export function BeatChip({ run }: { run: Pick<BeatRun, 'emoji' | 'title'> }) {
   useTheme();
   const bottom = useReachOf('offlineChip', 'tabBar', 'familyChips');
+  const onLayout = useStandAtFoot('beatChip', bottom + MARGIN);
   return (
     <Overlay layer="bars" style={[s.corner, { bottom }]}>
-      <View role="status" aria-live="polite" style={s.chip}>
+      <View role="status" aria-live="polite" onLayout={onLayout} style={s.chip}>
         <Text style={s.words}>{`${run.emoji} ${run.title}: tokens coming soon ⭐`}</Text>
       </View>
     </Overlay>
@@ -18,7 +21,7 @@ export function BeatChip({ run }: { run: Pick<BeatRun, 'emoji' | 'title'> }) {
 }
 
 const s = themed(() => ({
-  corner: { alignItems: 'flex-start', justifyContent: 'flex-end', padding: 16 },
+  corner: { alignItems: 'flex-start', justifyContent: 'flex-end', padding: MARGIN },
   chip: {
     // Leaves the other corner for the turn chip.
     maxWidth: '52%',

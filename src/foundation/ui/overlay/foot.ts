@@ -5,7 +5,15 @@ import { create } from 'zustand';
 import { useFocused } from '../hooks/useFocused';
 
 /** What may stand along the bottom edge. Each keeps clear of those before it that it could meet. */
-const ALL_AWAY = { turnChip: 0, offlineChip: 0, tabBar: 0, familyChips: 0, cookingBar: 0, sheetButtons: 0 };
+const ALL_AWAY = {
+  turnChip: 0,
+  offlineChip: 0,
+  tabBar: 0,
+  familyChips: 0,
+  beatChip: 0,
+  cookingBar: 0,
+  sheetButtons: 0,
+};
 
 type Thing = keyof typeof ALL_AWAY;
 
