@@ -3,7 +3,7 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Row } from '@/foundation/ui/layout';
 import { darkNow } from '@/foundation/ui/theme';
-import { chipsThatFit, fullHeight, type ChipMeasures } from '../column/fit';
+import { chipsThatFit, fullHeight, moreFollows, type ChipMeasures } from '../column/fit';
 import type { FitItem, HomeChip } from './chip';
 import { ChipRow } from './ChipRow';
 import { ChipView, openChip } from './ChipView';
@@ -40,7 +40,7 @@ export function FitChips({ items, width, height, gap, onFull, onMore }: Props) {
 
   // The old measurements are used until new ones arrive, so the chips don't blink when a text changes.
   const count = measured ? Math.min(items.length, chipsThatFit(measured, height, gap)) : 0;
-  const hasRest = !!measured && count < measured.bottoms.length;
+  const hasRest = !!measured && moreFollows(measured, count, height);
   return (
     <>
       <MeasuringCopy

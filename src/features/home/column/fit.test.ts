@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { chipsThatFit, LOOSE, nextFit, type Fit } from './fit';
+import { chipsThatFit, LOOSE, moreFollows, nextFit, type Fit } from './fit';
 
 const COLUMN = 700;
 const BASE_SIZE = 150;
@@ -58,10 +58,13 @@ test('without weather there is only the clock to shrink, and it grows back when 
 });
 
 test.each([
-  [110, 4],
-  [100, 1],
-  [106, 3],
-  [0, 0],
-])('a box %i high shows %i chips', (height, count) => {
-  expect(chipsThatFit({ bottoms: [30, 70, 70, 110], moreHeight: 30 }, height, 6)).toBe(count);
+  [110, 4, false],
+  [100, 1, true],
+  [106, 3, true],
+  [30, 0, true],
+  [20, 0, false],
+])('a box %i high shows %i chips, and that there are more: %s', (height, count, more) => {
+  const measures = { bottoms: [30, 70, 70, 110], moreHeight: 30 };
+  expect(chipsThatFit(measures, height, 6)).toBe(count);
+  expect(moreFollows(measures, count, height)).toBe(more);
 });

@@ -78,3 +78,7 @@ export function chipsThatFit(measures: ChipMeasures, height: number, gap: number
   if (fullHeight(measures) <= height + TOO_SHORT) return bottoms.length;
   return bottoms.findIndex((bottom) => bottom > height - moreHeight - gap);
 }
+
+/** Whether "+N more" follows the leading chips. Where even that has no room, nothing shows: a sliver says nothing. */
+export const moreFollows = ({ bottoms, moreHeight }: ChipMeasures, count: number, height: number): boolean =>
+  count < bottoms.length && moreHeight <= height + TOO_SHORT;
