@@ -5,16 +5,17 @@ interface Props {
   label: string;
   onPress: () => unknown;
   primary?: boolean;
+  fontSize?: number;
 }
 
-export function SmallBtn({ label, onPress, primary }: Props) {
+export function SmallBtn({ label, onPress, primary, fontSize = 16 }: Props) {
   return (
     <Pill
       label={label}
       onPress={onPress}
       hitSlop={4}
       minHeight={40}
-      fontSize={16}
+      fontSize={fontSize}
       numberOfLines={1}
       style={[s.button, primary && s.primary]}
       textStyle={[s.label, primary && s.primaryLabel]}

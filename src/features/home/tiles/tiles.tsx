@@ -31,7 +31,7 @@ function TileButton({ tile, disc, style, labelStyle, subStyle }: Props) {
       pressedOpacity={0.85}
       style={[s.tile, style, { backgroundColor: c[tile.color] }, tile.soon && s.soon]}
     >
-      <View aria-hidden style={[s.disc, { width: disc, height: disc }]}>
+      <View aria-hidden style={[s.disc, { flexBasis: disc }]}>
         <Text allowFontScaling={false} style={{ fontSize: 0.56 * disc }}>
           {tile.icon}
         </Text>
@@ -69,6 +69,10 @@ const s = themed(() => ({
   tile: { justifyContent: 'flex-end', overflow: 'hidden' },
   soon: { opacity: 0.45 },
   disc: {
+    // On a low tile with a long label, it shrinks and stays round.
+    flexShrink: 1,
+    aspectRatio: 1,
+    alignSelf: 'flex-start',
     marginBottom: 'auto',
     alignItems: 'center',
     justifyContent: 'center',

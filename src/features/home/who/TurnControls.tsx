@@ -4,7 +4,7 @@ import { finishTurn } from '@/foundation/pins/calls';
 import { hasKidToken } from '@/foundation/server/api';
 import type { MeRecord } from '@/foundation/session/records';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
-import { c, themed } from '@/foundation/ui/theme';
+import { c, textScale, themed } from '@/foundation/ui/theme';
 import { SmallBtn } from '../kit/SmallBtn';
 import { WhoButton } from './WhoButton';
 
@@ -23,7 +23,13 @@ export function TurnControls({ me, wide }: { me: MeRecord; wide: boolean }) {
           👋 {me.me.name}
         </Text>
       )}
-      <SmallBtn label={t('Done (next person)')} primary onPress={finishTurn} />
+      <SmallBtn
+        label={t('Done (next person)')}
+        primary
+        // Where not even the name has room, bigger text would be cut off.
+        fontSize={named ? undefined : 16 / textScale()}
+        onPress={finishTurn}
+      />
     </View>
   );
 }
