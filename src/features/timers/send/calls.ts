@@ -1,12 +1,15 @@
 import { post } from '@/foundation/server/api';
+import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { DeviceRecord } from '@/kits/family/deviceRecords';
 import type { CommandRequest } from './records';
 
 /** The kitchen screens that are still connected; none until the server has answered. */
 export function useFamilyScreens() {
-  const { data, error } = useSwr<{ devices: DeviceRecord[] }>('/v1/devices');
-  return { screens: data?.devices.filter((device) => !device.person_id && !device.revoked_at), error };
+  const loaded = useSwr<{ devices: DeviceRecord[] }>('/v1/devices');
+  const answered = useAnswered(loaded);
+  const screens = loaded.data?.devices.filter((device) => !device.person_id && !device.revoked_at);
+  return { screens, answered, error: loaded.error };
 }
 
 /** Without a `deviceId` it goes to every screen. */

@@ -27,10 +27,12 @@ export function GrownUp() {
   const games = useBeatGames();
   const [following, setFollowing] = useState(false);
   const now = useBeatNow(following ? POLL_MS : undefined);
-  const { screens } = useFamilyScreens();
+  const { screens, answered: screensKnown } = useFamilyScreens();
   const { note, setNote, write } = games;
   const run = now.data?.run;
   const answered = !!now.data;
+  // The choice of a screen stands above the games, and would push them down.
+  const list = screensKnown ? games.data : undefined;
   const error = games.error || now.error;
   if (following !== isOpen(run)) setFollowing(isOpen(run));
 
@@ -58,10 +60,10 @@ export function GrownUp() {
       <Choice<Tab> options={TABS} value={tab} onChange={setTab} />
       <Outcome error={error} note={note} />
       {tab === 'now' && <Now run={run} act={act} />}
-      {tab === 'games' && games.data && (
-        <Games {...games.data} screens={screens} form={form} act={act} onStarted={showStarted} />
+      {tab === 'games' && list && (
+        <Games {...list} screens={screens} form={form} act={act} onStarted={showStarted} />
       )}
-      {tab === 'games' && !games.data && <NotLoaded quiet error={error} />}
+      {tab === 'games' && !list && <NotLoaded quiet error={error} />}
       {tab === 'past' && <History canGive />}
     </Screen>
   );
