@@ -4,6 +4,7 @@ import { DAD, IVY, MOM, NORA, THEO } from '../../dev-server/demo';
 import { ledgerOf } from '../../dev-server/routes/bank/ledger';
 import { beatOf } from '../../dev-server/routes/timers/beat/races';
 import { expectAbove, weatherCard } from '../home/support';
+import { KITCHEN_SIZE } from '../support/devices';
 import { button, dialog, field, group, heading, press, text, typePin } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -43,6 +44,9 @@ test('a race is started on a phone, finished on the kitchen screen and paid', as
   await clock.skip(MINUTE);
   await sound.expectSaid('19 tokens left. Great work, keep going!');
   await look(kitchen, 'beat-running');
+  await kitchen.setViewportSize({ width: 1024, height: 600 });
+  await expect(button(kitchen, '✋ We’re done!')).toBeInViewport({ ratio: 1 });
+  await kitchen.setViewportSize(KITCHEN_SIZE);
 
   await press(kitchen, '✋ We’re done!');
   await press(dialog(kitchen), 'Maya');

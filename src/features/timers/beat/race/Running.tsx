@@ -27,13 +27,14 @@ const CHECK = 'A grown-up who isn’t playing checks it';
 const SIZES = {
   full: { title: 48, clock: 190, line: 38, track: 72, note: 24, small: 18 },
   compact: { title: 38, clock: 140, line: 30, track: 52, note: 20, small: 16 },
+  low: { title: 32, clock: 96, line: 24, track: 40, note: 18, small: 15 },
   narrow: { title: 28, clock: 96, line: 22, track: 44, note: 17, small: 15 },
 };
 
 export function Running({ run, left, message, onRun }: Props) {
   const { emoji, many, words } = useMoney();
-  const { narrow, compact } = useStage();
-  const size = SIZES[narrow ? 'narrow' : compact ? 'compact' : 'full'];
+  const { narrow, compact, low } = useStage();
+  const size = SIZES[narrow ? 'narrow' : low ? 'low' : compact ? 'compact' : 'full'];
   const count = tokensAt(run, left);
 
   return (

@@ -4,12 +4,14 @@ import { themed } from '@/foundation/ui/theme';
 import { WIDTH } from '@/foundation/ui/widths';
 import type { BeatPerson } from '../records';
 
-const LOW_BELOW = 820;
+const COMPACT_BELOW = 820;
+/** A small tablet lying on its side. */
+const LOW_BELOW = 660;
 
 export function useStage() {
   const { width, height } = useWindowDimensions();
   const narrow = width < WIDTH.smallTablet;
-  return { narrow, compact: narrow || height < LOW_BELOW };
+  return { narrow, compact: narrow || height < COMPACT_BELOW, low: height < LOW_BELOW };
 }
 
 /** White words to be read from across the room. */
