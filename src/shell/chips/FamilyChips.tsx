@@ -4,6 +4,7 @@ import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDraftsAside } from '@/foundation/ui/edit/useAside';
 import { FOOT_GAP, useReachOf, useStandAtFoot } from '@/foundation/ui/overlay/foot';
+import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, darkNow, themed, useTheme } from '@/foundation/ui/theme';
@@ -63,7 +64,15 @@ function ChipStack({ children }: { children: ReactNode }) {
 }
 
 function Chip({ text, tone, onPress }: Pick<FamilyChip, 'text' | 'tone'> & { onPress: () => void }) {
-  return <Pill label={text} numberOfLines={1} onPress={onPress} style={[s.chip, s[tone]]} />;
+  const besideTiles = useWidthFrom('wide');
+  return (
+    <Pill
+      label={text}
+      numberOfLines={2}
+      onPress={onPress}
+      style={[s.chip, besideTiles && s.besideTiles, s[tone]]}
+    />
+  );
 }
 
 const tinted = (pale: string, borderColor: string) => ({
@@ -75,6 +84,8 @@ const s = themed(() => ({
   corner: { justifyContent: 'flex-end' },
   stack: { alignItems: 'flex-start', gap: FOOT_GAP, pointerEvents: 'box-none' },
   chip: { maxWidth: '70%', boxShadow: '0 2px 6px rgba(0, 0, 0, 0.15)' },
+  // As wide as the home screen's left column.
+  besideTiles: { maxWidth: '38%' },
   warm: tinted('#FFF4D6', c.mustard),
   party: tinted('#FDE7F3', '#C2298A'),
   game: tinted('#E5F4EA', c.basil),
