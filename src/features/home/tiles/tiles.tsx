@@ -39,7 +39,7 @@ function TileButton({ tile, disc, style, labelStyle, subStyle }: Props) {
       <Text numberOfLines={2} style={[s.label, labelStyle]}>
         {tile.label}
       </Text>
-      <Text numberOfLines={2} style={[s.sub, subStyle]}>
+      <Text numberOfLines={3} style={[s.sub, subStyle]}>
         {tile.sub}
       </Text>
     </Tap>
