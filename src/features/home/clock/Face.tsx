@@ -1,5 +1,6 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { wallClock } from '@/foundation/clock/familyTime';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { later } from '@/foundation/ui/later';
 import { c, themed } from '@/foundation/ui/theme';
 import { halfOfDay, longDate, partOfDay, sayTime, shortTime } from './clockWords';
@@ -23,6 +24,7 @@ interface Props {
 /** The running clock in one face, with its captions. */
 export function Face({ face, tz, weather }: Props) {
   const { width, height } = useWindowDimensions();
+  const caption = [s.caption, useNarrow() && s.narrowCaption];
   const at = useClock(face === 'analog');
   const { hour, minute } = wallClock(at, tz);
   const time = shortTime(tz, at);
@@ -51,8 +53,10 @@ export function Face({ face, tz, weather }: Props) {
           gap={round(0.02 * width)}
         />
       )}
-      <Text style={s.caption}>{face === 'words' ? `${partOfDay(hour)} · ${date}` : date}</Text>
-      {face === 'big' && !!weather && <Text style={s.caption}>{weather}</Text>}
+      <Text style={caption}>
+        {face === 'words' ? `${partOfDay(hour)} · ${date.replaceAll(' ', '\u00A0')}` : date}
+      </Text>
+      {face === 'big' && !!weather && <Text style={caption}>{weather}</Text>}
     </>
   );
 }
@@ -88,4 +92,6 @@ const s = themed(() => ({
   half: { fontWeight: '800', color: c.muted },
   words: { maxWidth: 1100, textAlign: 'center' },
   caption: { fontSize: 32, fontWeight: '600', textAlign: 'center', color: c.muted },
+  // On a phone the time in words is hardly bigger.
+  narrowCaption: { fontSize: 20 },
 }));

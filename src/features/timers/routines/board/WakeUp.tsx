@@ -53,6 +53,7 @@ const s = themed(() => ({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 24,
+    paddingHorizontal: 16,
     backgroundColor: 'rgba(20, 16, 12, 0.94)',
   },
   sun: { fontSize: 140 },
