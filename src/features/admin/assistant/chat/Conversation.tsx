@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useScrollsByKey } from '@/foundation/ui/keyboard/useKeyboard';
 import { pageColumn } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import type { AssistantStatus } from '../records';
@@ -18,6 +19,7 @@ interface Props {
 
 export function Conversation({ status, chat: { turns, waiting, undo, speak }, error }: Props) {
   const scroller = useRef<ScrollView>(null);
+  useScrollsByKey(scroller);
 
   useEffect(() => {
     const timer = setTimeout(() => scroller.current?.scrollToEnd({ animated: false }), SCROLL_AFTER_MS);
@@ -25,19 +27,16 @@ export function Conversation({ status, chat: { turns, waiting, undo, speak }, er
   }, [turns.length, waiting, error]);
 
   return (
-    <ScrollView
-      ref={scroller}
-      role="log"
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[pageColumn(), s.turns]}
-    >
-      <P muted>{introduction(status)}</P>
-      <P muted>{privacyNote(status)}</P>
-      {turns.map((turn, i) => (
-        <Bubble key={i} turn={turn} onUndo={undo} onRead={speak} />
-      ))}
-      {waiting && <P muted>Thinking…</P>}
-      <Err msg={error} />
+    <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={pageColumn()}>
+      <View role="log" style={s.turns}>
+        <P muted>{introduction(status)}</P>
+        <P muted>{privacyNote(status)}</P>
+        {turns.map((turn, i) => (
+          <Bubble key={i} turn={turn} onUndo={undo} onRead={speak} />
+        ))}
+        {waiting && <P muted>Thinking…</P>}
+        <Err msg={error} />
+      </View>
     </ScrollView>
   );
 }
