@@ -21,6 +21,7 @@ test('a grown-up signs in, and stays signed in after a reload with the server do
   await expect(page.getByRole('alert')).toBeVisible();
   await look(page, 'sign-in');
 
+  await expect(button(page, 'Sign in')).not.toHaveAttribute('aria-busy');
   await field(page, 'Password').fill(MOM.account.password);
   await field(page, 'Password').press('Enter');
   await expect(page).toHaveURL('/home');

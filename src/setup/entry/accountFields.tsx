@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Field } from '@/foundation/ui/Field';
+import { keyboard } from '@/foundation/ui/keyboard/keyboard';
 
 type Props = Partial<ComponentProps<typeof Field>>;
 
@@ -24,6 +25,8 @@ export function PasswordField(props: Props) {
       autoCapitalize="none"
       autoComplete="current-password"
       {...props}
+      // In a browser Enter presses the form's own button, which then has the focus if the server refuses.
+      {...keyboard.enterMovesOn}
     />
   );
 }
