@@ -25,4 +25,6 @@ export interface Keyboard {
    * is on top gets it.
    */
   remember(): () => void;
+  /** From now on, Enter sends a form or presses a button once, however long it is held. */
+  ignoreHeldEnter(): void;
 }

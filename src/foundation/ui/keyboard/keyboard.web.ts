@@ -117,4 +117,16 @@ export const keyboard: Keyboard = {
         }
       });
   },
+
+  ignoreHeldEnter() {
+    function ignore(event: KeyboardEvent) {
+      const { key, repeat, target } = event;
+      // In a box of several lines, each repeat is a new line.
+      if (key !== 'Enter' || !repeat || target instanceof HTMLTextAreaElement) return;
+      event.preventDefault();
+      event.stopPropagation();
+    }
+    // The window hears a key before all who act on it.
+    window.addEventListener('keydown', ignore, true);
+  },
 };

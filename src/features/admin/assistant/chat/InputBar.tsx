@@ -19,6 +19,7 @@ interface BrowserKey {
   key: string;
   shiftKey?: boolean;
   isComposing?: boolean;
+  repeat?: boolean;
 }
 
 interface Props {
@@ -44,10 +45,10 @@ export function InputBar({ chat, kidMode, dictation }: Props) {
 
   /** A browser's box of several lines has no submit event. Shift and Enter still make a new line there. */
   function sendAtEnter(event: TextInputKeyPressEvent) {
-    const { key, shiftKey, isComposing }: BrowserKey = event.nativeEvent;
+    const { key, shiftKey, isComposing, repeat }: BrowserKey = event.nativeEvent;
     if (key !== 'Enter' || shiftKey !== false || isComposing) return;
     event.preventDefault();
-    send();
+    if (!repeat) send();
   }
 
   function mic() {
