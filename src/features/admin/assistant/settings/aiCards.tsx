@@ -37,11 +37,13 @@ export function ProviderCard({ form: { shown, chosen, chooseProvider } }: { form
 
 function WhereToGetKey({ id, keyUrl, keyHint }: AiProvider) {
   const address = keyUrl.replace('https://', '');
+  // On a small phone it may break after a slash, and not within a word.
+  const shown = address.replaceAll('/', '/\u200B');
   return (
     <>
-      <P muted>{`Get a key at ${address}. ${keyHint}${id === 'google' ? ' Good for trying it out.' : ''}`}</P>
+      <P muted>{`Get a key at ${shown}. ${keyHint}${id === 'google' ? ' Good for trying it out.' : ''}`}</P>
       <Row>
-        <Btn label={`Open ${address}`} onPress={() => openOutside(keyUrl)} />
+        <Btn label={`Open ${shown}`} spoken={`Open ${address}`} onPress={() => openOutside(keyUrl)} />
       </Row>
     </>
   );
