@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { router } from 'expo-router';
 import { useMe } from '@/foundation/session/useMe';
 import { Field } from '@/foundation/ui/Field';
+import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { awayFromOwnPhone } from '../kit/ownPhone';
 import { adminItems, phoneOnlyNote, searchAdmin } from './items';
@@ -44,10 +45,10 @@ export function Menu() {
         value={text}
         onChangeText={setText}
       />
-      {found ? (
-        <MenuCard title={found.length > 0 ? `Found ${found.length}` : 'Nothing found'}>
-          {found.length > 0 ? found.map(cell) : <P muted>Try another word, or look in ❓ Help.</P>}
-        </MenuCard>
+      {found?.length === 0 ? (
+        <Section title="Nothing found" sub="Try another word, or look in ❓ Help." />
+      ) : found ? (
+        <MenuCard title={`Found ${found.length}`}>{found.map(cell)}</MenuCard>
       ) : (
         ADMIN_GROUPS.map(({ key, title }) => {
           const rows = items.filter(({ group }) => group === key);
