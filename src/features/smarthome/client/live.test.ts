@@ -125,6 +125,15 @@ describe('with the pretend house', () => {
     ]);
   });
 
+  test('between two polls, a call ends with the states as it has left them', async () => {
+    const house = await testHouse();
+    house.refuseSockets();
+    const { live, stateOf } = connect({ url: house.url, token: HOUSE_KEY }, { ...QUICK, pollMs: 60_000 });
+    await live.start();
+    await live.call('light', 'turn_on', { entity_id: 'light.porch' });
+    expect(stateOf('light.porch')).toBe('on');
+  });
+
   test('an expired sign-in is renewed; a revoked one and a wrong key end the trying', async () => {
     const house = await testHouse();
     const signedIn = () => ({ url: house.url, token: '', auth: new TokenKeeper(house.url, house.signIn()) });

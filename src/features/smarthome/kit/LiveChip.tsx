@@ -7,13 +7,13 @@ import type { HaStatus } from '../client/live';
 interface Look {
   text: string;
   colour: keyof Palette;
-  /** On a phone, where the page says the same, only this keeps the header's buttons in their row. */
+  /** On a phone this short form keeps the header's buttons in their row. */
   sign?: string;
 }
 
 const LOOKS: Record<HaStatus, Look> = {
   live: { text: '● Live', colour: 'basil' },
-  polling: { text: '● Every 15 seconds', colour: 'mustard' },
+  polling: { text: '● Every 15 seconds', colour: 'mustard', sign: '● 15 s' },
   connecting: { text: '○ Connecting…', colour: 'muted', sign: '○' },
   auth: { text: '✕ Key not accepted', colour: 'danger', sign: '✕' },
   down: { text: '✕ Can’t reach Home Assistant', colour: 'danger', sign: '✕' },
