@@ -28,6 +28,7 @@ test('a grown-up links a phone with a key, which the family server never sees', 
   await look(page, 'smart-home-not-set-up');
   await press(page, '⚙ Set up');
   await press(page, 'Paste a key instead');
+  await expect(text(page, /Security → Long-lived access tokens$/)).toBeVisible();
   await look(page, 'smart-home-link');
 
   for (const [address, key, refusal] of [

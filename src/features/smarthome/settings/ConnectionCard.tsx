@@ -4,6 +4,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Chip } from '@/foundation/ui/Chip';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
 import { addressesOf, tokenOk } from '../client/address';
@@ -136,20 +137,24 @@ function KeyField({
   onChange: (key: string) => void;
   saved: boolean;
 }) {
+  const hint = saved
+    ? '•••••• saved (paste a new one to change it)'
+    : 'In Home Assistant: your profile → Security → Long-lived access tokens';
+  // A phone's text box would cut it short.
+  const below = useNarrow();
   return (
-    <Field
-      label="Long-lived access key"
-      placeholder={
-        saved
-          ? '•••••• saved (paste a new one to change it)'
-          : 'In Home Assistant: your profile → Security → Long-lived access tokens'
-      }
-      secureTextEntry
-      autoCapitalize="none"
-      autoComplete="off"
-      value={value}
-      onChangeText={onChange}
-    />
+    <>
+      <Field
+        label="Long-lived access key"
+        placeholder={below ? undefined : hint}
+        secureTextEntry
+        autoCapitalize="none"
+        autoComplete="off"
+        value={value}
+        onChangeText={onChange}
+      />
+      {below && <P muted>{hint}</P>}
+    </>
   );
 }
 
