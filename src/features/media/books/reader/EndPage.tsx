@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { router } from 'expo-router';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
+import { themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import type { Book } from '../records';
 
@@ -27,11 +28,11 @@ export function EndPage({ book, onAgain }: { book: Book; onAgain: () => void }) 
   );
 }
 
-const s = StyleSheet.create({
+const s = themed(() => ({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
   party: { fontSize: 110 },
   heading: { fontSize: 44 },
   title: { fontSize: 20, lineHeight: 28, textAlign: 'center' },
   centred: { textAlign: 'center' },
   buttons: { justifyContent: 'center', maxWidth: '100%', marginTop: 12 },
-});
+}));

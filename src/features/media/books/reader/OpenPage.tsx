@@ -3,7 +3,7 @@ import { clamp } from '@/foundation/clamp';
 import { SIDEWAYS_DRAG } from '@/foundation/ui/DragSurface';
 import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { Tap } from '@/foundation/ui/Tap';
-import { c, themed } from '@/foundation/ui/theme';
+import { c, scaledSize, themed } from '@/foundation/ui/theme';
 import { WIDTH } from '@/foundation/ui/widths';
 import { BookPicture } from '../BookPicture';
 import type { Book } from '../records';
@@ -13,6 +13,7 @@ import { useSwipe } from './useSwipe';
 const SMALLEST_TEXT = 22;
 const LARGEST_TEXT = 36;
 const PHONE_PICTURE = 260;
+const SMALLEST_PICTURE = 140;
 
 interface Props {
   book: Book;
@@ -26,7 +27,7 @@ export function OpenPage({ book, page, onTurn }: Props) {
   const swipe = useSwipe(onTurn);
   const chips = useReachOf('turnChip', 'offlineChip', 'familyChips', 'cookingBar');
   const wide = width > height && width >= WIDTH.tablet;
-  const fontSize = wide ? clamp(width / 40, SMALLEST_TEXT, LARGEST_TEXT) : SMALLEST_TEXT;
+  const fontSize = scaledSize(wide ? clamp(width / 40, SMALLEST_TEXT, LARGEST_TEXT) : SMALLEST_TEXT);
   const { text, img, scene } = book.pages[page] ?? {};
   const onLast = page >= book.pages.length - 1;
 
@@ -42,10 +43,19 @@ export function OpenPage({ book, page, onTurn }: Props) {
             img={img}
             scene={scene}
             sceneSize={wide ? 140 : 96}
-            style={wide ? s.widePicture : { height: width < WIDTH.tablet ? PHONE_PICTURE : 0.4 * height }}
+            style={
+              wide
+                ? s.widePicture
+                : [s.yielding, { height: width < WIDTH.tablet ? PHONE_PICTURE : 0.4 * height }]
+            }
           />
         )}
-        <ScrollView key={page} tabIndex={0} style={[s.fill, SIDEWAYS_DRAG]} contentContainerStyle={s.textBox}>
+        <ScrollView
+          key={page}
+          tabIndex={0}
+          style={[wide && s.fill, SIDEWAYS_DRAG]}
+          contentContainerStyle={s.textBox}
+        >
           <Text style={[s.text, { fontSize, lineHeight: Math.round(fontSize * 1.45) }]}>{text}</Text>
         </ScrollView>
       </View>
@@ -89,6 +99,8 @@ const s = themed(() => ({
   stacked: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
   sideBySide: { flexDirection: 'row', gap: 28, paddingHorizontal: 90, paddingTop: 16 },
   widePicture: { flex: 1.1 },
+  // On a small phone the picture gives way to its words, which would otherwise be cut off.
+  yielding: { minHeight: SMALLEST_PICTURE, flexShrink: 1000 },
   textBox: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
   text: { maxWidth: 900, textAlign: 'center', color: c.ink },
   controls: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingTop: 12 },

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderEnd } from '@/foundation/ui/HeaderEnd';
 import { Tap } from '@/foundation/ui/Tap';
+import { themed } from '@/foundation/ui/theme';
 import { dotted, plural } from '@/foundation/words';
 import type { SlideshowSettings } from '../records';
 
@@ -30,7 +31,7 @@ export function ControlsBar({ count, settings: { secs, shuffle }, shown, onClose
 
 const SHADE = 'rgba(32, 32, 32, 0.8)';
 
-const s = StyleSheet.create({
+const s = themed(() => ({
   bar: {
     position: 'absolute',
     right: 0,
@@ -53,4 +54,4 @@ const s = StyleSheet.create({
   label: { flexShrink: 1, pointerEvents: 'none' },
   help: { marginLeft: 0, borderColor: 'transparent', backgroundColor: SHADE },
   words: { fontSize: 16, fontWeight: '800', textAlign: 'center', color: '#fff' },
-});
+}));

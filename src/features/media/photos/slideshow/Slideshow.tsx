@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { FadeIn } from '@/foundation/ui/overlay/FadeIn';
 import { Tap } from '@/foundation/ui/Tap';
+import { themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import { PhotoImage } from '../PhotoImage';
 import type { Photo, PhotoFit } from '../records';
@@ -94,7 +95,7 @@ function Caption({ photo: { caption, fromName } }: { photo: Photo }) {
   );
 }
 
-const s = StyleSheet.create({
+const s = themed(() => ({
   stage: { flex: 1, justifyContent: 'center', backgroundColor: '#000' },
   slide: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: '#000' },
   empty: { padding: 24, fontSize: 28, fontWeight: '800', textAlign: 'center', color: '#fff' },
@@ -107,4 +108,4 @@ const s = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.55)',
   },
   caption: { fontSize: 22, fontWeight: '700', textAlign: 'center', color: '#fff' },
-});
+}));
