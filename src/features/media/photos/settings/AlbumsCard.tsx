@@ -59,8 +59,10 @@ export function AlbumsCard({ albums, write, onDelete }: Props) {
         <P bold style={s.name}>
           {name} <P muted>({count})</P>
         </P>
-        <Btn label="Rename" onPress={() => setRenaming({ id, name })} />
-        <Btn kind="danger" label="Delete" onPress={() => onDelete(id)} />
+        <Row>
+          <Btn label="Rename" onPress={() => setRenaming({ id, name })} />
+          <Btn kind="danger" label="Delete" onPress={() => onDelete(id)} />
+        </Row>
       </Row>
     );
 
@@ -84,7 +86,7 @@ export function AlbumsCard({ albums, write, onDelete }: Props) {
 }
 
 const s = StyleSheet.create({
-  name: { flex: 1 },
+  name: { flexGrow: 1, flexBasis: 120, maxWidth: '100%' },
   form: { alignItems: 'flex-end' },
   field: { flexGrow: 1, flexBasis: 160 },
 });
