@@ -37,15 +37,18 @@ export function Cover({ b, width, onPress }: { b: BookSummary; width: number; on
   );
 }
 
+const BORDER = 2;
+
 const s = themed(() => ({
   tile: {
     overflow: 'hidden',
     borderRadius: 16,
-    borderWidth: 2,
+    borderWidth: BORDER,
     borderColor: c.line,
     backgroundColor: c.card,
   },
-  picture: { backgroundColor: c.line },
+  // It reaches beneath the border, which would otherwise leave it too narrow for a picture of its own shape.
+  picture: { marginTop: -BORDER, marginHorizontal: -BORDER, backgroundColor: c.line },
   words: { flexGrow: 1, gap: 2, padding: 10 },
   title: { fontSize: 16, fontWeight: '800', color: c.ink },
   author: { fontSize: 14, color: c.muted },
