@@ -37,7 +37,7 @@ export function Levels({
 
 const s = themed(() => ({
   strip: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: c.mustard },
-  step: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  step: { flexGrow: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   marked: { backgroundColor: c.mustard },
   text: { fontSize: 12, fontWeight: '800', color: c.ink },
   markedText: { color: HUE.ink },
