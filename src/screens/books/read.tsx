@@ -29,7 +29,11 @@ function OpenBook({ bookKey }: { bookKey: BookKey }) {
     <SafeAreaView style={s.page}>
       <ReaderBar book={book} aloud={book && !ended ? aloud : undefined} onAloud={setAloud} />
       {earns && me && <ReadingTime key={me.id} kidId={me.id} />}
-      {!book && <PageNotLoaded spinner emoji="📚" error={error} />}
+      {!book && (
+        <View style={s.waiting}>
+          <PageNotLoaded spinner emoji="📚" error={error} />
+        </View>
+      )}
       {!!book && !!error && (
         <View style={s.notice}>
           <Err msg={error} />
@@ -47,5 +51,6 @@ function OpenBook({ bookKey }: { bookKey: BookKey }) {
 
 const s = themed(() => ({
   page: { flex: 1, overflow: 'hidden', backgroundColor: c.cream },
+  waiting: { flex: 1, padding: 16 },
   notice: { padding: 16 },
 }));
