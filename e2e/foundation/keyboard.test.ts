@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { MOM } from '../../dev-server/demo';
 import { button, checkbox, dialog, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
@@ -55,3 +56,36 @@ test('an opened screen says its name, and going back returns to what opened it',
   await press(page, '← Back');
   await expect(button(page, /^Lists/)).toBeFocused();
 });
+
+test('in a row of filters that slides, the keys bring the whole of each into sight', async ({ open }) => {
+  const page = await open('grownup', '/home-care', { viewport: { width: 360, height: 740 } });
+  const filters = [
+    'All',
+    '🔧 Maintenance',
+    '🧽 Cleaning',
+    '📋 Planning',
+    '🌳 Yard',
+    '📜 Done lately',
+    '🌱 Garden',
+  ];
+  await button(page, 'All').focus();
+  const steps = [
+    ...filters.slice(1).map((name) => ['Tab', name] as const),
+    ...filters
+      .slice(0, -1)
+      .map((name) => ['Shift+Tab', name] as const)
+      .reverse(),
+  ];
+  for (const [key, name] of steps) {
+    await page.keyboard.press(key);
+    await expect(button(page, name)).toBeFocused();
+    await expect.poll(() => endsInSight(button(page, name)), `${key} to ${name}`).toEqual([true, true]);
+  }
+});
+
+/** Whether a tap on its left end would hit it, and one on its right end. */
+const endsInSight = (chip: Locator) =>
+  chip.evaluate((node) => {
+    const { left, right, top, height } = node.getBoundingClientRect();
+    return [left + 3, right - 3].map((x) => node.contains(document.elementFromPoint(x, top + height / 2)));
+  });

@@ -33,14 +33,14 @@ export function Pill(props: PillProps) {
     style,
     ...tap
   } = props;
-  const noteLayout = useShownInStrip(tap.on);
+  const inStrip = useShownInStrip(tap.on);
   const beyond = (FINGER - minHeight) / 2;
   // Ink is pale in the dark theme, where white could not be read on it.
   const litLabel = color === c.ink ? c.cream : '#fff';
   return (
     <Tap
       hitSlop={beyond > 0 ? { top: beyond, bottom: beyond } : undefined}
-      onLayout={noteLayout}
+      {...inStrip}
       {...tap}
       label={spoken}
       style={[s.pill, { minHeight }, tap.on && { backgroundColor: color, borderColor: color }, style]}

@@ -8,6 +8,7 @@ export const keyboard: Keyboard = {
   submitButton: {},
   enterMovesOn: {},
   spacePresses: () => ({}),
+  onReached: () => ({}),
   listen: () => nothing,
   focus(_view, heading, name) {
     if (heading?.current) AccessibilityInfo.sendAccessibilityEvent(heading.current, 'focus');

@@ -9,6 +9,8 @@ export interface Keyboard {
   /** Props for a one-line field: Enter goes to the next field, or submits from the last. */
   enterMovesOn: Pick<TextInputProps, 'onSubmitEditing'>;
   spacePresses(press: () => void): object;
+  /** Props for a button: hears that a key has brought it the focus, not a press. */
+  onReached(hear: () => void): object;
   /**
    * Hears the keys typed while `view` can be reached and no field has the focus. Returns the function that stops it.
    */

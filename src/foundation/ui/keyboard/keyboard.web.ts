@@ -63,6 +63,12 @@ export const keyboard: Keyboard = {
     },
   }),
 
+  onReached: (hear) => ({
+    onFocus({ currentTarget }: { currentTarget: HTMLElement }) {
+      if (currentTarget.matches(':focus-visible')) hear();
+    },
+  }),
+
   listen(view, take) {
     function hear(event: KeyboardEvent) {
       const { key, target, ctrlKey, metaKey, altKey } = event;
