@@ -4,7 +4,7 @@ import { IVY, THEO } from '../../dev-server/demo';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
 import { tileUseOf } from '../../dev-server/routes/home/today';
 import { PHONE_SIZE } from '../support/devices';
-import { button, checkbox, dialog, field, group, heading, press, text } from '../support/find';
+import { button, checkbox, dialog, field, group, heading, image, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { reopen } from '../support/saved';
@@ -309,4 +309,21 @@ test('a grown-up’s phone has its own tiles, opens the forecast and signs out',
   await press(page, 'Home');
   await press(page, 'Sign out');
   await expect(page).toHaveURL('/welcome');
+});
+
+test('only hours that do not all fit can be swiped and stepped through', async ({ open }) => {
+  const page = await open('kitchen', '/weather');
+  await expect(image(page, /^11pm: /)).toBeInViewport({ ratio: 1 });
+  await expect(text(page, 'swipe for more')).toBeHidden();
+  await expect(button(page, 'Later hours')).toBeDisabled();
+
+  await press(page, 'Friday: Rain, high 68°, low 49°');
+  await expect(text(page, 'swipe for more')).toBeVisible();
+  await expect(button(page, 'Earlier hours')).toBeDisabled();
+  await expect(async () => {
+    await press(page, 'Later hours');
+    await expect(button(page, 'Later hours')).toBeDisabled({ timeout: 1000 });
+  }).toPass();
+  await expect(button(page, 'Earlier hours')).toBeEnabled();
+  await expect(image(page, /^11pm: /)).toBeInViewport({ ratio: 1 });
 });

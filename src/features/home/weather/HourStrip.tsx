@@ -1,9 +1,10 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Arrows } from '@/foundation/ui/Arrows';
 import { Row } from '@/foundation/ui/layout';
 import { H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import { hourLabel, wxCode } from './codes';
 import { rainAmount } from './dayWords';
 import type { WeatherHour, WeatherUnits } from './records';
@@ -16,20 +17,27 @@ const LIKELY = 50;
 
 export function HourStrip({ hours, units }: { hours: WeatherHour[]; units: WeatherUnits }) {
   const strip = useRef<ScrollView>(null);
-  const position = useRef(0);
+  const [room, setRoom] = useState(0);
+  const [length, setLength] = useState(0);
+  const [slid, setSlid] = useState(0);
+  const most = room > 0 ? length - room : Infinity;
   const temps = hours.map(({ temp }) => temp);
   const lowest = Math.min(...temps);
   const span = Math.max(1, Math.max(...temps) - lowest);
-  const move = (by: number) =>
-    strip.current?.scrollTo({ x: Math.max(0, position.current + by), animated: false });
+  const move = (by: number) => strip.current?.scrollTo({ x: Math.max(0, slid + by), animated: false });
 
   return (
     <>
       <Row>
         <H style={s.heading}>
-          Hour by hour <Text style={s.hint}>· swipe for more</Text>
+          Hour by hour {most > 0 && <Text style={s.hint}>{unbroken('· swipe for more')}</Text>}
         </H>
-        <Arrows spoken={['Earlier hours', 'Later hours']} onStep={(by) => move(by * STEP)} />
+        <Arrows
+          spoken={['Earlier hours', 'Later hours']}
+          atStart={slid <= 0}
+          atEnd={slid >= most - 1}
+          onStep={(by) => move(by * STEP)}
+        />
       </Row>
       <ScrollView
         ref={strip}
@@ -37,7 +45,9 @@ export function HourStrip({ hours, units }: { hours: WeatherHour[]; units: Weath
         tabIndex={0}
         persistentScrollbar
         scrollEventThrottle={200}
-        onScroll={({ nativeEvent }) => (position.current = nativeEvent.contentOffset.x)}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+        onContentSizeChange={setLength}
+        onScroll={({ nativeEvent }) => setSlid(nativeEvent.contentOffset.x)}
         contentContainerStyle={s.strip}
       >
         {hours.map((hour) => (
