@@ -71,7 +71,8 @@ const s = themed(() => ({
   fact: {
     flexGrow: 1,
     flexBasis: '30%',
-    minWidth: 150,
+    // Two share a row on the smallest phones.
+    minWidth: 140,
     gap: 2,
     padding: 10,
     borderRadius: 14,
