@@ -1,10 +1,11 @@
 import { Text, View } from 'react-native';
-import { c, darkNow, themed } from '@/foundation/ui/theme';
+import { c, darkNow, scaledSize, themed } from '@/foundation/ui/theme';
 import { hc } from './colors';
 import { yearPosition, yearSpan } from './days';
 
 const MONTH_INITIALS = [...'JFMAMJJASOND'];
-const LABEL_WIDTH = 130;
+/** Room for an emoji and "Sweet potatoes". */
+const labelWidth = () => scaledSize(136);
 
 interface YearBarProps {
   label: string;
@@ -48,8 +49,8 @@ export function YearHead() {
 
 const s = themed(() => ({
   row: { flexDirection: 'row', alignItems: 'center' },
-  head: { paddingLeft: LABEL_WIDTH },
-  label: { width: LABEL_WIDTH, paddingRight: 8, fontSize: 15, fontWeight: '700', color: c.ink },
+  head: { paddingLeft: labelWidth() },
+  label: { width: labelWidth(), paddingRight: 8, fontSize: 15, fontWeight: '700', color: c.ink },
   track: { flex: 1, height: 16, borderRadius: 8, backgroundColor: darkNow() ? c.line : hc.soft },
   bar: { position: 'absolute', top: 0, bottom: 0, borderRadius: 8 },
   today: { position: 'absolute', top: -5, bottom: -5, width: 3, backgroundColor: c.danger },
