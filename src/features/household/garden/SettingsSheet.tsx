@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err, P } from '@/foundation/ui/text';
+import { scaledSize, themed } from '@/foundation/ui/theme';
 import { Sheet } from '../kit/Sheet';
 import { useSheetWrite, type SheetEnds } from '../kit/writes';
 import { bedsIn } from './beds';
@@ -58,7 +59,8 @@ export function SettingsSheet({ page: { settings }, onClose, onSaved }: SheetEnd
   );
 }
 
-const s = StyleSheet.create({
-  frosts: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
-  frost: { flex: 1 },
-});
+const s = themed(() => ({
+  frosts: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  // Side by side only where neither label needs a second line.
+  frost: { flexGrow: 1, flexBasis: scaledSize(180) },
+}));
