@@ -69,7 +69,7 @@ export function factsOf(day: WeatherDay, units: WeatherUnits): DayFact[] {
       icon: '💨',
       label: 'Wind',
       value: `${wind} ${units.windUnit}`,
-      sub: joined([!!windDir && `from the ${windDir}`, gust != null && `gusts ${gust}`], ', '),
+      sub: joined([!!windDir && `from the ${windDir}`, gust != null && unbroken(`gusts ${gust}`)], ', '),
     },
     uv != null && { icon: '😎', label: 'UV', value: String(Math.round(uv)), sub: uvWords(uv) },
     !!sunrise && { icon: '🌅', label: 'Sunrise', value: hourLabel(sunrise) },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { unbroken } from '@/foundation/words';
 import { hourLabel, wxCode } from './codes';
 import { dayName, factsOf, uvWords } from './dayWords';
 import type { WeatherDay } from './records';
@@ -47,7 +48,7 @@ test.each<[Partial<WeatherDay>, (string | undefined)[]]>([
   [{ feelsLo: 0 }, ['– / 0°', undefined]],
   [{ rainChance: 0, rain: 0 }, ['0%', 'None expected']],
   [{ rainChance: 60, rain: 0.3 }, ['60%', '0.3" expected']],
-  [{ wind: 0, windDir: 'west', gust: 12 }, ['0 mph', 'from the west, gusts 12']],
+  [{ wind: 0, windDir: 'west', gust: 12 }, ['0 mph', `from the west, ${unbroken('gusts 12')}`]],
   [{ uv: 2.9 }, ['3', 'Low']],
 ])('a day with %j has the facts %j', (known, shown) => {
   const facts = factsOf({ ...UNKNOWN, ...known }, { windUnit: 'mph', rainUnit: 'in' });

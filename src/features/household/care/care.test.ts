@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { unbroken } from '@/foundation/words';
 import {
   bodyOf,
   comingDay,
@@ -76,7 +77,7 @@ const UNLEARNED = '🔍 Learning how often it needs doing';
 test.each<[Partial<HouseJob>, string[]]>([
   [
     { every: 2, fixed: true, person: 'Nora', last_done: '2026-05-03' },
-    ['In 4 days · Every 2 weeks (same day) · Nora · last May 3'],
+    [`In 4 days · Every 2 weeks (same day) · Nora · ${unbroken('last May 3')}`],
   ],
   [{ ...LEARNING, notes: 'Warm water' }, ['Next check in 4 days', 'Warm water', UNLEARNED]],
   [

@@ -1,5 +1,5 @@
 import { niceDay } from '@/foundation/clock/days';
-import { dotted, plural } from '@/foundation/words';
+import { dotted, plural, unbroken } from '@/foundation/words';
 import { awaitsCheck, checkNow } from './jobs';
 import { JOB_UNIT_WORDS, type HouseJob, type HouseLogLine, type JobUnit } from './records';
 
@@ -32,7 +32,8 @@ function rhythm({ learn, every, unit, fixed }: HouseJob): string {
 function infoLine(job: HouseJob): string {
   if (checkNow(job)) return job.since === null ? '' : `Last done ${counted(job.since, 'day')} ago`;
   if (awaitsCheck(job)) return `Next check ${when(job.days).toLowerCase()}`;
-  return dotted(when(job.days), rhythm(job), job.person, job.last_done && `last ${niceDay(job.last_done)}`);
+  const last = job.last_done && unbroken(`last ${niceDay(job.last_done)}`);
+  return dotted(when(job.days), rhythm(job), job.person, last);
 }
 
 function sealedLine({ replace_year: year }: HouseJob): string {

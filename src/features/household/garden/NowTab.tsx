@@ -3,6 +3,7 @@ import { fmtYmd } from '@/foundation/clock/days';
 import { niceDay } from '@/foundation/clock/days';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
+import { unbroken } from '@/foundation/words';
 import { hc } from '../kit/colors';
 import { Small } from '../kit/text';
 import { ADVICE_KINDS, type GardenPage } from './records';
@@ -15,6 +16,7 @@ function tintOf(kind: string): string | undefined {
 
 export function NowTab({ page, grownup }: { page: GardenPage; grownup: boolean }) {
   const month = fmtYmd(page.today, { month: 'long' });
+  const [spring, fall] = [page.lastFrost, page.firstFrost].map((day) => unbroken(niceDay(day)));
   return (
     <>
       {page.advice.map(({ kind, text }, i) => (
@@ -40,7 +42,7 @@ export function NowTab({ page, grownup }: { page: GardenPage; grownup: boolean }
         </Card>
         <Card style={s.card}>
           <Bullets title={`${month} jobs`} lines={page.month} />
-          <Small>{`Last spring frost about ${niceDay(page.lastFrost)} · first fall frost about ${niceDay(page.firstFrost)}`}</Small>
+          <Small>{`Last spring frost about ${spring} · first fall frost about ${fall}`}</Small>
         </Card>
       </Row>
     </>

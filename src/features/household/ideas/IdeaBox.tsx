@@ -5,6 +5,7 @@ import { useEntry } from '@/foundation/ui/hooks/useEntry';
 import { Card } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { H, P } from '@/foundation/ui/text';
+import { unbroken } from '@/foundation/words';
 
 interface Props {
   /** Returns whether the idea was taken. */
@@ -29,7 +30,8 @@ export function IdeaBox({ onAdd, onError }: Props) {
     <Card>
       <H>Got an idea for Hobri?</H>
       <P muted>
-        Type it, or tap the 🎤 on the keyboard and say it. You can also say “Hobri, add a feature request …”.
+        Type it, or tap the 🎤 on the keyboard and say it. You can also say “Hobri, add a feature{' '}
+        {unbroken('request …')}”.
       </P>
       <Input
         multiline

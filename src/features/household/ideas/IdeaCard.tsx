@@ -3,6 +3,7 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import type { Idea, IdeaState } from './records';
 import { IDEA_STATES, stateLabel } from './states';
 
@@ -22,7 +23,7 @@ export function IdeaCard({ idea, canMark, onMark, onRemove }: Props) {
       </P>
       <P muted>
         {idea.via === 'voice' && '🗣️ '}
-        {idea.who} · {added} · {stateLabel(idea.state)}
+        {idea.who} · {added} · {unbroken(stateLabel(idea.state))}
       </P>
       {!!idea.note && <P>💬 {idea.note}</P>}
       {(canMark || idea.mineNow) && (

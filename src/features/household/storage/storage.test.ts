@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ymdOk } from '@/foundation/clock/familyTime';
+import { unbroken } from '@/foundation/words';
 import { bodyOf, formOf, newForm } from './form';
 import type { StorageItem } from './records';
 import { counted, groupsOf } from './shelves';
@@ -35,8 +36,8 @@ test.each([
   [0, 'urgent', 'Use today'],
   [1, 'urgent', 'Use by tomorrow'],
   [5, 'soon', 'Use within 5 days'],
-  [300, 'ok', 'Use by Mar 5'],
-  [301, 'ok', 'Use by Mar 5, 2027'],
+  [300, 'ok', `Use by ${unbroken('Mar 5')}`],
+  [301, 'ok', `Use by ${unbroken('Mar 5, 2027')}`],
   [null, 'none', ''],
 ] as const)('%s days left at level %s: “%s”', (days_left, level, text) => {
   expect(byText({ use_by: '2027-03-05', days_left, level })).toBe(text);

@@ -1,5 +1,6 @@
 import { fmtYmd } from '@/foundation/clock/days';
 import { localeNow, t } from '@/foundation/language/t';
+import { unbroken } from '@/foundation/words';
 import { CATEGORIES, type Category, type StorageItem } from './records';
 
 export const CATEGORY_LABELS: Record<Category, string> = {
@@ -29,7 +30,7 @@ export function useByText({
   if (level === 'soon' || level === 'urgent') return t('Use within {n} days', { n: days_left });
   const year = days_left > YEAR_SHOWN_AFTER_DAYS ? 'numeric' : undefined;
   const date = fmtYmd(use_by, { year, month: 'short', day: 'numeric' }, localeNow());
-  return t('Use by {date}', { date });
+  return t('Use by {date}', { date: unbroken(date) });
 }
 
 export function qtyText({ qty, unit }: Pick<StorageItem, 'qty' | 'unit'>): string {
