@@ -43,7 +43,6 @@ export default function Garden() {
     open,
     close: onClose,
   } = useSheet<OpenSheet>(toSettings ? { is: 'settings' } : undefined);
-  const outcome = <Outcome pinned error={error} note={note} />;
 
   const logs = (what: LogKind) => ({
     label: GARDEN_LOG_KINDS[what],
@@ -55,9 +54,10 @@ export default function Garden() {
     return send(() => {}, text);
   }
 
+  const harvestBtn = <HeaderBtn primary disabled={!page} {...logs('harvest')} />;
   if (!page) {
     return (
-      <Screen title={TITLE}>
+      <Screen title={TITLE} right={harvestBtn}>
         <PageNotLoaded spinner error={error} />
       </Screen>
     );
@@ -65,7 +65,7 @@ export default function Garden() {
 
   const forSheet = { page, onClose, onSaved };
   return (
-    <Screen title={TITLE} top={outcome} right={<HeaderBtn primary {...logs('harvest')} />}>
+    <Screen title={TITLE} top={<Outcome pinned error={error} note={note} />} right={harvestBtn}>
       <Tabs tabs={TABS} value={tab} onChange={setTab}>
         <Row style={s.quickLogs}>
           <Pill {...logs('watered')} />

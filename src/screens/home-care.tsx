@@ -25,25 +25,26 @@ export default function HomeCare() {
   const sheet = useSheet<Edited>();
   const edited = sheet.subject;
   const { area, lately } = filter;
-  const outcome = <Outcome pinned error={error} note={note} />;
 
   function onSaved(text: string) {
     sheet.close();
     return send(() => {}, text);
   }
 
+  const addBtn = grownup && (
+    <HeaderBtn label="+ Job" primary disabled={!page} onPress={() => sheet.open({})} />
+  );
   if (!page) {
     return (
-      <Screen title={TITLE}>
+      <Screen title={TITLE} right={addBtn}>
         <PageNotLoaded spinner error={error} />
       </Screen>
     );
   }
 
   const { jobs, people, today } = page;
-  const addBtn = <HeaderBtn label="+ Job" primary onPress={() => sheet.open({})} />;
   return (
-    <Screen title={TITLE} top={outcome} right={grownup && addBtn}>
+    <Screen title={TITLE} top={<Outcome pinned error={error} note={note} />} right={addBtn}>
       <StarterRemove area="house" onChanged={reload} />
       <Filters jobs={jobs} filter={filter} onChange={setFilter} />
       {lately ? (

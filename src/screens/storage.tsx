@@ -63,11 +63,11 @@ export default function Storage() {
     });
   }
 
-  const addBtn = <HeaderBtn label={t('+ Add')} primary onPress={() => sheet.open(newForm(filter.place))} />;
+  const add = () => sheet.open(newForm(filter.place));
   return (
     <Screen
       title={t('Storage room')}
-      right={grownup && page && addBtn}
+      right={grownup && <HeaderBtn label={t('+ Add')} primary disabled={!page} onPress={add} />}
       scroll={page ? 'own' : false}
       top={page && <Outcome pinned error={error} />}
     >
