@@ -234,3 +234,8 @@ test('on a slow line a kid adds one thing after another, each once, and may remo
   expect(server.requestsTo(ADD)).toHaveLength(2);
   await expect(button(page, /bananas$|Clear everything|pantry/)).toHaveText(['×']);
 });
+
+test('a hint that its box has no room for ends in an ellipsis', async ({ open }) => {
+  const page = await open('grownup', '/dinner/shopping', { viewport: { width: 360, height: 740 } });
+  await expect(addBox(page)).toHaveCSS('text-overflow', 'ellipsis');
+});
