@@ -34,12 +34,19 @@ export function ServingsBar({ written, factor, setFactor, tidy, setTidy }: Props
           atEnd={factor >= MOST_FACTOR}
           onStep={(by) => setFactor(steppedFactor(factor, base, by))}
         />
-        {QUICK_FACTORS.map((quick) => {
-          const on = Math.abs(factor - quick) < 1e-6;
-          return (
-            <Chip key={quick} label={factorLabel(quick)} on={on} onPress={() => setFactor(on ? 1 : quick)} />
-          );
-        })}
+        <Row style={s.row}>
+          {QUICK_FACTORS.map((quick) => {
+            const on = Math.abs(factor - quick) < 1e-6;
+            return (
+              <Chip
+                key={quick}
+                label={factorLabel(quick)}
+                on={on}
+                onPress={() => setFactor(on ? 1 : quick)}
+              />
+            );
+          })}
+        </Row>
         {factor !== 1 && <Chip label="As written" onPress={() => setFactor(1)} />}
       </Row>
       {factor !== 1 && (

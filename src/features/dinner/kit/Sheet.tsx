@@ -1,5 +1,5 @@
 import { createContext, use, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
@@ -7,17 +7,24 @@ import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { Sheet as BaseSheet } from '@/foundation/ui/overlay/Sheet';
 import { useStrayTouch } from '@/foundation/ui/overlay/useStrayTouch';
 import { H } from '@/foundation/ui/text';
-import { c, themed } from '@/foundation/ui/theme';
+import { c, scaledSize, themed } from '@/foundation/ui/theme';
 import { XBtn } from './buttons';
 import { HEAD, useWide } from './look';
 import { SheetHandle } from './SheetHandle';
 
 const NARROW_MAX = 720;
+const TALL_WINDOW = 700;
 
 const Enclosing = createContext<{ wide: boolean; setTitle?: (title: string) => void }>({ wide: false });
 
 /** Whether the enclosing sheet is in its wide form. */
 export const useSheetWide = (): boolean => use(Enclosing).wide;
+
+/** Whether it also has the height for a tall picture and for rows that wrap. A small tablet's has not. */
+export function useSheetRoomy(): boolean {
+  const { height } = useWindowDimensions();
+  return useSheetWide() && height >= scaledSize(TALL_WINDOW);
+}
 
 interface Props {
   /** True by default. */

@@ -1,7 +1,7 @@
 import { startCooking } from '../../cooking/startCooking';
 import { factorLabel } from '../../kit/amounts/amounts';
 import { DBtn } from '../../kit/buttons';
-import { useSheetWide } from '../../kit/Sheet';
+import { useSheetRoomy } from '../../kit/Sheet';
 import { SheetLine } from '../../kit/SheetLine';
 import { DeleteBtn } from '../../kit/SureBtn';
 import { orToast } from '../../kit/toast';
@@ -14,8 +14,8 @@ export function DetailFooter(props: DetailProps & { factor: number; share: () =>
   const { recipe, factor, share, close, moveTo, onChanged } = props;
   const { id } = recipe;
 
-  // A phone has room for all of them only in their small size.
-  const size = useSheetWide() ? 'normal' : 'small';
+  // Phones and small tablets have room for all of them only in their small size.
+  const size = useSheetRoomy() ? 'normal' : 'small';
   const hasIngredients = recipe.ingredients.length > 0;
   const shopLabel =
     factor === 1 ? 'Add what we need to the list' : `Add what we need (${factorLabel(factor)})`;

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { P } from '@/foundation/ui/text';
@@ -14,7 +13,7 @@ import { host, isWebLink } from '../../kit/links';
 import { mealLabel, mealsOf } from '../../kit/meals';
 import { openLink } from '../../kit/openLink';
 import { recipePic } from '../../kit/pictures';
-import { Sheet, SheetHead, useSheetWide } from '../../kit/Sheet';
+import { Sheet, SheetHead, useSheetRoomy } from '../../kit/Sheet';
 import { WidePicture } from '../../kit/Thumb';
 import { orToast } from '../../kit/toast';
 import { changedToast } from '../changes/changedToast';
@@ -30,9 +29,6 @@ import { Ingredients, Steps } from './method';
 import type { DetailProps } from './props';
 import { CheckNote, NewPicture, NoRecipeYet } from './unfinished';
 import { VersionButtons, Versions } from './Versions';
-
-/** In a lower one, a tall picture would push the ingredients out of sight. */
-const TALL_WINDOW = 700;
 
 interface Props extends FlowProps {
   id: string;
@@ -91,14 +87,11 @@ function Body({
   const { image, time, tags, history, url, notes } = recipe;
   const meals = mealsOf(recipe).map(mealLabel).join(' ');
   const nutrition = nutriLine(recipe.nutrition);
-  const wide = useSheetWide();
-  const { height } = useWindowDimensions();
+  const roomy = useSheetRoomy();
   return (
     <>
       {recipe.check ? <CheckNote {...detail} /> : <NoRecipeYet {...detail} />}
-      {!!image && (
-        <WidePicture image={recipePic(recipe)} height={wide && height >= TALL_WINDOW ? 260 : 150} />
-      )}
+      {!!image && <WidePicture image={recipePic(recipe)} height={roomy ? 260 : 150} />}
       <Muted>{dotted(meals, time, tags.join(', '), cookedLine(history?.times, history?.last))}</Muted>
       {isWebLink(url) && <OriginalLink url={url} />}
       <Versions {...detail} />
