@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { dotted } from '@/foundation/words';
+import { dotted, unbroken } from '@/foundation/words';
 import { Muted } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
 import { Confetti } from '../kit/Confetti';
@@ -138,7 +138,7 @@ export function RecipeResult({ recipe, versions, pantryCount, onRecipe, choices,
       pick={pick}
       headline={HEADLINES[choices.meal]}
       name={title}
-      facts={dotted(time, servings && `Serves ${servings}`)}
+      facts={dotted(time, servings && unbroken(`Serves ${servings}`))}
       picture={recipePic(recipe)}
       meal={choices.meal}
       details={details}

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { router } from 'expo-router';
 import { fmtDay } from '@/foundation/clock/familyTime';
 import { c, themed } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import { Boxed, Empty, Muted, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
 import { HEAD } from '../kit/look';
@@ -61,7 +62,8 @@ export function Lately({ history }: { history: DinnerHistoryEntry[] }) {
         <View key={id} style={s.pick}>
           <Plain aria-hidden>{'•  '}</Plain>
           <Plain style={s.picked}>
-            {title} <Muted>· {fmtDay(at, { weekday: 'short', month: 'short', day: 'numeric' })}</Muted>
+            {title}{' '}
+            <Muted>· {unbroken(fmtDay(at, { weekday: 'short', month: 'short', day: 'numeric' }))}</Muted>
           </Plain>
         </View>
       ))}

@@ -56,7 +56,7 @@ test.each([
   [dayLabel('2026-01-07', '2026-01-01'), 'Wednesday, Jan 7'],
   [dayLabel('2026-01-07', '2026-01-01', true), 'Wed'],
   [dayInText('2026-01-01', '2025-12-31'), 'tomorrow'],
-  [cookedLine(2, '2019-03-04'), 'Cooked twice · last Mar 4, 2019'],
+  [cookedLine(2, '2019-03-04'), 'Cooked twice · last\u00a0Mar\u00a04,\u00a02019'],
   [itemLine({ name: 'tomatoes', qty: 2, unit: 'can' }), '2 cans tomatoes'],
   [
     itemLine({ name: 'flour', parts: [{ qty: 1.5, unit: 'cup' }, {}, { qty: 100, unit: 'g' }] }),
@@ -65,7 +65,7 @@ test.each([
   [itemLine({ name: 'flour', qty: 1.001, unit: 'cup' }), '1 cup flour'],
   [itemLine({ name: 'salt', parts: [{}, {}] }), 'salt'],
   [itemLine({ name: 'eggs', qty: 6, parts: null }), '6 eggs'],
-  [nutriLine({ kcal: 450, fat: 0, protein: 20 }), '450 kcal · 20 g protein'],
+  [nutriLine({ kcal: 450, fat: 0, protein: 20 }), '450\u00a0kcal · 20\u00a0g\u00a0protein'],
   [nutriLine({ kcal: 0, protein: 20 }), ''],
 ])('%s', (written, wanted) => expect(written).toBe(wanted));
 

@@ -76,7 +76,7 @@ test('pills and toasts say only what applies', () => {
     'Tacos ×2',
     'Tacos',
   ]);
-  expect(recipeCount({ ...TACOS, inCart: 1 })).toBe('3 items · 1 in the cart');
+  expect(recipeCount({ ...TACOS, inCart: 1 })).toBe('3\u00a0items · 1 in the cart');
   expect(removedText(TACOS, { removed: 0, kept: [], undo: null })).toBe('Took Tacos off the list');
   expect(removedText(TACOS, { removed: 1, kept: SHARED.slice(1), undo: null })).toBe(
     'Took Tacos off the list (1 item gone) — kept: salsa (also for Chili)',

@@ -1,4 +1,4 @@
-import { dotted, plural } from '@/foundation/words';
+import { dotted, plural, unbroken } from '@/foundation/words';
 import { itemLine } from '../kit/lines';
 import {
   ADDED_BY_HAND,
@@ -31,7 +31,7 @@ export const recipeName = ({ title, mult }: ShoppingRecipe) =>
   mult && mult !== 1 ? `${title} ×${mult}` : title;
 
 export const recipeCount = ({ items, inCart }: ShoppingRecipe) =>
-  dotted(plural(items, 'item'), inCart > 0 && `${inCart} in the cart`);
+  dotted(unbroken(plural(items, 'item')), inCart > 0 && `${inCart} in the cart`);
 
 export const keptList = (kept: KeptItem[]) =>
   kept.map(({ name, also }) => `${name} (${also === ADDED_BY_HAND ? also : `also for ${also}`})`).join(', ');

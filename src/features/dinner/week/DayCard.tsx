@@ -3,6 +3,7 @@ import { sumOf } from '@/foundation/sum';
 import { Row } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { legible, themed } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import { Boxed, Muted, SectionTitle, Tag } from '../kit/blocks';
 import { DBtn, XBtn } from '../kit/buttons';
 import { addDays, dayLabel, weekdayOf } from '../kit/days';
@@ -30,7 +31,7 @@ function Entry({ entry, onOpen, onMade, onRemove }: EntryActions & { entry: Meal
   const words = (
     <Plain>
       <Bold>{title}</Bold>
-      {!!servings && <Muted> · for {fmtQty(servings)}</Muted>}
+      {!!servings && <Muted> · {unbroken(`for ${fmtQty(servings)}`)}</Muted>}
     </Plain>
   );
   return (

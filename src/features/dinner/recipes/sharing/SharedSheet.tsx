@@ -1,6 +1,6 @@
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { P } from '@/foundation/ui/text';
-import { dotted } from '@/foundation/words';
+import { dotted, unbroken } from '@/foundation/words';
 import { Muted, SectionTitle } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
 import { useGrown } from '../../kit/grown';
@@ -40,7 +40,9 @@ export function SharedSheet({ share, close, done }: Props) {
   return (
     <Sheet onClose={close} footer={footer}>
       <SheetHead title={title} onClose={close} />
-      <Muted>{dotted(`📥 From ${from}`, time, servings && `Serves ${servings}`, tags.join(', '))}</Muted>
+      <Muted>
+        {dotted(`📥 From ${from}`, time, servings && unbroken(`Serves ${servings}`), tags.join(', '))}
+      </Muted>
       {!!image && <WidePicture image={onOurServer(image)} height={240} />}
       {!grown && <Muted small>A grown-up can save it to your recipes.</Muted>}
       <SideBySide>
