@@ -1,3 +1,4 @@
+import { useShownInStrip } from '@/foundation/ui/ChipStrip';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { DBtn, type DBtnProps } from './buttons';
 
@@ -18,7 +19,9 @@ export function SureBtn({ label, question, onSure, armedMs = Infinity, ...look }
     return armed && onSure();
   }
 
-  return <DBtn {...look} label={armed ? question : label} onPress={press} />;
+  // The question is longer, and could reach out of a row that slides.
+  const inStrip = useShownInStrip(!!armed);
+  return <DBtn {...look} {...inStrip} label={armed ? question : label} onPress={press} />;
 }
 
 export function DeleteBtn({ onDelete, size }: { onDelete: () => unknown } & Pick<Props, 'size'>) {

@@ -10,7 +10,10 @@ import { dinnerPalette, unlitColor } from './look';
 import { Tap, type TapProps } from './Tap';
 import { useAtOnce } from './useAtOnce';
 
-export interface DBtnProps extends Pick<TapProps, 'onPress' | 'grown' | 'rapid' | 'busy' | 'disabled'> {
+export interface DBtnProps extends Pick<
+  TapProps,
+  'onPress' | 'onLayout' | 'grown' | 'rapid' | 'busy' | 'disabled'
+> {
   label: string;
   /** What a screen reader says, where the label does not tell enough. */
   spoken?: string;

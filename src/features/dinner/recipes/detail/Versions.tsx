@@ -1,5 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
 import { Row } from '@/foundation/ui/layout';
+import { useScrollTo } from '@/foundation/ui/scroll';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { Chip, DBtn } from '../../kit/buttons';
@@ -42,6 +44,13 @@ export function Versions({ recipe, moveTo }: DetailProps) {
   );
 }
 
+/** Appears at the end of the sheet, mostly below the edge. */
+function ScrolledTo({ children }: { children: ReactNode }) {
+  const { target, go } = useScrollTo();
+  useEffect(() => go(), [go]);
+  return <View ref={target}>{children}</View>;
+}
+
 /** For grown-ups: what moves a recipe between dishes. */
 export function VersionButtons({ recipe, moveTo, change }: DetailProps) {
   const { id, dishVersions = [] } = recipe;
@@ -74,10 +83,18 @@ export function VersionButtons({ recipe, moveTo, change }: DetailProps) {
         <DBtn grown size="small" label="Same dish as…" onPress={() => moveTo({ kind: 'group', id })} />
       </Row>
       {asking && (
-        <Note role="alert" lead="Are you sure? " text={ownDishWarning(recipe)}>
-          <DBtn grown size="small" kind="primary" label="Yes, make it its own dish" onPress={becomeOwnDish} />
-          <DBtn size="small" label="Cancel" onPress={() => setAsking(false)} />
-        </Note>
+        <ScrolledTo>
+          <Note role="alert" lead="Are you sure? " text={ownDishWarning(recipe)}>
+            <DBtn
+              grown
+              size="small"
+              kind="primary"
+              label="Yes, make it its own dish"
+              onPress={becomeOwnDish}
+            />
+            <DBtn size="small" label="Cancel" onPress={() => setAsking(false)} />
+          </Note>
+        </ScrolledTo>
       )}
     </>
   );
