@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
 import { useFields } from '@/foundation/ui/hooks/useFields';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { useStable } from '@/foundation/ui/hooks/useStable';
@@ -42,7 +43,9 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
   const pantry = usePantry();
   const shared = useSharedRecipes();
   const shares = shared.data?.shares ?? [];
-  const recipes = list.data?.recipes;
+  // What other families have shared stands above the recipes, and would push them down if it came after them.
+  const settled = useAnswered(shared);
+  const recipes = settled ? list.data?.recipes : undefined;
   const keepsPantry = !!pantry.data?.items.length;
 
   const [view, setView] = useState<RecipeView | null>(start ?? (add ? { kind: 'form' } : null));
@@ -76,8 +79,8 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
       <Heading grown={grown} onAdd={() => setView({ kind: 'form' })} onChanges={() => setChangesOpen(true)} />
       <StarterRemove area="recipes" onChanged={reload} />
       <SharedWithYou shares={shares} onAnswered={shareAnswered} />
-      {grown && <QuickAdd onChanged={reload} />}
-      <FilterBar wanted={wanted} onChange={changeWanted} keepsPantry={keepsPantry} />
+      {settled && grown && <QuickAdd onChanged={reload} />}
+      {settled && <FilterBar wanted={wanted} onChange={changeWanted} keepsPantry={keepsPantry} />}
       {!recipes && <NotLoaded error={list.error} />}
       {all.length > 0 && (
         <Muted small>
