@@ -1,13 +1,5 @@
 import type { Ref } from 'react';
-import {
-  Platform,
-  Text,
-  TextInput,
-  View,
-  type StyleProp,
-  type TextInputProps,
-  type ViewStyle,
-} from 'react-native';
+import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { touched } from '@/foundation/session/idle';
 import { keyboard } from './keyboard/keyboard';
 import { useTypedText } from './overlay/useTypedText';
@@ -25,7 +17,7 @@ export function Input({ style, ...rest }: InputProps) {
       aria-label={rest.placeholder}
       autoCorrect={false}
       placeholderTextColor={c.muted}
-      style={[s.input, !rest.multiline && CUT_WITH_DOTS, rest.multiline && s.multiline, style]}
+      style={[s.input, rest.multiline && s.multiline, style]}
       {...(!rest.multiline && keyboard.enterMovesOn)}
       // An iPhone scrolls the nearest scroller to bring a field above the keyboard, and that must be the page. There a
       // box with a number of lines never grows beyond them, and has to scroll by itself.
@@ -55,9 +47,6 @@ export function Field({ label, boxStyle, ...input }: FieldProps) {
     </View>
   );
 }
-
-/** A browser would cut a hint that is too long in the middle of a letter. */
-const CUT_WITH_DOTS: object = Platform.OS === 'web' ? { textOverflow: 'ellipsis' } : {};
 
 const s = themed(() => ({
   field: { gap: 6, maxWidth: '100%' },
