@@ -145,6 +145,19 @@ test('with a slow server a double tap moves once, and an overtaken poll is dropp
   await expect(page.getByRole('alert')).toBeHidden();
 });
 
+test('who has left the game is told that their move was refused', async ({ open, server }) => {
+  const game = await homeGame(server, 'ttt', MOM.id, DAD.id);
+  const page = await open('grownup', LIST);
+  await press(page, /^Tic-tac-toe/);
+  const move = server.hold(/POST .*move/);
+  await press(page, 'square 5');
+  await move.arrived;
+  await press(page, '← Back');
+  await server.as(DAD).post(`/v1/turn-games/${game.id}/resign`, {});
+  move.release();
+  await expect(text(page, '⚠️ Not saved: That game is over.')).toBeVisible();
+});
+
 test('a move stays on the board when the server goes away after it', async ({ open, server, clock }) => {
   const game = await homeGame(server, 'ttt', MOM.id, DAD.id);
   const page = await open('grownup', routeOf(game));

@@ -9,6 +9,7 @@ import { messageOf } from '@/foundation/server/errors';
 import { loadPeople } from '@/foundation/session/people';
 import { onHouseholdLeft, sessionActions } from '@/foundation/session/session';
 import { same } from '@/foundation/ui/edit/cardEdit';
+import { useByHand } from '@/foundation/ui/hooks/useByHand';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { goBack } from '@/foundation/ui/navigation';
@@ -43,6 +44,7 @@ export function useTurnGame(id: string) {
   const [running, setRunning] = useState(0);
   const newestAction = useRef(0);
   const later = useLater();
+  const byHand = useByHand();
 
   /** Offline, the saved copy comes back, and that is never newer than what is shown. */
   async function load(): Promise<TurnGame> {
@@ -55,7 +57,7 @@ export function useTurnGame(id: string) {
     setError('');
     setRunning((count) => count + 1);
     try {
-      await work();
+      await byHand(work);
     } catch (failure) {
       setError(messageOf(failure));
       await reload();

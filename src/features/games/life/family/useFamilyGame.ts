@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { isOffline } from '@/foundation/offline/offline';
 import { messageOf } from '@/foundation/server/errors';
+import { useByHand } from '@/foundation/ui/hooks/useByHand';
 import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
@@ -32,10 +33,11 @@ export function useFamilyGame(id: string, voice: Voice) {
     shown.current = game;
   }, [game]);
   usePoll(reload, POLL_MS);
+  const byHand = useByHand();
 
   const send: Send = async (verb, body) => {
     try {
-      set(await sendGameVerb(id, verb, body ?? {}));
+      set(await byHand(() => sendGameVerb(id, verb, body ?? {})));
       setError('');
       return true;
     } catch (failure) {

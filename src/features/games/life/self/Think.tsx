@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { messageOf } from '@/foundation/server/errors';
+import { useByHand } from '@/foundation/ui/hooks/useByHand';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { BigButton } from '@/kits/games/views/BigButton';
@@ -44,12 +45,13 @@ function Question({ p, voice, reload, back, question, daily, onAnother }: Questi
   const [answer, setAnswer] = useState<Decided>();
   const [sending, setSending] = useState(false);
   const isOpen = useIsOpen();
+  const byHand = useByHand();
 
   async function choose({ key }: LifeOption) {
     setAnswer(undefined);
     setSending(true);
     try {
-      setAnswer(await decide(p.person.id, { card: question.id, choice: key, daily }));
+      setAnswer(await byHand(() => decide(p.person.id, { card: question.id, choice: key, daily })));
       void reload();
       if (isOpen()) play('chime');
     } catch (failure) {
