@@ -1,5 +1,5 @@
 import { THEO } from '../../dev-server/demo';
-import { button, heading, press } from '../support/find';
+import { button, dialog, expectInARow, heading, press } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { paper } from './support';
 
@@ -40,4 +40,22 @@ test('a small phone held upright shows pictionary’s secret word with the butto
   await press(page, 'Start!');
   await press(page, '🙈 Only Nora looks');
   await expect(button(page, '✅ Hide it and draw!')).toBeInViewport({ ratio: 1 });
+});
+
+test('with big text on a small phone, a sheet’s Cancel and Save stay side by side', async ({
+  open,
+  server,
+}) => {
+  server.demo.settings.bigText = true;
+  const page = await open('kid', '/draw/mind', { viewport: { width: 360, height: 740 } });
+  await paper(page).click();
+  await press(page, '✎ Change');
+  await expect(button(dialog(page), 'Remove')).toBeVisible();
+  await expectInARow(button(dialog(page), 'Cancel'), button(dialog(page), 'Save'));
+});
+
+test('on a small tablet, the buttons beside a letter are all in view', async ({ open, server }) => {
+  server.demo.settings.bigText = true;
+  const page = await open('kitchen', '/draw/write', { viewport: { width: 1024, height: 600 } });
+  await expect(button(page, 'B ▶')).toBeInViewport({ ratio: 1 });
 });

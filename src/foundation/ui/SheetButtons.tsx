@@ -25,8 +25,11 @@ export function SheetButtons(props: Props) {
       {onRemove && (
         <Btn label={removeLabel} kind="danger" disabled={removeDisabled} onPress={onRemove} style={s.apart} />
       )}
-      <Btn label={t('Cancel')} onPress={onCancel} />
-      <Btn label={saveLabel} kind="primary" busy={busy} disabled={saveDisabled} onPress={onSave} />
+      {/* On a phone too narrow for all three, these two share the second line. */}
+      <EndRow style={s.together}>
+        <Btn label={t('Cancel')} onPress={onCancel} />
+        <Btn label={saveLabel} kind="primary" busy={busy} disabled={saveDisabled} onPress={onSave} />
+      </EndRow>
     </EndRow>
   );
 }
@@ -34,4 +37,5 @@ export function SheetButtons(props: Props) {
 const s = StyleSheet.create({
   row: { marginTop: 4 },
   apart: { marginRight: 'auto' },
+  together: { flexShrink: 1 },
 });

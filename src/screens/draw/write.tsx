@@ -16,10 +16,12 @@ import { WritingPanel } from '@/features/drawing/writing/WritingPanel';
 import { useTheme } from '@/foundation/ui/theme';
 
 const PEN_SIZE = 35;
+/** In a lower window the panel takes its phone form, or its last buttons would be out of sight. */
+const LARGE_PANEL_FROM = 700;
 
 export default function Write() {
   useTheme();
-  const { wide, width } = useSideBySide();
+  const { wide, width, height } = useSideBySide();
   const sideways = useSideways();
   // The paper is no wider than it is high, so a low window has more room beside it.
   const panelWidth = Math.min(360, (sideways ? 0.4 : 0.3) * width);
@@ -57,7 +59,7 @@ export default function Write() {
             place={place}
             practice={practice}
             writer={writer}
-            wide={wide && !sideways}
+            wide={wide && height >= LARGE_PANEL_FROM}
             onMove={choose}
           />
         }
