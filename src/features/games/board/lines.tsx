@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
 import { scaledSize } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import { Status, Who } from '../kit/Status';
 import type { Seats } from './report';
 import type { End, Pair, Side } from './turns';
@@ -59,8 +60,8 @@ interface MoverProps {
 
 /** "Your turn", "Computer is thinking…" or "Nora’s turn", in the mover's colour. */
 export function Mover({ seats, turn, hint = '' }: MoverProps) {
-  const againstComputer = turn === 0 ? `r turn${hint}` : ' is thinking…';
-  return <Who {...seats} i={turn} tail={seats.cpu ? againstComputer : '’s turn'} />;
+  const againstComputer = turn === 0 ? unbroken('r turn') + hint : ' is thinking…';
+  return <Who {...seats} i={turn} tail={seats.cpu ? againstComputer : unbroken('’s turn')} />;
 }
 
 interface ScoreProps {

@@ -1,13 +1,17 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
+
+/** In a lower window, "Start!" would be out of sight beneath a large picture. */
+const LARGE_FROM = 700;
 
 /** The game's picture above its first page, for those who can't read its name. */
 export function Cover({ emoji, color }: { emoji: string; color: string }) {
-  const narrow = useNarrow();
+  const low = useWindowDimensions().height < LARGE_FROM;
+  const small = useNarrow() || low;
   return (
-    <View aria-hidden style={[s.cover, narrow && s.lowCover, { backgroundColor: color }]}>
-      <View style={[s.disc, narrow && s.smallDisc]}>
-        <Text style={[s.emoji, narrow && s.smallEmoji]}>{emoji}</Text>
+    <View aria-hidden style={[s.cover, small && s.lowCover, { backgroundColor: color }]}>
+      <View style={[s.disc, small && s.smallDisc]}>
+        <Text style={[s.emoji, small && s.smallEmoji]}>{emoji}</Text>
       </View>
     </View>
   );

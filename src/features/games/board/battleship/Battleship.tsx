@@ -8,6 +8,9 @@ import type { BattleshipMove, BattleshipState } from './rules';
 import { FLEET } from './sea';
 import { Seas } from './Seas';
 
+/** With the player bar and what is said of the last shot. */
+const ABOVE_SEAS = 264;
+
 export function Battleship(props: GameProps) {
   const { game, board } = useLocalGame<BattleshipState, BattleshipMove>(props, {
     start: () => startBattleship(),
@@ -24,7 +27,7 @@ export function Battleship(props: GameProps) {
     <Table>
       <SteadyStatus>{battleMessage(game)}</SteadyStatus>
       <Caption>{`Ships left to sink: ${view.left[1]} of ${FLEET.length}  (sizes ${FLEET.join(', ')})`}</Caption>
-      <Seas {...board} view={view} side={0} theirTitle="🎯 Computer’s sea" />
+      <Seas {...board} view={view} side={0} theirTitle="🎯 Computer’s sea" above={ABOVE_SEAS} />
     </Table>
   );
 }

@@ -13,7 +13,6 @@ import { cellOf, SEEN, WATER, type Seen } from './sea';
 const GAP = 24;
 const WIDEST = 440;
 const SIDE_BY_SIDE_FROM = 760;
-const ABOVE = 264;
 const OWN_TITLE = '🚢 Your sea';
 
 function cellLook(seen: Seen | undefined, showsShip: boolean): SquareLook {
@@ -27,13 +26,15 @@ function cellLook(seen: Seen | undefined, showsShip: boolean): SquareLook {
 
 interface Props extends BoardProps<BattleshipView, BattleshipMove> {
   theirTitle: string;
+  /** The height of all that stands above the seas in a wide window. */
+  above: number;
 }
 
 /** The sea to fire at, and the viewer's own. */
-export function Seas({ view: { mine, theirs, shots }, side, canMove, onMove, theirTitle }: Props) {
+export function Seas({ view: { mine, theirs, shots }, side, canMove, onMove, theirTitle, above }: Props) {
   const { size, onLayout } = useFit(1000, 0);
   const { wide, height } = useWide();
-  const widest = wide ? fitSide(WIDEST, ABOVE, 0, height) : WIDEST;
+  const widest = wide ? fitSide(WIDEST, above, 0, height) : WIDEST;
   const width = Math.min(widest, size >= SIDE_BY_SIDE_FROM ? Math.floor((size - GAP) / 2) : size);
   const grid = { size: Math.floor(width / BOARD_SIDE), frame: '#174A6D' };
 

@@ -16,10 +16,11 @@ const DOT = 16;
 interface Props extends BoardProps<DotsState, DotsMove> {
   /** A box shows the first letter of its owner's name. */
   names: readonly string[];
-  reserve?: number;
+  /** The window height kept free around the board. */
+  reserve: number;
 }
 
-export function DotsBoard({ view, canMove, onMove, names, reserve = 340 }: Props) {
+export function DotsBoard({ view, canMove, onMove, names, reserve }: Props) {
   const { R, taken, owner, last } = view;
   const { size, onLayout } = useFit(820, reserve);
   const pitch = Math.floor((size - 20) / (R + 1));

@@ -8,6 +8,7 @@ import { C4Board } from '../../board/c4/C4Board';
 import { CheckersGrid } from '../../board/checkers/CheckersGrid';
 import type { CheckersState } from '../../board/checkers/rules';
 import { DotsBoard } from '../../board/dots/DotsBoard';
+import type { DotsState } from '../../board/dots/rules';
 import { Caption, Table } from '../../board/lines';
 import { MancalaTray } from '../../board/mancala/MancalaTray';
 import type { MancalaState } from '../../board/mancala/rules';
@@ -19,6 +20,9 @@ import type { BoardProps } from '../../board/turns';
 import type { TurnGame, TurnMove } from '../records';
 import type { TurnGameKey, Views } from '../rules/turnGames';
 import { ChessBoard } from './ChessBoard';
+
+/** The names of the players, how the game stands and its last note, all with bigger text. */
+const ABOVE_SEAS = 320;
 
 interface Props extends Pick<BoardProps<unknown, TurnMove>, 'canMove' | 'onMove'> {
   game: TurnGame;
@@ -32,7 +36,7 @@ const BOARDS: { [Key in TurnGameKey]: Board<Key> } = {
   chess: (board) => <ChessBoard {...board} />,
   checkers: (board) => <CheckersBoard {...board} />,
   reversi: (board) => <FamiliesReversi {...board} />,
-  dots: (board, names) => <DotsBoard {...board} names={names} />,
+  dots: (board, names) => <FamiliesDots {...board} names={names} />,
   mancala: (board) => <MancalaBoard {...board} />,
   battleship: (board) => <BattleshipBoard {...board} />,
 };
@@ -63,6 +67,10 @@ function FamiliesReversi(board: BoardProps<ReversiState, TurnMove>) {
   return <ReversiBoard {...board} room={useFamiliesRoom()} />;
 }
 
+function FamiliesDots(board: BoardProps<DotsState, TurnMove> & { names: string[] }) {
+  return <DotsBoard {...board} reserve={useFamiliesRoom().reserve} />;
+}
+
 function MancalaBoard(board: BoardProps<MancalaState, TurnMove>) {
   return (
     <Table>
@@ -77,7 +85,7 @@ function BattleshipBoard(board: BoardProps<BattleshipView, TurnMove>) {
   return (
     <Table>
       <Caption>{`Ships left: theirs ${theirs} of ${FLEET.length} · yours ${yours} of ${FLEET.length}`}</Caption>
-      <Seas {...board} theirTitle="🎯 Their sea" />
+      <Seas {...board} theirTitle="🎯 Their sea" above={ABOVE_SEAS} />
     </Table>
   );
 }
