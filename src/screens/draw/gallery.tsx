@@ -4,6 +4,7 @@ import { DrawingGrid } from '@/features/drawing/gallery/DrawingGrid';
 import { useGallery } from '@/features/drawing/gallery/useGallery';
 import type { GalleryItem } from '@/features/drawing/records';
 import { Btn } from '@/foundation/ui/Btn';
+import { NothingNow } from '@/foundation/ui/NothingNow';
 import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { ask } from '@/foundation/ui/overlay/ask';
@@ -29,7 +30,9 @@ export default function Gallery() {
       scroll={drawings.length > 0 ? 'own' : true}
     >
       {!page && <PageNotLoaded error={error} />}
-      {page && drawings.length === 0 && <P muted>No saved drawings yet. Draw something and press Save.</P>}
+      {page && drawings.length === 0 && (
+        <NothingNow emoji="🖼️" words="No saved drawings yet. Draw something and press Save." />
+      )}
       {page && drawings.length > 0 && (
         <DrawingGrid
           drawings={drawings}
