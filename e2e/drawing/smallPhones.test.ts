@@ -57,5 +57,6 @@ test('with big text on a small phone, a sheet’s Cancel and Save stay side by s
 test('on a small tablet, the buttons beside a letter are all in view', async ({ open, server }) => {
   server.demo.settings.bigText = true;
   const page = await open('kitchen', '/draw/write', { viewport: { width: 1024, height: 600 } });
+  await expect(heading(page, 'Nobody is playing')).toBeVisible();
   await expect(button(page, 'B ▶')).toBeInViewport({ ratio: 1 });
 });

@@ -21,7 +21,7 @@ const TABS = [
 export default function Games() {
   useTheme();
   useMoneyName();
-  const { features } = useMe();
+  const { features, role } = useMe();
   const { data: info, error, reload } = useGamesToday();
   const [tab, setTab] = useState<(typeof TABS)[number][0]>('play');
 
@@ -29,9 +29,10 @@ export default function Games() {
     <Screen title="Games">
       <Choice options={TABS} value={tab} onChange={setTab} />
       <Err msg={error} />
-      {info?.today && (
+      {/* A kid's line keeps its place until it comes, so that no game moves under a finger. */}
+      {(info?.today || (role === 'kid' && !info)) && (
         <P muted bold>
-          {todayLine(info.today)}
+          {info?.today ? todayLine(info.today) : ' '}
         </P>
       )}
       {tab === 'play' && <GameTiles tiles={playTiles()} />}

@@ -1,11 +1,12 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { goBack } from '@/foundation/ui/navigation';
-import { Err, H, P } from '@/foundation/ui/text';
+import { Err, H } from '@/foundation/ui/text';
 import { playGame } from '@/kits/games/catalogue/play';
 import { rewardLine } from '@/kits/games/play/rewardLine';
 import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
 import { Banner } from '@/kits/games/views/Banner';
 import { Chooser } from '@/kits/games/views/Chooser';
+import { GettingReady } from '@/kits/games/views/GettingReady';
 import { Help } from '@/kits/games/views/Help';
 import { PLAYERS } from './game';
 import type { PictionaryTable } from './usePictionary';
@@ -61,15 +62,21 @@ function Choices({ table }: { table: PictionaryTable }) {
         onPick={(drawsEach) => setChoices({ ...choices, drawsEach })}
       />
       <H>Who’s playing? Pick 2 to 6</H>
-      {info && <PlayerPicker info={info} max={PLAYERS.max} value={players} onChange={setPlayers} />}
-      {!info && <P muted>Getting ready…</P>}
-      <Btn
-        label="Start!"
-        kind="primary"
-        disabled={players.length < PLAYERS.min || players.length > PLAYERS.max}
-        onPress={start}
-      />
-      <Help lines={playGame('pict')?.help ?? []} />
+      {info ? (
+        <>
+          <PlayerPicker info={info} max={PLAYERS.max} value={players} onChange={setPlayers} />
+          <Btn
+            label="Start!"
+            kind="primary"
+            disabled={players.length < PLAYERS.min || players.length > PLAYERS.max}
+            onPress={start}
+          />
+          <Help lines={playGame('pict')?.help ?? []} />
+        </>
+      ) : (
+        // What stands below the players waits for them, or they would push it away from under a finger.
+        <GettingReady />
+      )}
     </>
   );
 }

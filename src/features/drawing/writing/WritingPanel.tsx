@@ -44,9 +44,11 @@ export function WritingPanel({ place, practice, writer, wide, onMove }: Props) {
           {writer.players.length > 0 && <P muted>{progressLine(writer.rows, place.set, ch)}</P>}
         </View>
       </Row>
-      {writer.info && (
-        <PlayerBar info={writer.info} players={writer.players} max={1} onChange={writer.choose} />
-      )}
+      <View style={s.player}>
+        {writer.info && (
+          <PlayerBar info={writer.info} players={writer.players} max={1} onChange={writer.choose} />
+        )}
+      </View>
       {/* It keeps its height, so that the paper does not change size from one stroke to the next. */}
       <View style={wide ? s.wideNews : s.narrowNews}>
         <LiveText aria-live="polite" style={[s.message, wide && s.wideMessage]}>
@@ -82,6 +84,8 @@ const s = themed(() => ({
   wideCharacter: { fontSize: 64, lineHeight: 76 },
   named: { flex: 1 },
   name: { fontSize: 22, fontWeight: '800', color: c.ink },
+  // The bar often comes late, and would move the paper under a child's finger.
+  player: { minHeight: 54, gap: 12 },
   wideNews: { minHeight: 140, gap: 6 },
   narrowNews: { minHeight: 70, flexDirection: 'row', alignItems: 'center', gap: 8 },
   message: { flexShrink: 1, fontSize: 18, fontWeight: '700', color: c.ink },
@@ -90,5 +94,5 @@ const s = themed(() => ({
   wideStars: { fontSize: 56, textAlign: 'center' },
   buttons: { gap: 10 },
   inRows: { flexDirection: 'row', flexWrap: 'wrap' },
-  big: { minHeight: 52, borderRadius: 999, borderWidth: 2 },
+  big: { minHeight: 52, paddingHorizontal: 8, borderRadius: 999, borderWidth: 2 },
 }));
