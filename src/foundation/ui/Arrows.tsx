@@ -58,7 +58,7 @@ export function Arrows({
 
 const s = StyleSheet.create({
   sign: { paddingHorizontal: 0, paddingVertical: 0 },
-  // Four of them and a time fit in a row on a small phone.
-  words: { paddingHorizontal: 11 },
+  // Four of them and a time fit in a row on a small phone, with bigger text too.
+  words: { paddingHorizontal: 8 },
   off: { opacity: 0.4 },
 });

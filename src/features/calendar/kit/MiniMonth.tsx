@@ -3,7 +3,7 @@ import { weekday } from '@/foundation/clock/days';
 import { twoDigits } from '@/foundation/clock/familyTime';
 import { range } from '@/foundation/range';
 import { Tap } from '@/foundation/ui/Tap';
-import { c, legible, themed } from '@/foundation/ui/theme';
+import { c, legible, scaledSize, themed } from '@/foundation/ui/theme';
 import { longDay } from './dayNames';
 import { lastOfMonth } from './days';
 
@@ -60,14 +60,16 @@ export function MiniMonth({ first, disc, discColor, busy, onPick }: Props) {
 }
 
 const s = themed(() => {
-  const cell = { width: COLUMN, height: 40, textAlign: 'center', fontSize: 15, color: c.ink } as const;
+  // As a text's line grows with bigger text, so does its cell: else the numbers would sink beneath the disc.
+  const height = scaledSize(40);
+  const cell = { width: COLUMN, height, textAlign: 'center', fontSize: 15, color: c.ink } as const;
   return {
     grid: { flexDirection: 'row', flexWrap: 'wrap' },
     letter: { ...cell, height: 22, fontSize: 12, fontWeight: '700', color: c.muted },
     day: { ...cell, lineHeight: 40 },
-    busyDay: { ...cell, paddingTop: 11, lineHeight: 18, fontWeight: '800' },
+    busyDay: { ...cell, paddingTop: scaledSize(11), lineHeight: 18, fontWeight: '800' },
     dot: { fontSize: 8, lineHeight: 8, verticalAlign: 'top', color: legible(c.plum) },
-    discCell: { width: COLUMN, height: 40, alignItems: 'center', justifyContent: 'center' },
+    discCell: { width: COLUMN, height, alignItems: 'center', justifyContent: 'center' },
     disc: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
     onDisc: { fontSize: 15, fontWeight: '800', color: '#fff' },
   };
