@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
-import { Card, Row } from '@/foundation/ui/layout';
+import { Card } from '@/foundation/ui/layout';
+import { ListRow } from '@/foundation/ui/ListRow';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { whoMain, whoSub } from '@/foundation/who';
@@ -29,25 +30,30 @@ export function BirthdayList({ info: { birthdays, canEdit, missing }, onOpen }: 
   return (
     <Card style={s.list}>
       {birthdays.map((entry, i) => (
-        <Row key={entry.key} role="group" aria-label={whoMain(entry)} style={[s.row, i > 0 && s.ruled]}>
-          <Person entry={entry} />
-          {buttonsOf(entry, canEdit).map(([label, form]) => (
-            <Btn key={label} label={label} onPress={() => onOpen(form)} />
-          ))}
-        </Row>
+        <View key={entry.key} style={[s.row, i > 0 && s.ruled]}>
+          <ListRow
+            bare
+            label={whoMain(entry)}
+            buttons={buttonsOf(entry, canEdit)?.map(([label, form]) => (
+              <Btn key={label} label={label} onPress={() => onOpen(form)} />
+            ))}
+          >
+            <Person entry={entry} />
+          </ListRow>
+        </View>
       ))}
     </Card>
   );
 }
 
-function buttonsOf(entry: BirthdayEntry, canEdit: boolean): [label: string, opens: OpenForms][] {
+function buttonsOf(entry: BirthdayEntry, canEdit: boolean): [label: string, opens: OpenForms][] | undefined {
   const { kind, key, shareId } = entry;
   if (kind === 'friend') {
-    if (!shareId) return [];
+    if (!shareId) return undefined;
     const card: [string, OpenForms] = ['💌 Send a card', { card: shareId }];
     return canEdit ? [card, ['✏️ Our name for them', { nickname: { ...entry, shareId } }]] : [card];
   }
-  if (!canEdit) return [];
+  if (!canEdit) return undefined;
   const member = { ...entry, id: key.slice(MEMBER_PREFIX.length) };
   return [['Change', kind === 'added' ? { birthday: entry } : { member }]];
 }
@@ -73,14 +79,7 @@ const s = themed(() => ({
   list: { gap: 0, paddingVertical: 4 },
   row: { paddingVertical: 12 },
   ruled: { borderTopWidth: 1, borderTopColor: c.line },
-  person: {
-    flexGrow: 1,
-    flexBasis: 170,
-    maxWidth: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-  },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   emoji: { fontSize: 26, color: c.ink },
   words: { flex: 1 },
   name: { fontSize: 18, fontWeight: '800', color: c.ink },
