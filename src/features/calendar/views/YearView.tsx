@@ -49,7 +49,7 @@ export function YearView({ first, today, events, findsToday, onOpenDay }: Props)
 const s = themed(() => ({
   year: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   // This basis gives a kitchen screen three full rows of four.
-  card: { flexGrow: 1, flexBasis: 240, minWidth: 220, maxWidth: 360, padding: 10, gap: 6 },
+  card: { flexGrow: 1, flexBasis: 240, minWidth: 220, padding: 10, gap: 6 },
   current: { borderColor: c.plum },
   name: { paddingHorizontal: 6, fontWeight: '800' },
 }));
