@@ -40,17 +40,18 @@ export default function Countdowns() {
   return (
     <Screen title="⏳ Countdowns" right={<HeaderBtn label="+ Add" primary onPress={add} />}>
       <Err msg={error} />
-      <StarterRemove area="countdowns" onChanged={reload} />
-      {!data && <NotLoaded quiet error={error} />}
-      {data?.list.length === 0 && (
-        <Card>
-          <P>Nothing to count down to yet. Add a holiday, a trip or a birthday party.</P>
-        </Card>
-      )}
-      {data?.list.map((countdown) => (
-        <CountdownRow key={countdown.id} countdown={countdown} onEdit={() => setEditing(countdown)} />
-      ))}
-      {data && <P muted>The nearest ones show on the home screen in the 60 days before.</P>}
+      <StarterRemove area="countdowns" onChanged={reload}>
+        {!data && <NotLoaded quiet error={error} />}
+        {data?.list.length === 0 && (
+          <Card>
+            <P>Nothing to count down to yet. Add a holiday, a trip or a birthday party.</P>
+          </Card>
+        )}
+        {data?.list.map((countdown) => (
+          <CountdownRow key={countdown.id} countdown={countdown} onEdit={() => setEditing(countdown)} />
+        ))}
+        {data && <P muted>The nearest ones show on the home screen in the 60 days before.</P>}
+      </StarterRemove>
       {editing && (
         <CountdownEditor
           countdown={editing}

@@ -42,8 +42,7 @@ export function Rewards({ board, run, reload }: BoardProps) {
   }
 
   return (
-    <>
-      <StarterRemove area="rewards" onChanged={reload} />
+    <StarterRemove area="rewards" onChanged={reload}>
       {grown && (
         <Choice
           options={kids.map(({ id, name, tokens }) => [id, `${name} (${tokens})`])}
@@ -69,7 +68,7 @@ export function Rewards({ board, run, reload }: BoardProps) {
         ))}
       </Places>
       {grown && <NewReward run={run} />}
-    </>
+    </StarterRemove>
   );
 }
 

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { messageOf } from '@/foundation/server/errors';
 import { loadPeople } from '@/foundation/session/people';
 import type { Person } from '@/foundation/session/records';
+import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { loadFeeds, loadSchoolCalendar, loadSettings } from './calls';
 import type { CalendarFeed, CalendarSettings, SchoolCalendarInfo } from './records';
@@ -33,9 +34,10 @@ async function loadCalendars(before: Calendars, withSchool: boolean): Promise<Ca
 /** All that the calendar settings show. */
 export function useCalendars(withSchool: boolean) {
   const last = useRef<Calendars>({});
-  const { data, error, write } = useLoad(`calendars ${withSchool}`, async () => {
+  const loaded = useLoad(`calendars ${withSchool}`, async () => {
     last.current = await loadCalendars(last.current, withSchool);
     return last.current;
   });
-  return { ...data, error: error || data?.problem || '', write };
+  const { data, error, write } = loaded;
+  return { ...data, error: error || data?.problem || '', answered: useAnswered(loaded), write };
 }
