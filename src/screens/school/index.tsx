@@ -59,7 +59,7 @@ export default function School() {
           <ComingUp week={week} />
           <P muted>
             From the school district’s calendar and menus
-            {!!week.updated && ` · updated ${week.updated.replace('T', ' ')}`}. Menus can change.
+            {!!week.updated && `\u00a0· updated ${week.updated.replace('T', ' ')}`}. Menus can change.
           </P>
           {day && <DaySheet day={day} week={week} onMenu={showPrinted} onClose={() => setDay(undefined)} />}
         </>

@@ -30,7 +30,7 @@ const KIND_LABELS: Partial<Record<string, string>> = {
 } satisfies Record<LedgerKind, string>;
 
 const UNDO_HINT =
-  'Something changed that shouldn’t have? ↩️ Undo puts it back the way it was (both sides of a gift or a move together). ↪️ Redo does it again.';
+  'Something changed that shouldn’t have? ↩️\u00a0Undo puts it back the way it was (both sides of a gift or a move together). ↪️\u00a0Redo does it again.';
 
 const labelOf = (kind: string) => KIND_LABELS[kind] ?? kind;
 const signed = (n: number) => `${n < 0 ? '−' : '+'}${Math.abs(n)}`;

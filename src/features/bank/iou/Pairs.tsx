@@ -2,7 +2,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
-import { plural } from '@/foundation/words';
+import { plural, unbroken } from '@/foundation/words';
 import { ask } from '@/foundation/ui/overlay/ask';
 import { ListLine } from '../kit/ListLine';
 import { debt, nameIn } from './book';
@@ -55,7 +55,7 @@ function Pair({ pair, book, run, fresh }: Props & { pair: IouPair }) {
   }
 
   return (
-    <ListLine title={wordsFor(book, pair).title} aside={plural(pair.lines, 'thing', 'things')}>
+    <ListLine title={wordsFor(book, pair).title} aside={unbroken(plural(pair.lines, 'thing', 'things'))}>
       <Btn kind="primary" label="Settle up" onPress={() => settleUp()} />
     </ListLine>
   );

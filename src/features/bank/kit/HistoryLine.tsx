@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { fmtDay, fmtTime } from '@/foundation/clock/familyTime';
 import { Pill } from '@/foundation/ui/Pill';
 import { c, legible, themed } from '@/foundation/ui/theme';
-import { dotted } from '@/foundation/words';
+import { dotted, unbroken } from '@/foundation/words';
 import { oreEmoji } from '@/kits/money/names';
 import type { CurrencyCode, LedgerLine } from '@/kits/money/records';
 
@@ -25,7 +25,12 @@ export function HistoryLine({ l, name, onUndo }: Props) {
       <View style={s.words}>
         <Text style={s.note}>{l.note}</Text>
         <Text style={s.detail}>
-          {dotted(name(l.currency), when, l.by && `by ${l.by}`, l.undone && (reversal ? 'redone' : 'undone'))}
+          {dotted(
+            name(l.currency),
+            unbroken(when),
+            l.by && unbroken(`by ${l.by}`),
+            l.undone && (reversal ? 'redone' : 'undone'),
+          )}
         </Text>
       </View>
       {onUndo && !l.undone && !l.chore && (

@@ -3,7 +3,7 @@ import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { P } from '@/foundation/ui/text';
 import { c, legible } from '@/foundation/ui/theme';
 import { Section } from '@/foundation/ui/Section';
-import { dotted } from '@/foundation/words';
+import { dotted, unbroken } from '@/foundation/words';
 import { getPcLog } from './calls';
 import { reasonsOf, runsToShow } from './clock';
 import type { PcRun } from './records';
@@ -15,7 +15,7 @@ function lineOf(run: PcRun): string {
     `${fmtTime(run.from)}–${fmtTime(run.to)}`,
     reasonsOf(run),
     run.app,
-    run.active && `${run.mins} min`,
+    run.active && unbroken(`${run.mins} min`),
   );
   return run.long ? line + JIGGLER : line;
 }

@@ -25,8 +25,8 @@ test.each([
 });
 
 test('minutes that grown-ups took are not shown as added', () => {
-  expect(allowanceLine({ ...stopped, added: -15 })).toContain('5 bought, 15 taken, 26 used');
-  expect(allowanceLine(stopped)).toContain('0 added');
+  expect(allowanceLine({ ...stopped, added: -15 })).toMatch(/5\sbought, 15\staken, 26\sused$/);
+  expect(allowanceLine(stopped)).toMatch(/ 0\sadded/);
 });
 
 test('the PC log shows the newest 30 runs that counted or were idle', () => {

@@ -1,5 +1,6 @@
 import type { ReadingResult } from '@/kits/money/reading';
 import type { MoneyName } from '@/kits/money/records';
+import { unbroken } from '@/foundation/words';
 import { amountOf } from '@/kits/money/words';
 import type { ComputerTime, PcRun } from './records';
 
@@ -28,7 +29,8 @@ export function msLeft(screen: ComputerTime, now: number): number {
 
 export function allowanceLine({ allow, bought, added, used }: ComputerTime): string {
   const change = added < 0 ? `${-added} taken` : `${added} added`;
-  return `left today · ${allow} min allowed, ${bought} bought, ${change}, ${used} used`;
+  const parts = [`${allow} min allowed`, `${bought} bought`, change, `${used} used`];
+  return `left today · ${parts.map(unbroken).join(', ')}`;
 }
 
 /** Newest first, without the stretches of use that were too short to count. */

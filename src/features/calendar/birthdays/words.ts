@@ -8,8 +8,8 @@ function howSoon(days: number): string {
   return days === 1 ? 'tomorrow' : `in ${days} days`;
 }
 
-/** "Mar 7 · turns 9 · in 12 days", which breaks into lines only at its dots. */
+/** "Mar 7 · turns 9 · in 12 days", which breaks into lines only after its dots. */
 export function birthdayLine({ month, day, turns, days }: BirthdayEntry): string {
   const parts = [`${MONTHS[month - 1]} ${day}`, ...(turns ? [`turns ${turns}`] : []), howSoon(days)];
-  return parts.map(unbroken).join(' · ');
+  return parts.map(unbroken).join('\u00a0· ');
 }

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { c, darkNow, legible, themed } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import { longDay } from '../kit/dayNames';
 import type { DayCountdown } from './records';
 
@@ -14,7 +15,7 @@ export function CountdownRow({ countdown, onEdit }: { countdown: DayCountdown; o
         <Text style={s.name}>{name}</Text>
         <P muted>
           {longDay(next)}
-          {yearly && ' · every year'}
+          {yearly && ` · ${unbroken('every year')}`}
         </P>
       </View>
       {days === 0 ? (

@@ -39,8 +39,8 @@ export function EventPill({ e, layer, people, onPress, compact, titleOnly }: Pro
       >
         {!e.allDay && !titleOnly && <Text style={s.time}>{hm(e.start)} </Text>}
         {e.title}
-        {e.remind ? ' 🔔' : ''}
-        {e.repeat ? ' 🔁' : ''}
+        {e.remind ? '\u00a0🔔' : ''}
+        {e.repeat ? '\u00a0🔁' : ''}
       </Text>
       {!compact && <Badges people={whose} pending={e.pending} />}
     </>

@@ -30,7 +30,7 @@ test('an event’s pill reads its time, marks and known people, in its first per
     />,
   );
   expect(html.replaceAll('</div>', '|').replace(/<[^>]*>/g, '')).toBe(
-    '5pm Soccer 🔔 🔁|Theo|⏳ not synced yet|||',
+    '5pm Soccer\u00a0🔔\u00a0🔁|Theo|⏳ not synced yet|||',
   );
   expect(html).toContain('border-left-color:rgba(1,2,3,1.00)');
 });

@@ -13,7 +13,7 @@ export function ComingUp({ week: { next, today } }: { week: SchoolWeek }) {
       {items.map((item, i) => (
         <P key={i}>
           <P bold>{spanOf(item, today)}</P>
-          {`  ${item.off ? '🏠' : '🏫'} ${withSchool(item)}`}
+          {`  ${item.off ? '🏠' : '🏫'}\u00a0${withSchool(item)}`}
         </P>
       ))}
     </Section>

@@ -7,6 +7,7 @@ import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import { DigitsField } from '../../kit/DigitsField';
 import { MOST_SITES, type SchoolSite } from '../records';
 import type { Keep } from './useSchoolSetup';
@@ -44,7 +45,7 @@ export function SitesCard({ sites, keep, onError }: Props) {
       {sites.map(({ name, org, section }, position) => (
         <Row key={position} role="group" aria-label={name}>
           <P style={s.site}>
-            {name} <P muted>{`(${org} / ${section})`}</P>
+            {name} <P muted>{unbroken(`(${org} / ${section})`)}</P>
           </P>
           <Btn
             label="Remove"
