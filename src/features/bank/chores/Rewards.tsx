@@ -43,7 +43,7 @@ export function Rewards({ board, run, reload }: BoardProps) {
 
   return (
     <StarterRemove area="rewards" onChanged={reload}>
-      {grown && (
+      {grown && kids.length > 0 && (
         <Choice
           options={kids.map(({ id, name, tokens }) => [id, `${name} (${tokens})`])}
           value={kidId}

@@ -23,17 +23,19 @@ export function Starters({ board, run }: Omit<BoardProps, 'reload'>) {
 
   return (
     <Section title="Starter chores" sub={kids.length > 0 ? HOW_TO : NO_KIDS}>
-      <Row>
-        {kids.map(({ id, name }) => (
-          <Btn
-            key={id}
-            kind="primary"
-            label={`Give all to ${name}`}
-            disabled={templates.every(({ given }) => given.includes(id))}
-            onPress={() => run(() => giveTemplates(id))}
-          />
-        ))}
-      </Row>
+      {kids.length > 0 && (
+        <Row>
+          {kids.map(({ id, name }) => (
+            <Btn
+              key={id}
+              kind="primary"
+              label={`Give all to ${name}`}
+              disabled={templates.every(({ given }) => given.includes(id))}
+              onPress={() => run(() => giveTemplates(id))}
+            />
+          ))}
+        </Row>
+      )}
       {templates.map((template) => (
         <ListLine
           key={template.id}

@@ -11,6 +11,7 @@ import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { PlusMinus } from '@/foundation/ui/Stepper';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import { longDay, monthShort } from '../kit/dayNames';
 import { addDays } from '../kit/days';
 import { Sheet } from '../kit/Sheet';
@@ -57,7 +58,7 @@ export function CountdownEditor({ countdown, onSaved, onDeleted, onClose }: Prop
       </Row>
       <DaySteppers day={day} onChange={(moved) => change({ day: moved })} />
       <P bold>
-        {longDay(day)}, {day.slice(0, 4)} · {daysText(day, yearly, todayIn(familyTz()))}
+        {longDay(day)}, {day.slice(0, 4)} · {unbroken(daysText(day, yearly, todayIn(familyTz())))}
       </P>
       <Row>
         <Chip
