@@ -37,6 +37,7 @@ test('what a late answer would push down waits for it', async ({ open, server })
     ['/beat', '/v1/devices', 'Who’s playing?'],
     ['/calendar/settings', '/v1/calendar/feeds', 'Add a calendar'],
     ['/chores?tab=edit', '/v1/starter', 'Late chores'],
+    ['/lists', '/v1/starter', '🛒 Groceries'],
   ] as const;
   for (const [route, answer, below] of pages) {
     const held = server.holdAnswer(`GET ${answer}`);

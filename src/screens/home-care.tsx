@@ -13,6 +13,7 @@ import { Outcome } from '@/foundation/ui/Outcome';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
+import { useAfterStarters } from '@/kits/starter/calls';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 const TITLE = '🏠 Home care';
@@ -20,7 +21,7 @@ const TITLE = '🏠 Home care';
 export default function HomeCare() {
   useTheme();
   const grownup = useMe().role === 'grownup';
-  const { data: page, error, reload, note, write: send } = useHouse();
+  const { data: page, error, reload, note, write: send } = useAfterStarters(useHouse());
   const [filter, setFilter] = useState<JobFilter>({ area: '', lately: false });
   const sheet = useSheet<Edited>();
   const edited = sheet.subject;

@@ -12,10 +12,11 @@ import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
+import { useAfterStarters } from '@/kits/starter/calls';
 
 export default function Lists() {
   useTheme();
-  const { data, error, reload, fresh, write, edit } = useLists();
+  const { data, error, reload, fresh, write, edit } = useAfterStarters(useLists());
   const [selectedId, select] = useState<string>();
   const sheet = useSheet<ListDraft>();
   const draft = sheet.subject;

@@ -21,6 +21,7 @@ import { Outcome } from '@/foundation/ui/Outcome';
 import { toast } from '@/foundation/ui/overlay/toast';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { useTheme } from '@/foundation/ui/theme';
+import { useAfterStarters } from '@/kits/starter/calls';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 const openPantry = () => router.push('/dinner/pantry');
@@ -28,7 +29,7 @@ const openPantry = () => router.push('/dinner/pantry');
 export default function Storage() {
   useTheme();
   const grownup = useMe().role === 'grownup';
-  const { data: page, error, setError, edit, reload, write } = useStorage();
+  const { data: page, error, setError, edit, reload, write } = useAfterStarters(useStorage());
   const [filter, setFilter] = useRemembered<StorageFilter>('storage.cat', {
     category: '',
     place: '',

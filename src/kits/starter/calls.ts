@@ -1,9 +1,22 @@
 import { post } from '@/foundation/server/api';
-import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { useSession } from '@/foundation/session/session';
+import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
+import { useSwr, type Loaded } from '@/foundation/ui/hooks/useLoad';
 import type { StarterArea, StarterCounts } from './records';
 
-/** The saved copy comes first, so that the offer to remove examples doesn't push a page down under a finger. */
-export const useStarterCounts = () => useSwr<StarterCounts>('/v1/starter');
+const STARTER = '/v1/starter';
+
+export const useStarterCounts = () => useSwr<StarterCounts>(STARTER);
+
+/**
+ * What a page with examples has loaded, held back until their number is known: the offer to remove them, which only
+ * grown-ups get, would otherwise push the page down under a finger.
+ */
+export function useAfterStarters<Page extends Pick<Loaded<unknown>, 'data'>>(page: Page): Page {
+  const grownup = useSession().me?.role === 'grownup';
+  const known = useAnswered(useSwr<StarterCounts>(grownup ? STARTER : null));
+  return known || !grownup ? page : { ...page, data: undefined };
+}
 
 export const removeStarters = (area: StarterArea) =>
   post<{ removed: number }>('/v1/starter/remove', { area });

@@ -11,13 +11,14 @@ import { toast } from '@/foundation/ui/overlay/toast';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import { Err, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
+import { useAfterStarters } from '@/kits/starter/calls';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 
 const PROPOSED_DAYS_AHEAD = 7;
 
 export default function Countdowns() {
   useTheme();
-  const { data, error, reload } = useCountdowns();
+  const { data, error, reload } = useAfterStarters(useCountdowns());
   const [editing, setEditing] = useState<CountdownSave>();
 
   function add() {
@@ -40,18 +41,17 @@ export default function Countdowns() {
   return (
     <Screen title="⏳ Countdowns" right={<HeaderBtn label="+ Add" primary onPress={add} />}>
       <Err msg={error} />
-      <StarterRemove area="countdowns" onChanged={reload}>
-        {!data && <NotLoaded quiet error={error} />}
-        {data?.list.length === 0 && (
-          <Card>
-            <P>Nothing to count down to yet. Add a holiday, a trip or a birthday party.</P>
-          </Card>
-        )}
-        {data?.list.map((countdown) => (
-          <CountdownRow key={countdown.id} countdown={countdown} onEdit={() => setEditing(countdown)} />
-        ))}
-        {data && <P muted>The nearest ones show on the home screen in the 60 days before.</P>}
-      </StarterRemove>
+      <StarterRemove area="countdowns" onChanged={reload} />
+      {!data && <NotLoaded quiet error={error} />}
+      {data?.list.length === 0 && (
+        <Card>
+          <P>Nothing to count down to yet. Add a holiday, a trip or a birthday party.</P>
+        </Card>
+      )}
+      {data?.list.map((countdown) => (
+        <CountdownRow key={countdown.id} countdown={countdown} onEdit={() => setEditing(countdown)} />
+      ))}
+      {data && <P muted>The nearest ones show on the home screen in the 60 days before.</P>}
       {editing && (
         <CountdownEditor
           countdown={editing}

@@ -16,6 +16,7 @@ import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
+import { useAfterStarters } from '@/kits/starter/calls';
 
 const TABS = [
   ['board', 'Today'],
@@ -27,7 +28,7 @@ type Tab = (typeof TABS)[number][0];
 
 export default function Chores() {
   useTheme();
-  const loaded = useBoard();
+  const loaded = useAfterStarters(useBoard());
   const ticks = useTicks(loaded);
   const { board } = ticks;
   return (

@@ -51,29 +51,28 @@ export function Edit({ board, run, reload, form }: Props) {
   return (
     <>
       <Starters board={board} run={run} />
-      <StarterRemove area="chores" onChanged={reload}>
-        <LateChores board={board} run={run} />
-        <Card hot={!!draft.id} cardRef={target} role="group" aria-label={heading}>
-          <H>{heading}</H>
-          <ChoreFields form={draft} people={board.people} onChange={type} />
-          <Row style={s.buttons}>
-            <Btn kind="primary" label={t(draft.id ? 'Save' : 'Add chore')} onPress={save} />
-            {!!draft.id && <Btn label={t('Cancel')} onPress={() => clear(draft)} />}
-          </Row>
+      <StarterRemove area="chores" onChanged={reload} />
+      <LateChores board={board} run={run} />
+      <Card hot={!!draft.id} cardRef={target} role="group" aria-label={heading}>
+        <H>{heading}</H>
+        <ChoreFields form={draft} people={board.people} onChange={type} />
+        <Row style={s.buttons}>
+          <Btn kind="primary" label={t(draft.id ? 'Save' : 'Add chore')} onPress={save} />
+          {!!draft.id && <Btn label={t('Cancel')} onPress={() => clear(draft)} />}
+        </Row>
+      </Card>
+      {board.chores.map((chore) => (
+        <Card key={chore.id} style={s.chore}>
+          <ListLine
+            bare
+            title={withEmoji(chore)}
+            aside={dotted(whose(chore), `${chore.tokens} ${money.emoji}`)}
+          >
+            <Btn label={t('Change')} onPress={() => change(chore)} />
+            <Btn kind="danger" label={t('Remove')} onPress={() => remove(chore)} />
+          </ListLine>
         </Card>
-        {board.chores.map((chore) => (
-          <Card key={chore.id} style={s.chore}>
-            <ListLine
-              bare
-              title={withEmoji(chore)}
-              aside={dotted(whose(chore), `${chore.tokens} ${money.emoji}`)}
-            >
-              <Btn label={t('Change')} onPress={() => change(chore)} />
-              <Btn kind="danger" label={t('Remove')} onPress={() => remove(chore)} />
-            </ListLine>
-          </Card>
-        ))}
-      </StarterRemove>
+      ))}
     </>
   );
 }

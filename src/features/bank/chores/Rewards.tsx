@@ -42,7 +42,8 @@ export function Rewards({ board, run, reload }: BoardProps) {
   }
 
   return (
-    <StarterRemove area="rewards" onChanged={reload}>
+    <>
+      <StarterRemove area="rewards" onChanged={reload} />
       {grown && kids.length > 0 && (
         <Choice
           options={kids.map(({ id, name, tokens }) => [id, `${name} (${tokens})`])}
@@ -68,7 +69,7 @@ export function Rewards({ board, run, reload }: BoardProps) {
         ))}
       </Places>
       {grown && <NewReward run={run} />}
-    </StarterRemove>
+    </>
   );
 }
 

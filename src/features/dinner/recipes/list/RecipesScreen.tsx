@@ -8,6 +8,7 @@ import { LongScroll } from '@/foundation/ui/LongScroll';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Settling } from '@/foundation/ui/Settling';
 import { useTheme } from '@/foundation/ui/theme';
+import { useAfterStarters } from '@/kits/starter/calls';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
 import { Empty, Grid, Muted } from '../../kit/blocks';
 import { DinnerFrame, useColumn } from '../../kit/DinnerShell';
@@ -39,13 +40,12 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
   const grown = useGrown();
   const column = useColumn();
   const { wide } = useWide();
-  const list = useRecipes();
+  const list = useAfterStarters(useRecipes());
   const pantry = usePantry();
   const shared = useSharedRecipes();
   const shares = shared.data?.shares ?? [];
   // What other families have shared stands above the recipes, and would push them down if it came after them.
-  const settled = useAnswered(shared);
-  const recipes = settled ? list.data?.recipes : undefined;
+  const recipes = useAnswered(shared) ? list.data?.recipes : undefined;
   const keepsPantry = !!pantry.data?.items.length;
 
   const [view, setView] = useState<RecipeView | null>(start ?? (add ? { kind: 'form' } : null));
@@ -79,8 +79,8 @@ export function RecipesScreen({ start }: { start?: RecipeView }) {
       <Heading grown={grown} onAdd={() => setView({ kind: 'form' })} onChanges={() => setChangesOpen(true)} />
       <StarterRemove area="recipes" onChanged={reload} />
       <SharedWithYou shares={shares} onAnswered={shareAnswered} />
-      {settled && grown && <QuickAdd onChanged={reload} />}
-      {settled && <FilterBar wanted={wanted} onChange={changeWanted} keepsPantry={keepsPantry} />}
+      {recipes && grown && <QuickAdd onChanged={reload} />}
+      {recipes && <FilterBar wanted={wanted} onChange={changeWanted} keepsPantry={keepsPantry} />}
       {!recipes && <NotLoaded error={list.error} />}
       {all.length > 0 && (
         <Muted small>
