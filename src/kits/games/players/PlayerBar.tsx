@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Card, Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { H } from '@/foundation/ui/text';
@@ -25,6 +26,7 @@ const AGAINST_COMPUTER = { cpu: true, turns: false, two: undefined };
 /** Names the players of a running game, and lets them be changed. */
 export function PlayerBar({ info, players, min = 1, max, versus = 'two', onChange, onOpen }: Props) {
   const [open, setOpen] = useState(false);
+  const narrow = useNarrow();
   const seated = players.flatMap((id) => info.people.find((person) => person.id === id) ?? []);
   const line = playersLine(
     seated.map((person) => person.name),
@@ -44,7 +46,7 @@ export function PlayerBar({ info, players, min = 1, max, versus = 'two', onChang
   return (
     <>
       <Row style={[s.bar, { borderColor: personColor(seated[0]) }]}>
-        <Text role="heading" aria-level={2} aria-label={line} style={s.line}>
+        <Text role="heading" aria-level={2} aria-label={line} style={[s.line, narrow && s.narrowLine]}>
           🎮{' '}
           {splitAtNames(line, seated).map(({ text, player }, i) => (
             <Text key={i} style={player && { color: legible(personColor(player)) }}>
@@ -115,6 +117,8 @@ const s = themed(() => ({
     fontWeight: '800',
     color: c.ink,
   },
+  // A short name still fits beside "Change", also as bigger text.
+  narrowLine: { paddingVertical: 10, fontSize: 19, lineHeight: 24 },
   // No higher than the line, so that a game has the same room whoever plays it.
   change: { minHeight: 44, paddingHorizontal: 10, paddingVertical: 4 },
 }));
