@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
@@ -11,6 +11,10 @@ import { useGameState } from '../kit/useGameState';
 import { NONE_TURNED, turnCard, type MatchCard } from './pairs';
 
 const GAP = 8;
+/** What stands above the cards and below them, in a window that is too low for large ones. */
+const AROUND_CARDS = 200;
+/** In a still lower window, the page scrolls. */
+const SMALLEST = 64;
 const MISMATCH_MS = 900;
 const WIN_MS = 500;
 
@@ -24,7 +28,9 @@ export function MatchBoard({ cards, onWin, onFlip }: Props) {
   const later = useLater();
   const [{ open, matched, tries }, board] = useGameState(() => NONE_TURNED);
   const [columns, largest] = cards.length === 24 ? [6, 92] : [4, 104];
-  const size = Math.min(largest, Math.floor(usePageWidth() / columns) - GAP);
+  const rows = cards.length / columns;
+  const fitting = Math.floor((useWindowDimensions().height - AROUND_CARDS) / rows) - GAP;
+  const size = Math.min(largest, Math.floor(usePageWidth() / columns) - GAP, Math.max(fitting, SMALLEST));
 
   function turn(place: number) {
     const next = turnCard(board.getState(), cards, place);

@@ -71,15 +71,19 @@ function HangTurns({ opts, names, onEnd }: GameProps) {
 
   return (
     <>
-      <View style={s.turnPlace}>
-        {!over(game) && <SeatBadge seat={game.turn}>{`🎯 ${whoseTurn}`}</SeatBadge>}
-      </View>
+      {/* Beside each other where there is room, so that a small tablet shows every key. */}
       <Row style={s.scores}>
-        {SEAT_COLORS.map((color, seat) => (
-          <Text key={color} style={[s.score, { color: legible(color) }]}>
-            {`${nameAt(names, seat)}: ${game.score[seat]}`}
-          </Text>
-        ))}
+        {/* It keeps its place to the end, or the keys would jump. */}
+        <View aria-hidden={over(game)} style={over(game) && s.unseen}>
+          <SeatBadge seat={game.turn}>{`🎯 ${whoseTurn}`}</SeatBadge>
+        </View>
+        <Row style={s.scores}>
+          {SEAT_COLORS.map((color, seat) => (
+            <Text key={color} style={[s.score, { color: legible(color) }]}>
+              {`${nameAt(names, seat)}: ${game.score[seat]}`}
+            </Text>
+          ))}
+        </Row>
       </Row>
       <Board game={game} hint={hint} onGuess={take} />
     </>
@@ -87,7 +91,7 @@ function HangTurns({ opts, names, onEnd }: GameProps) {
 }
 
 const s = themed(() => ({
-  turnPlace: { minHeight: 44, justifyContent: 'center' },
+  unseen: { opacity: 0 },
   scores: { justifyContent: 'center', columnGap: 28 },
   score: { fontSize: 20, fontWeight: '800' },
 }));

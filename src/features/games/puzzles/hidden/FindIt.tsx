@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
 import { useLater } from '@/foundation/ui/hooks/useLater';
@@ -15,6 +15,9 @@ import { makeHiddenPicture, reachOf, ringOf } from './hiddenPicture';
 import { Ring, Scene } from './Scene';
 import { useFinds } from './useFinds';
 
+/** The height that the page needs besides the picture. */
+const AROUND_PICTURE = 235;
+const SMALLEST_SCALE = 0.6;
 const HINT_AFTER_MS = 30_000;
 const HINT_MS = 2500;
 
@@ -38,8 +41,9 @@ function Search({ mode, opts, onEnd, room }: GameProps & { room: number }) {
   const [offersHint, offerHint] = useState(false);
   useEffect(() => later(() => offerHint(true), HINT_AFTER_MS), [later]);
 
-  // The picture is made once. When the device is turned, it only shrinks to fit.
-  const scale = Math.min(1, room / picture.width);
+  // The picture is made once. In a low window, or when the device is turned, it only shrinks to fit.
+  const fitting = (useWindowDimensions().height - AROUND_PICTURE) / picture.height;
+  const scale = Math.min(1, room / picture.width, Math.max(fitting, SMALLEST_SCALE));
   const box = useNarrow() ? 50 : 68;
   return (
     <>

@@ -27,7 +27,7 @@ const ABOUT_REPEAT =
   ' The repeat block does the next arrow more times: tap it in your plan to change how many.';
 const WIN_MS = 1400;
 const WALL = '#C9B79C';
-const BLOCK = 58;
+const BLOCK = 52;
 
 /** For each mode, how many levels anybody has solved while the app runs. */
 const solvedLevels = new Map<string, number>();
