@@ -16,6 +16,8 @@ import { usePage } from './usePage';
 import { barHeight, weekBars, weekSentence } from './weeks';
 
 const GAP = 8;
+/** A week's label is as wide as this. Where bars stand closer, its month goes above its day. */
+const LABEL_WIDTH = 40;
 
 interface Props {
   voice: Voice;
@@ -28,6 +30,7 @@ interface Props {
 /** The last eight weeks of the player, and of everybody else who has typed. */
 export function Chart({ voice, info, me, hist, onExit }: Props) {
   const barWidth = clamp(Math.floor((usePage().width - 60) / 8) - GAP, 18, 56);
+  const twoLines = barWidth + GAP < LABEL_WIDTH;
   const charts = hist
     ? kidsFirst(info.people)
         .filter(({ id }) => id === me || hist.weeks.some((week) => week.person_id === id))
@@ -48,7 +51,7 @@ export function Chart({ voice, info, me, hist, onExit }: Props) {
       {charts.map(({ person, bars }) => (
         <Card key={person.id} role="group" aria-label={person.name} style={s.chart}>
           <H style={{ color: legible(personColor(person)) }}>{person.name}</H>
-          <View style={s.bars}>
+          <View style={[s.bars, twoLines && s.higher]}>
             {bars.map((bar) => (
               <View key={bar.week} style={[s.column, { width: barWidth }]}>
                 <Text style={[s.speed, { color: c.ink }]}>{bar.runs > 0 ? Math.round(bar.wpm) : ''}</Text>
@@ -61,7 +64,9 @@ export function Chart({ voice, info, me, hist, onExit }: Props) {
                     },
                   ]}
                 />
-                <Text style={[s.week, { color: c.muted }]}>{bar.label}</Text>
+                <Text style={[s.week, { color: c.muted }]}>
+                  {twoLines ? bar.label.replace(' ', '\n') : bar.label}
+                </Text>
               </View>
             ))}
           </View>
@@ -78,9 +83,9 @@ export function Chart({ voice, info, me, hist, onExit }: Props) {
 const s = StyleSheet.create({
   chart: { gap: 0, paddingVertical: 10 },
   bars: { height: 184, alignSelf: 'center', flexDirection: 'row', gap: GAP },
+  higher: { height: 198 },
   column: { alignItems: 'center', justifyContent: 'flex-end', gap: 2 },
   speed: { fontSize: 13, fontWeight: '800' },
   bar: { alignSelf: 'stretch', borderTopLeftRadius: 6, borderTopRightRadius: 6 },
-  // Wider than a phone's bar, so that it stays on one line.
-  week: { width: 56, fontSize: 11, letterSpacing: -0.4, textAlign: 'center' },
+  week: { width: LABEL_WIDTH, fontSize: 11, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Text } from 'react-native';
 import { useLater } from '@/foundation/ui/hooks/useLater';
+import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { EndCard } from '@/kits/games/views/Banner';
@@ -31,13 +32,16 @@ export function Result({ voice, person, view, onAgain, onNext, onMenu }: Props) 
     person.name,
     view.run.k === 'race',
   );
+  const narrow = useNarrow();
   const later = useLater();
   const sayIt = useEffectEvent(() => voice.say(speech));
   useEffect(() => later(() => sayIt(), SPEECH_MS), [later]);
 
   return (
     <EndCard top={<Text style={s.stars}>{'⭐'.repeat(starCount) || '🐢'}</Text>} text={headline}>
-      <Text style={s.figures}>{`🎯 ${percent}% right   ·   ${unbroken(`⚡ ${speed} words a minute`)}`}</Text>
+      <Text style={s.figures}>
+        {`🎯 ${percent}% right${narrow ? '\n' : '   ·   '}${unbroken(`⚡ ${speed} words a minute`)}`}
+      </Text>
       {!!view.extra && <Text style={s.extra}>{view.extra}</Text>}
       {earned !== 0 && <Text style={s.earned}>{`+${earned} ${payWord('learn', earned)}`}</Text>}
       {hints.map((hint) => (
