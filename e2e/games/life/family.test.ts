@@ -73,7 +73,7 @@ test('two sisters play on the kitchen screen and a phone, up to the awards', asy
   // On to the last turn of the game.
   Object.assign(familyGamesOf(server.demo)[0] ?? {}, { month: 6, version: 99 });
   await clock.skip(POLL_MS);
-  await expect(heading(phone, /month 6 of 6$/)).toBeVisible();
+  await expect(text(phone, 'Month 6 of 6')).toBeVisible();
   await workAndPay(phone, 5);
   await pressAll(phone, answer(server, 'home').label, 'Save and spend', '🪴 Plants $60', '🏡 Buy it');
   await expect(text(phone, /Each month: mortgage \$854 \(6% for 30 years\)/)).toBeVisible();

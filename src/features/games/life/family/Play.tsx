@@ -29,7 +29,7 @@ export function Play({ id, voice, onLeave }: Props) {
   const turnKey = `${game?.month} ${game?.turn}`;
   return (
     <Screen
-      title={playing ? `${TITLE}: month ${game.month} of ${game.months}` : TITLE}
+      title={playing && !narrow ? `${TITLE}: month ${game.month} of ${game.months}` : TITLE}
       wide
       top={<Outcome error={error} pinned wide />}
     >
