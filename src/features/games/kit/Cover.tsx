@@ -18,7 +18,15 @@ export function Cover({ emoji, color }: { emoji: string; color: string }) {
 }
 
 const s = StyleSheet.create({
-  cover: { height: 160, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  // The border sets a black cover off from a dark page.
+  cover: {
+    height: 160,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: '#FFFFFF24',
+  },
   lowCover: { height: 84 },
   disc: {
     width: 124,

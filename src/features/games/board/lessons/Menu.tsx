@@ -6,6 +6,7 @@ import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { PlayerPicker } from '@/kits/games/players/PlayerPicker';
 import type { GamesInfo, GamesPerson, PlayerChoice } from '@/kits/games/records';
+import { SayAgain } from '@/kits/games/views/BigButton';
 import { Help } from '@/kits/games/views/Help';
 import { RIGHT } from '@/kits/games/views/look';
 import { useSayOnChange } from '@/kits/games/voice/useSayOnChange';
@@ -13,7 +14,6 @@ import type { Voice } from '@/kits/games/voice/useVoice';
 import { Cover } from '../../kit/Cover';
 import { TILE_GAP, useTileWidth } from '../../kit/useTileWidth';
 import { glyphOf } from '../chess/pieces';
-import { SayAgain } from './buttons';
 import { firstUnlearned, LESSONS, type ChessLesson } from './lessons';
 import { HELP_LINES, menuSay, WHO_IS_LEARNING } from './words';
 

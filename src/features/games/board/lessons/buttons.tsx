@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
-import { c } from '@/foundation/ui/theme';
+import { c, themed } from '@/foundation/ui/theme';
 import { BigButton, type BigButtonProps } from '@/kits/games/views/BigButton';
 import type { Voice } from '@/kits/games/voice/useVoice';
 
@@ -20,8 +19,8 @@ export function ToPieces({ onPress }: { onPress: () => void }) {
   return <Big emoji="🏠" label="Pieces" color={c.slate} onPress={onPress} />;
 }
 
-const s = StyleSheet.create({
+const s = themed(() => ({
   stacked: { flexDirection: 'column', flexGrow: 1, gap: 0, paddingHorizontal: 6 },
   emoji: { fontSize: 24 },
   label: { fontSize: 14 },
-});
+}));
