@@ -74,6 +74,9 @@ test('pictures are put in order, and a place takes back all after it', async ({ 
     putInOrder(dice(), ['How does a butterfly grow?', '🥚 Egg|🐛 Caterpillar|💤 Chrysalis|🦋 Butterfly', '']),
   );
   await expect(button(page, '✅ Done')).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 360, height: 740 });
+  const [first, second] = [button(page, 'Place 1'), button(page, 'Place 2')];
+  expect((await second.boundingBox())?.x).toBeGreaterThan((await first.boundingBox())?.x ?? NaN);
   await pressAll(page, 'Egg', 'Butterfly', 'Caterpillar');
   await sound.expectSaid('Caterpillar');
   await press(page, 'Take back Butterfly');

@@ -59,10 +59,10 @@ export function OrderIt({ input: { items }, disabled, onDone, say }: InputProps<
 const s = themed(() => ({
   row: { alignItems: 'stretch', gap: 8 },
   place: { flexGrow: 1, flexBasis: 96, maxWidth: 200, minHeight: 96, justifyContent: 'flex-start' },
-  // On a phone, four places are laid out two by two.
-  paired: { flexBasis: 150 },
+  // On a phone, also a small one, four places are laid out two by two.
+  paired: { flexBasis: 140 },
   number: { fontSize: 16, fontWeight: '900', color: HUE.ink },
   unknown: { fontSize: 36, fontWeight: '800', color: HUE.muted },
-  offer: { flexGrow: 1, flexBasis: 150, maxWidth: 200, minHeight: 120 },
+  offer: { flexGrow: 1, flexBasis: 140, maxWidth: 200, minHeight: 120 },
   gap: { borderRadius: 16, borderWidth: 3, borderStyle: 'dashed', borderColor: c.line },
 }));

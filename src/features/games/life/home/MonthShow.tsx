@@ -88,8 +88,8 @@ function PayCard({ m, p, step }: PartProps) {
             Pay before taxes (gross): <Strong>{dollars(gross)}</Strong>
           </Line>
           <Line>
-            − Federal income tax {dollars(federal)} · − Illinois tax {dollars(state)} · − Social Security and
-            Medicare {dollars(fica)}
+            −&nbsp;Federal income tax {dollars(federal)} · −&nbsp;Illinois tax {dollars(state)} ·
+            −&nbsp;Social Security and Medicare {dollars(fica)}
           </Line>
           <Line>
             Take-home pay: <Strong color={c.basil}>{dollars(takeHome)}</Strong> (estimate, {year} tax rules,

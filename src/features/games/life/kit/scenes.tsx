@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
+import { scaledSize } from '@/foundation/ui/theme';
 import { SayAgain } from '@/kits/games/views/BigButton';
 import type { Voice } from '@/kits/games/voice/useVoice';
 import { BigRow, Columns, Scene } from './layout';
 import { useSayOnce } from './useSayOnce';
 
-/** Two of these fit a phone's line. */
-const HALF_A_PHONE = 160;
+/** Two of these fit the line of even a small phone, unless its text is bigger. */
+const HALF_A_PHONE = 147;
 
 interface SpokenProps {
   voice: Voice;
@@ -28,7 +29,7 @@ export function Spoken({ voice, back, line, hushed, extra, children }: SpokenPro
   return (
     <Scene>
       {narrow ? (
-        <Columns least={HALF_A_PHONE}>
+        <Columns least={scaledSize(HALF_A_PHONE)}>
           {back}
           {sayAgain}
           {extra}
