@@ -4,7 +4,7 @@ import { KITCHEN_SIZE } from '../support/devices';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 import { sayOk } from '../support/turns';
-import { lookAtHome } from './support';
+import { expectAbove, lookAtHome } from './support';
 
 const WHO = '👋 Who’s here?';
 
@@ -26,6 +26,7 @@ test('kids and grown-ups take turns on the kitchen screen, with a PIN where it i
   await lookAtHome(page, 'home-turn');
   await page.setViewportSize({ width: 1024, height: 600 });
   await expect(text(page, '👋 Theo'), 'a name without room').toBeHidden();
+  await expectAbove(button(page, 'Cameras'), turn);
   await page.setViewportSize(KITCHEN_SIZE);
   await press(page, 'Done (next person)');
 
