@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Card } from '@/foundation/ui/layout';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { withEmoji } from '@/foundation/words';
+import { dotted, unbroken, withEmoji } from '@/foundation/words';
 import { PersonName } from '../../kit/PersonName';
 import type { KidStats, RoutineKey, Times, TrendDay } from '../records';
 import { timeText } from '../words';
@@ -10,14 +10,18 @@ import { timeText } from '../words';
 const BAR = { shortest: 4, longest: 70 };
 
 const timesLine = ({ last, avg, best }: Times, average: string) =>
-  `last ${timeText(last)} · ${average} ${timeText(avg)} · best ${timeText(best)}`;
+  dotted(
+    unbroken(`last ${timeText(last)}`),
+    unbroken(`${average} ${timeText(avg)}`),
+    unbroken(`best ${timeText(best)}`),
+  );
 
 export function KidCard({ kid, routine }: { kid: KidStats; routine: RoutineKey }) {
   const wins = routine === 'evening' ? `🥇 First upstairs ${kid.wins} of ${kid.runs} · ` : '';
   return (
     <Card role="group" aria-label={kid.name}>
       <PersonName person={{ id: kid.person, name: kid.name, color: kid.color }} size={24} />
-      <P bold>{`${wins}Finished ${kid.finished} · ${timesLine(kid, 'average')}`}</P>
+      <P bold>{`${wins}Finished\u00A0${kid.finished} · ${timesLine(kid, 'average')}`}</P>
       {kid.trend.length > 0 && <Trend days={kid.trend} />}
       {kid.steps.map((step, i) => (
         <P key={i}>
