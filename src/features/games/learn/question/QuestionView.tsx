@@ -1,11 +1,11 @@
-import { memo, useEffect } from 'react';
+import { memo, use, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
 import { Btn } from '@/foundation/ui/Btn';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
-import { useScrollTo } from '@/foundation/ui/scroll';
+import { PageScrollContext, useScrollTo } from '@/foundation/ui/scroll';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import type { LearnGameDef } from '@/kits/games/catalogue/records';
@@ -46,6 +46,9 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
   const locked = phase === 'hearing';
   const { height } = useWindowDimensions();
   const { target: whole, reveal } = useScrollTo();
+  const page = use(PageScrollContext);
+  // A round starts at the top, however far its settings were scrolled.
+  useEffect(() => page?.view.current?.scrollTo({ y: 0, animated: false }), [page]);
   useEffect(reveal, [id, reveal]);
   const changePlayers = useStable(onPlayers);
 
