@@ -10,6 +10,7 @@ import { Chooser } from '@/kits/games/views/Chooser';
 import { Help } from '@/kits/games/views/Help';
 import { Cover } from '../../kit/Cover';
 import { StartBtn } from '../../kit/StartBtn';
+import { useWide } from '../../kit/useFit';
 import type { RaceChoices } from './raceGame';
 import { MEALS, RACE_HELP } from './raceWords';
 
@@ -18,6 +19,9 @@ const LIMITS = [0, 10, 15, 20, 25, 30].map((value) => ({
   label: value ? `${value} min` : 'No limit',
   value,
 }));
+
+/** In a lower window there is no room for the cover, or "Start!" would be out of sight. */
+const COVER_FROM = 700;
 
 interface Props {
   people: GamesPerson[];
@@ -28,10 +32,11 @@ interface Props {
 
 export function RaceSetup({ people, choices, onChange, onStart }: Props) {
   const { racers, meal, limit, star } = choices;
+  const { wide, height } = useWide();
   const change = (part: Partial<RaceChoices>) => onChange({ ...choices, ...part });
   return (
     <>
-      <Cover emoji="🥞" color={c.tomato} />
+      {(!wide || height >= COVER_FROM) && <Cover emoji="🥞" color={c.tomato} />}
       <Card>
         <H>{`🏁 ${meal} race!`}</H>
         <P bold>Who is racing?</P>
