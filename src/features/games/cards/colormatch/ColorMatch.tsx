@@ -17,8 +17,11 @@ import { COL_INFO, COLS, sortedHand } from './colourCards';
 import { createColourMatch } from './colourMatchGame';
 import { deal, handOf, playable, top, type ColourMatchState } from './colourMatchRules';
 
-/** What the window's height must hold besides the top card and the hand, and the height of those two in widths. */
-const AROUND_CARDS = 360;
+/**
+ * What the window's height must hold besides the top card and the hand, with the row that asks for a colour,
+ * and the height of those two in widths.
+ */
+const AROUND_CARDS = 428;
 const TWO_CARDS = 3.15;
 
 function statusOf({ winner, turn }: ColourMatchState, { cpu, names }: Seating): string {

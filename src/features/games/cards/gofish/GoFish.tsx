@@ -19,6 +19,8 @@ import { askable, dealFish, fishOver, handOf, type GoFishState } from './goFishR
 import { kindFace, kindWord, type FishTheme } from './goFishWords';
 
 const CARD_SHAPE = 1.35;
+/** What the window's height must hold besides the pond and the hand, with the row that asks "Ask who?". */
+const AROUND_CARDS = 400;
 
 function statusOf(game: GoFishState, { cpu, names }: Seating): string {
   if (fishOver(game)) return '';
@@ -32,7 +34,8 @@ export function GoFish({ opts, onEnd, ...players }: GameProps) {
   const theme = opts.theme === 'numbers' ? 'numbers' : 'animals';
   const table = useTable(onEnd, (ports) => createGoFish(dealFish(names.length), theme, seating, ports));
   const { game, cover, wanted, lucky, busy, line } = useStore(table.state);
-  const w = cardWidth(useWide().width);
+  const { width, height } = useWide();
+  const w = cardWidth(width, (height - AROUND_CARDS) / (2 * CARD_SHAPE));
 
   const shown = cpu ? 0 : game.turn;
   const hand = [...handOf(game, shown)].sort((a, b) => a - b);

@@ -11,6 +11,7 @@ import { useFamiliesRoom } from '../../board/SquareGrid';
 import { among, cellAt, type FromTo, type Square } from '../../board/squares';
 import type { BoardProps } from '../../board/turns';
 import { useChosen } from '../../board/useChosen';
+import { useWide } from '../../kit/useFit';
 import { chessLegal } from '../rules/chess';
 
 export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame, ChessPlay>) {
@@ -52,7 +53,7 @@ export function ChessBoard({ view, side, canMove, onMove }: BoardProps<ChessGame
 
 function Promotions({ colour, onPick }: { colour: Colour; onPick: (promo: Promotion) => unknown }) {
   return (
-    <Row style={s.choices}>
+    <Row style={[s.choices, useWide().wide && s.above]}>
       <P bold>Your pawn becomes:</P>
       <Row>
         {PROMOTIONS.map((promo) => (
@@ -67,9 +68,11 @@ function Promotions({ colour, onPick }: { colour: Colour; onPick: (promo: Promot
 
 const s = StyleSheet.create({
   choices: { justifyContent: 'center' },
+  // A wide page keeps room above its board, so the board stays put.
+  above: { position: 'absolute', bottom: '100%', left: 0, right: 0, paddingBottom: 4 },
   piece: {
-    width: 60,
-    height: 60,
+    width: 56,
+    height: 56,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 14,
@@ -77,5 +80,5 @@ const s = StyleSheet.create({
     borderColor: '#B58863',
     backgroundColor: '#F0D9B5',
   },
-  glyph: { fontSize: 42, lineHeight: 52, color: PIECE_INK },
+  glyph: { fontSize: 40, lineHeight: 48, color: PIECE_INK },
 });
