@@ -60,3 +60,9 @@ test('on a small tablet, the buttons beside a letter are all in view', async ({ 
   await expect(heading(page, 'Nobody is playing')).toBeVisible();
   await expect(button(page, 'B ▶')).toBeInViewport({ ratio: 1 });
 });
+
+test('on a small tablet, pictionary’s times stand in a row', async ({ open, server }) => {
+  server.demo.settings.bigText = true;
+  const page = await open('kitchen', '/draw/pictionary', { viewport: { width: 1024, height: 600 } });
+  await expectInARow(button(page, '1 min'), button(page, '1½ min'), button(page, '2 min'));
+});

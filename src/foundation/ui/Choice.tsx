@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native';
 import { Btn } from './Btn';
 import { Row } from './layout';
 import { OneOf, type OneOfProps } from './OneOf';
@@ -6,10 +7,11 @@ import { P } from './text';
 interface Props<T> extends OneOfProps<T> {
   /** Leads the row. */
   label?: string;
+  buttonStyle?: ViewStyle;
 }
 
 /** One of a few options: a row of buttons with the chosen one lit. */
-export function Choice<T>({ label, ...choice }: Props<T>) {
+export function Choice<T>({ label, buttonStyle, ...choice }: Props<T>) {
   return (
     <Row role={label ? 'group' : undefined} aria-label={label}>
       {!!label && (
@@ -17,7 +19,7 @@ export function Choice<T>({ label, ...choice }: Props<T>) {
           {label}
         </P>
       )}
-      <OneOf as={Btn} look={{}} {...choice} />
+      <OneOf as={Btn} look={{ style: buttonStyle }} {...choice} />
     </Row>
   );
 }

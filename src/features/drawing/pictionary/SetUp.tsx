@@ -1,4 +1,5 @@
 import { Btn } from '@/foundation/ui/Btn';
+import { Choice } from '@/foundation/ui/Choice';
 import { goBack } from '@/foundation/ui/navigation';
 import { Err, H } from '@/foundation/ui/text';
 import { playGame } from '@/kits/games/catalogue/play';
@@ -12,10 +13,12 @@ import { PLAYERS } from './game';
 import type { PictionaryTable } from './usePictionary';
 
 const TIMES = [
-  { label: '1 min', value: 60 },
-  { label: '1½ min', value: 90 },
-  { label: '2 min', value: 120 },
-];
+  [60, '1 min'],
+  [90, '1½ min'],
+  [120, '2 min'],
+] as const;
+/** Narrow enough for all three to stand on one line beside a small tablet's paper, also in big text. */
+const TIME_BUTTON = { paddingHorizontal: 12 };
 
 const DRAWS_EACH = [
   { label: 'Once', value: 1 },
@@ -49,11 +52,12 @@ function Choices({ table }: { table: PictionaryTable }) {
   const { info, players, setPlayers, choices, setChoices, start } = table;
   return (
     <>
-      <Chooser
+      <Choice
         label="Time:"
         options={TIMES}
         value={choices.seconds}
-        onPick={(seconds) => setChoices({ ...choices, seconds })}
+        onChange={(seconds) => setChoices({ ...choices, seconds })}
+        buttonStyle={TIME_BUTTON}
       />
       <Chooser
         label="Each draws:"
