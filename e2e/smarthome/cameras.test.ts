@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { MINUTE } from '../../dev-server/core/clock';
 import { MOM } from '../../dev-server/demo';
 import type { House } from '../../dev-server/house/house';
+import { KITCHEN_SIZE } from '../support/devices';
 import { button, heading, press, text } from '../support/find';
 import { look } from '../support/look';
 import { sayOk } from '../support/turns';
@@ -88,6 +89,11 @@ test('once the house has ended this device’s sign-in, no camera shows it the d
   await press(page, '✕ Close');
   for (let n = 0; n < 3; n++) await clock.pass(6000);
   await expect(page.getByLabel('✕ Key not accepted')).toBeVisible();
+  await page.setViewportSize(KITCHEN_SIZE);
+  const leftOf = async (part: Locator) => (await part.boundingBox())?.x;
+  const inLine = async () =>
+    (await leftOf(page.getByRole('alert'))) === (await leftOf(tile(page, 'Back yard')));
+  await expect.poll(inLine).toBe(true);
   await look(page, 'cameras-refused');
   // The access key, and the refresh key after it.
   expect(house.keys.refusals()).toBe(2);

@@ -4,7 +4,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import type { HaAccess } from '../client/rest';
 import type { HaItem } from '../entities/records';
 import { CamImage } from './CamImage';
-import { GRID_GAP, MAX_GRID_WIDTH, refreshMs, STAGGER_MS, tileWidth } from './grid';
+import { GRID_GAP, refreshMs, STAGGER_MS, tileWidth } from './grid';
 import { NoPicture } from './NoPicture';
 
 interface Props {
@@ -51,15 +51,7 @@ export function CameraGrid({ cfg, cameras, paused, onOpen }: Props) {
 }
 
 const s = themed(() => ({
-  grid: {
-    width: '100%',
-    maxWidth: MAX_GRID_WIDTH,
-    alignSelf: 'center',
-    paddingLeft: GRID_GAP / 2,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: GRID_GAP,
-  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GRID_GAP },
   tile: {
     overflow: 'hidden',
     borderRadius: 16,

@@ -11,8 +11,10 @@ import type { Viewer } from '../policy/records';
 import { useRights } from '../policy/useRights';
 import { BigCamera } from './BigCamera';
 import { CameraGrid } from './CameraGrid';
+import { GRID_GAP, MAX_GRID_WIDTH } from './grid';
 
 const BIG_VIEW_MS = 300_000;
+const COLUMN = { maxWidth: MAX_GRID_WIDTH, paddingLeft: GRID_GAP / 2 };
 
 const NONE_TO_SHOW: Record<Viewer, string> = {
   kid: 'No cameras are picked for kids yet. A grown-up picks them in ⚙ settings.',
@@ -51,7 +53,7 @@ export function CamerasIn({ me }: { me: MeRecord }) {
       connection={connection}
       gate={gate}
       settingsWhy="Camera settings are for grown-ups."
-      wide
+      columnStyle={COLUMN}
       nothing={cameras.length || rights.error ? null : NONE_TO_SHOW[rights.viewer]}
     >
       <Err msg={rights.error} />

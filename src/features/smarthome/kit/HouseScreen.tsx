@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MeRecord } from '@/foundation/session/records';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
 import type { HaConfig } from '../link/deviceLink';
@@ -18,7 +19,8 @@ interface Props {
   gate: GrownupGate;
   /** What the gate says on the way to the settings. */
   settingsWhy?: string;
-  wide?: boolean;
+  /** Of the column that holds the notes and the children. */
+  columnStyle?: ViewStyle;
   /** What to say when the house holds nothing for this page; null when it holds something. */
   nothing: string | null;
   children: ReactNode;
@@ -32,7 +34,7 @@ export function HouseScreen({
   connection,
   gate,
   settingsWhy = SETTINGS_WHY,
-  wide,
+  columnStyle,
   nothing,
   children,
 }: Props) {
@@ -44,12 +46,12 @@ export function HouseScreen({
     </>
   );
   return (
-    <Screen title={title} right={right} wide={wide && !!cfg}>
+    <Screen title={title} right={right} wide={!!cfg}>
       {cfg ? (
-        <>
+        <View style={[s.column, columnStyle]}>
           <HouseNote {...connection} nothing={nothing} />
           {children}
-        </>
+        </View>
       ) : (
         <NotReady me={me} what={title} cfg={cfg} onSetUp={() => openSettings(SETTINGS_WHY)} />
       )}
@@ -57,3 +59,5 @@ export function HouseScreen({
     </Screen>
   );
 }
+
+const s = StyleSheet.create({ column: { width: '100%', alignSelf: 'center', gap: 14 } });

@@ -42,7 +42,6 @@ export function SmartHomeIn({ me }: { me: MeRecord }) {
       cfg={cfg}
       connection={connection}
       gate={gate}
-      wide
       nothing={rooms.length ? null : 'Nothing to show. A grown-up picks rooms and devices in ⚙ settings.'}
     >
       <Err msg={error} />
