@@ -51,7 +51,7 @@ const s = themed(() => ({
     borderRadius: 22,
     backgroundColor: SHADE,
   },
-  label: { flexShrink: 1, pointerEvents: 'none' },
+  label: { flexShrink: 1, paddingHorizontal: 10, pointerEvents: 'none' },
   help: { marginLeft: 0, borderColor: 'transparent', backgroundColor: SHADE },
   words: { fontSize: 16, fontWeight: '800', textAlign: 'center', color: '#fff' },
 }));
