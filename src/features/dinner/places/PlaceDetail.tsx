@@ -13,7 +13,7 @@ import { Plain } from '../kit/text';
 import { orToast, toast } from '../kit/toast';
 import { callAddress, websiteOf } from './addresses';
 import { deletePlace, restorePlace } from './calls';
-import { hoursToday } from './openingHours';
+import { hoursLine, hoursToday } from './openingHours';
 import type { DinnerPlace } from './records';
 
 interface Props {
@@ -56,7 +56,7 @@ export function PlaceDetail({ place, close, onEdit, onChanged }: Props) {
       {!!hours && (
         <View>
           <Plain bold>{hoursToday(hours) || 'Hours'}</Plain>
-          <Muted small>{hours.replace(/;\s*/g, ' · ')}</Muted>
+          <Muted small>{hoursLine(hours)}</Muted>
         </View>
       )}
       {!!notes && <Plain>{notes}</Plain>}

@@ -2,7 +2,7 @@ import fc from 'fast-check';
 import OpeningHours from 'opening_hours';
 import { expect, test } from 'vitest';
 import { twoDigits } from '@/foundation/clock/familyTime';
-import { hoursToday, openNow } from './openingHours';
+import { hoursLine, hoursToday, openNow } from './openingHours';
 
 const DAYS = ['Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa', 'Su'];
 
@@ -59,6 +59,12 @@ test('the label is empty when the hours don’t tell', () => {
     hoursToday('Mo 9:00-17:00', moment(when)),
   );
   expect(labels).toEqual(['Open now', 'Closed now', '']);
+});
+
+test('a line of hours can end after a comma or a dot, but not within a range', () => {
+  expect(hoursLine('Su 11:30-14:30, 17:00-22:00; Mo off')).toBe(
+    'Su\u00a011:30-\u206014:30, 17:00-\u206022:00 · Mo\u00a0off',
+  );
 });
 
 const time = (quarter: number) => `${twoDigits(Math.floor(quarter / 4))}:${twoDigits((quarter % 4) * 15)}`;

@@ -79,3 +79,11 @@ export function hoursToday(hours: string | null | undefined, at?: Moment): strin
   if (open === null) return '';
   return open ? 'Open now' : 'Closed now';
 }
+
+/** "Mo-Th 11:00-21:30 · Su off", where a line ends neither within a range nor between a day and its times. */
+export function hoursLine(hours: string): string {
+  return hours
+    .replace(/;\s*/g, ' · ')
+    .replace(/(\w) (?=\d|off)/g, '$1\u00a0')
+    .replaceAll('-', '-\u2060');
+}
