@@ -103,6 +103,7 @@ test('small screens show all memory cards, and the chosen meal and game beside t
     };
     await expect.poll(end).toBeLessThan(phone.width - 36);
   }
+  await expect(text(page, 'Spin for')).toBeInViewport({ ratio: 1 });
 });
 
 test('the slot machine stops on its winner, and a kid is offered no planning', async ({ open }) => {

@@ -44,17 +44,15 @@ function GameChips({ game, setGame }: Choices) {
 function MealChoice({ choices: { meal, setMeal }, hasSnacks }: Props) {
   const { wide } = useWide();
   const meals = MEALS.filter(({ key }) => key !== 'snack' || hasSnacks || meal === 'snack');
-  const line = (
-    <>
-      <Plain bold>Spin for</Plain>
-      {meals.map(({ key, label }) => (
-        <Chip key={key} role="radio" label={label} on={key === meal} onPress={() => setMeal(key)} />
-      ))}
-    </>
-  );
+  const chips = meals.map(({ key, label }) => (
+    <Chip key={key} role="radio" label={label} on={key === meal} onPress={() => setMeal(key)} />
+  ));
   return (
     <View role="radiogroup" aria-label="Spin for which meal" style={wide && s.meals}>
-      {wide ? line : <ChipStrip>{line}</ChipStrip>}
+      <Plain bold style={!wide && s.above}>
+        Spin for
+      </Plain>
+      {wide ? chips : <ChipStrip>{chips}</ChipStrip>}
     </View>
   );
 }
@@ -82,6 +80,8 @@ export function Controls({ choices, hasSnacks }: Props) {
 
 const s = themed(() => ({
   meals: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  // Beside the chips, the words would slide along and be cut off.
+  above: { marginBottom: 2, fontSize: 14, lineHeight: 18 },
 
   banner: {
     flexDirection: 'row',
