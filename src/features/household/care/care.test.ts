@@ -87,7 +87,10 @@ test.each<[Partial<HouseJob>, string[]]>([
   [{ ...LEARNING, days: 0 }, [UNLEARNED]],
   [
     { learn: true, days: 0, learned: { n: 1, typ: 9, min: 8 } },
-    ['Today · Needs doing (checked)', '🔍 Usually needs it after about 9 days (shortest 8, from 1 check)'],
+    [
+      'Today · Needs doing (checked)',
+      '🔍 Usually needs it after about 9\u00a0days (shortest 8, from 1 check)',
+    ],
   ],
   [
     { kind: 'alarm', battery: 'sealed', ask_day: true },

@@ -46,7 +46,7 @@ function sealedLine({ replace_year: year }: HouseJob): string {
 function learnedLine({ learned }: HouseJob): string {
   if (!learned?.n) return '🔍 Learning how often it needs doing';
   const { n, typ, min } = learned;
-  return `🔍 Usually needs it after about ${typ} days (shortest ${min}, from ${plural(n, 'check')})`;
+  return `🔍 Usually needs it after about ${typ}\u00a0days (shortest ${min}, from ${plural(n, 'check')})`;
 }
 
 /** The small lines under a job's title. */

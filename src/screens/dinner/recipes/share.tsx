@@ -12,7 +12,7 @@ import { useTheme } from '@/foundation/ui/theme';
 
 const GROWNUPS_ONLY = 'Only grown-ups add recipes. Ask a grown-up to share it to Hobri on their phone.';
 const NOTHING_SHARED =
-  'Nothing was shared. Share a recipe link to Hobri from another app, or paste it under Recipes → + Add recipe.';
+  'Nothing was shared. Share a recipe link to Hobri from another app, or paste it under Recipes → +\u00a0Add recipe.';
 
 export default function SharedText() {
   useTheme();
