@@ -31,11 +31,11 @@ function thing(name: string, location: string, more?: Partial<StorageItem>): Sto
 }
 
 test.each([
-  [-3, 'expired', 'Expired 3\u00a0days ago'],
+  [-3, 'expired', 'Expired 3 days ago'],
   [-1, 'expired', 'Expired yesterday'],
   [0, 'urgent', 'Use today'],
   [1, 'urgent', 'Use by tomorrow'],
-  [5, 'soon', 'Use within 5\u00a0days'],
+  [5, 'soon', 'Use within 5 days'],
   [300, 'ok', `Use by ${unbroken('Mar 5')}`],
   [301, 'ok', `Use by ${unbroken('Mar 5, 2027')}`],
   [null, 'none', ''],

@@ -24,10 +24,10 @@ export function useByText({
 }: Pick<StorageItem, 'use_by' | 'days_left' | 'level'>): string {
   if (days_left === null || !use_by) return '';
   if (days_left === -1) return t('Expired yesterday');
-  if (days_left < 0) return t('Expired {n}\u00a0days ago', { n: -days_left });
+  if (days_left < 0) return t('Expired {n} days ago', { n: -days_left });
   if (days_left === 0) return t('Use today');
   if (days_left === 1) return t('Use by tomorrow');
-  if (level === 'soon' || level === 'urgent') return t('Use within {n}\u00a0days', { n: days_left });
+  if (level === 'soon' || level === 'urgent') return t('Use within {n} days', { n: days_left });
   const year = days_left > YEAR_SHOWN_AFTER_DAYS ? 'numeric' : undefined;
   const date = fmtYmd(use_by, { year, month: 'short', day: 'numeric' }, localeNow());
   return t('Use by {date}', { date: unbroken(date) });
