@@ -114,7 +114,7 @@ test('a frame keeps trying through an outage and a whole day, until it is told t
   server,
   clock,
 }) => {
-  const frame = await open('nobody', '/pair?name=Hall');
+  const frame = await open('nobody', '/pair?name=Hall', { viewport: { width: 1024, height: 600 } });
   const firstLink = await scanQr(frame);
   const shows = (words: string) =>
     expect(async () => {
@@ -126,6 +126,10 @@ test('a frame keeps trying through an outage and a whole day, until it is told t
   await clock.skip(DAY);
   await shows('No internet right now. The frame keeps trying by itself');
   await expect(text(frame, 'Still waiting')).toBeVisible();
+  const chip = await frame.getByRole('status').filter({ hasText: 'Offline' }).boundingBox();
+  const other = await button(frame, 'Type a code instead').boundingBox();
+  expect(other!.x + other!.width, 'beside the offline chip').toBeLessThan(chip!.x);
+  expect(other!.y + other!.height, 'in sight').toBeLessThan(600);
   await look(frame, 'pair-still-waiting');
 
   server.comeUp();

@@ -50,7 +50,8 @@ export default function Pair() {
       <Btn
         label={byCode ? 'Show the QR code instead' : 'Type a code instead'}
         onPress={() => setByCode(!byCode)}
-        style={wide && { alignSelf: 'center' }}
+        // Left of the offline chip, which lies in the middle of a low frame's bottom edge.
+        style={wide && { alignSelf: byCode ? 'center' : 'flex-start' }}
       />
     </Screen>
   );

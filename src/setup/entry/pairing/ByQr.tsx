@@ -89,10 +89,10 @@ function Steps({ waiting, wide }: { waiting: Waiting; wide: boolean }) {
 }
 
 const s = themed(() => ({
-  panel: { flexDirection: 'row', alignItems: 'center', gap: 40, padding: 28 },
+  panel: { flexDirection: 'row', alignItems: 'center', gap: 40, padding: 20 },
   code: { alignItems: 'center', gap: 6 },
   steps: { gap: 12, marginTop: 8 },
-  wideSteps: { flex: 1, gap: 16, marginTop: 0 },
+  wideSteps: { flex: 1, gap: 12, marginTop: 0 },
   wideHeading: { fontSize: 28 },
   notice: {
     padding: 12,
