@@ -1,5 +1,7 @@
 /** How a family approves a frame from a phone. A pair of double asterisks marks bold. */
 
+import { unbroken } from '@/foundation/words';
+
 export const HELP_PATH = '/help/iphone-setup';
 export const EXAMPLE_WORD = 'TIGER 42';
 export const ANDROID_LINE = 'Android: same, or use the Hobri app.';
@@ -17,8 +19,8 @@ export function iphoneSteps(word?: string): string[] {
     'Tap the **yellow link** that pops up.',
     'Sign in — or tap **Create a family** if you’re new.',
     word
-      ? `Check the word matches **${word}** and tap **Approve**.`
-      : `Check the word matches (e.g. **${EXAMPLE_WORD}**) and tap **Approve**.`,
+      ? `Check the word matches **${unbroken(word)}** and tap **Approve**.`
+      : `Check the word matches (e.g. **${unbroken(EXAMPLE_WORD)}**) and tap **Approve**.`,
   ];
 }
 
