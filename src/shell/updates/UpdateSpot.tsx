@@ -10,6 +10,10 @@ import { useMayOffer } from './useMayOffer';
 
 /** Lets the new label be drawn before the app goes away. */
 const APPLY_AFTER_MS = 300;
+/** Then a phone's page gets its header back. */
+const SHRINK_AFTER_MS = 8_000;
+/** Between a phone's help button and the first card's words. */
+const BELOW_HELP = 50;
 
 /** Lets anybody apply a fetched update without waiting for a quiet moment. */
 export function UpdateSpot() {
@@ -22,14 +26,27 @@ function Spot() {
   // In a narrower window the middle of the top edge is too close to a page's Back button.
   const narrow = !useWidthFrom('updateBesideBack');
   const [tapped, setTapped] = useState(false);
+  const [read, setRead] = useState(false);
+  const shrunk = narrow && read;
+  const label = shrunk ? '⬆️' : '⬆️ Update ready · tap to update';
 
   useTimeout(applyUpdate, APPLY_AFTER_MS, { on: tapped });
+  useTimeout(() => setRead(true), SHRINK_AFTER_MS);
 
   return (
-    <Overlay layer="updateSpot" style={[s.window, narrow && s.besideBack, { paddingTop: top + 8 }]}>
+    <Overlay
+      layer="updateSpot"
+      style={[
+        s.window,
+        narrow && s.besideBack,
+        shrunk && s.belowHelp,
+        { paddingTop: top + (shrunk ? BELOW_HELP : 8) },
+      ]}
+    >
       <Pill
-        label={tapped ? '⏳ Updating…' : '⬆️ Update ready · tap to update'}
+        label={tapped ? '⏳ Updating…' : label}
         spoken="Update ready. Tap to update Hobri now."
+        small={shrunk}
         fontSize={narrow ? 13 : undefined}
         disabled={tapped}
         onPress={() => setTapped(true)}
@@ -43,7 +60,8 @@ function Spot() {
 const s = themed(() => ({
   window: { alignItems: 'center' },
   besideBack: { alignItems: 'flex-end', paddingLeft: 116, paddingRight: 64 },
-  tight: { paddingHorizontal: 6 },
+  belowHelp: { paddingRight: 14 },
+  tight: { minWidth: 36, paddingHorizontal: 6 },
   pill: { backgroundColor: c.basil, borderColor: c.basil, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)' },
   label: { color: '#fff' },
 }));
