@@ -27,7 +27,7 @@ export function Toolbar({ view, day, today, grownup, onGo, onLayers }: Props) {
       <Row style={s.row}>
         <OneOf
           as={Chip}
-          look={{ small: narrow, color: c.plum }}
+          look={{ small: narrow, color: c.plum, style: narrow && s.narrowView }}
           options={CALENDAR_VIEWS}
           value={view}
           onChange={(key) => onGo(key, focusIn(key, day, today))}
@@ -68,4 +68,6 @@ export function AddBtn({ onPress }: { onPress: () => void }) {
 const s = themed(() => ({
   bar: { justifyContent: 'space-between' },
   row: { gap: 6, flexShrink: 1 },
+  // All five fit in a row on a small phone, with bigger text too.
+  narrowView: { paddingHorizontal: 8 },
 }));
