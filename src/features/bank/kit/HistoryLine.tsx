@@ -16,7 +16,7 @@ const NUMERIC_DAY = { year: 'numeric', month: 'numeric', day: 'numeric' } as con
 
 export function HistoryLine({ l, name, onUndo }: Props) {
   const reversal = l.kind === 'reversal';
-  const when = `${fmtDay(l.at, NUMERIC_DAY)} ${fmtTime(l.at)}`;
+  const when = `${fmtDay(l.at, NUMERIC_DAY)} ${unbroken(fmtTime(l.at))}`;
   return (
     <View role="group" aria-label={l.note} style={[s.line, l.undone && s.undone]}>
       <Text style={[s.amount, l.amount > 0 ? s.gain : s.loss, l.undone && s.struck]}>
@@ -27,7 +27,7 @@ export function HistoryLine({ l, name, onUndo }: Props) {
         <Text style={s.detail}>
           {dotted(
             name(l.currency),
-            unbroken(when),
+            when,
             l.by && unbroken(`by ${l.by}`),
             l.undone && (reversal ? 'redone' : 'undone'),
           )}
