@@ -15,6 +15,8 @@ interface Props {
 }
 
 const LABEL_SIZE = 22;
+/** On a small phone a line has room for a word of so many letters in that size, and in no bigger one. */
+const LETTERS_IN_LINE = 10;
 
 /** A large coloured button in a catalogue of choices, as wide as its `Place`. */
 export function Tile({ emoji, label, sub, color, onPress, height }: Props) {
@@ -38,10 +40,7 @@ export function Tile({ emoji, label, sub, color, onPress, height }: Props) {
           <Text style={[s.emoji, !!sub && s.smallEmoji]}>{emoji}</Text>
         </View>
       )}
-      <Text
-        numberOfLines={fixed ? 2 : undefined}
-        style={[s.label, fixed && { fontSize: labelSize * shrink(label) }]}
-      >
+      <Text numberOfLines={fixed ? 2 : undefined} style={[s.label, fixed && { fontSize: fitting(label) }]}>
         {tileGlue(label)}
       </Text>
       {!!sub && (
@@ -60,6 +59,11 @@ function shrink(label: string): number {
   const characters = [...label].length;
   if (characters > 20) return 0.8;
   return characters > 15 ? 0.88 : 1;
+}
+
+function fitting(label: string): number {
+  const longestWord = Math.max(...label.split(/[^\p{L}]+/u).map((word) => word.length));
+  return Math.min(scaledSize(LABEL_SIZE) * shrink(label), (LABEL_SIZE * LETTERS_IN_LINE) / longestWord);
 }
 
 const s = themed(() => ({
