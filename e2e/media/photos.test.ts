@@ -85,6 +85,22 @@ test('a kid adds to an album until the space is full, and can change only her ow
   await expect(page.getByRole('checkbox')).toHaveCount(2);
 });
 
+test('an album that is about to be tapped stays put when what others share comes late', async ({
+  open,
+  server,
+}) => {
+  const held = server.hold('GET /v1/photos/shared');
+  const page = await open('kid', '/photos');
+  await held.arrived;
+  const album = button(page, 'Out and about (4)');
+  await album.scrollIntoViewIfNeeded();
+  const before = await album.boundingBox();
+  held.release();
+  await expect(button(page, /^From Grandma/)).toBeAttached();
+  await button(page, 'Select').click({ trial: true });
+  expect(await album.boundingBox()).toEqual(before);
+});
+
 test('a video plays and a photo opens at full size, and no address carries a token', async ({
   open,
   server,

@@ -49,13 +49,22 @@ export function ChipStrip({ children }: { children: ReactNode }) {
   const [wanted, setWanted] = useState<LayoutRectangle>();
   const more = room > 0 && length - room - slid > SLACK;
 
-  const showWanted = useEffectEvent(() => {
+  /** Where it has last slid by itself. */
+  const own = useRef(0);
+
+  const showWanted = useEffectEvent((moreChips: boolean) => {
     if (!wanted || room === 0) return;
     const [first, last] = [wanted.x - PAGE_MARGIN, wanted.x + wanted.width + ARROW + 2 * GAP - room];
     const x = Math.min(first, Math.max(slid, last), length - room);
-    if (x >= 0) strip.current?.scrollTo({ x, animated: false });
+    // Chips that come late may cover the wanted one, but must not pull away a strip that somebody has slid.
+    const stays = moreChips && (x === slid || Math.abs(slid - own.current) >= 1);
+    if (x < 0 || stays) return;
+    own.current = x;
+    setSlid(x);
+    strip.current?.scrollTo({ x, animated: false });
   });
-  useEffect(() => showWanted(), [wanted, room, length]);
+  useEffect(() => showWanted(false), [wanted, room]);
+  useEffect(() => showWanted(true), [length]);
 
   return (
     <View onLayout={({ nativeEvent: { layout } }) => setRoom(layout.width + 2 * PAGE_MARGIN)} style={s.line}>
