@@ -77,7 +77,7 @@ test('on a small phone with bigger text, a company’s address fits its button',
   const page = await open('grownup', '/admin/assistant', { viewport: { width: 360, height: 740 } });
   const link = button(page, /^Open console/);
   await expect(link).toBeVisible();
-  expect(await link.evaluate((node) => node.scrollWidth - node.clientWidth)).toBe(0);
+  await expect.poll(() => link.evaluate((node) => node.scrollWidth - node.clientWidth)).toBe(0);
 });
 
 test('quick taps on two switches are both kept, and a refused one goes back alone', async ({

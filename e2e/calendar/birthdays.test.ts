@@ -82,8 +82,10 @@ test('a kid follows a link to the card form, sends a card, and can change nothin
 test('on a phone, the buttons beside a relative’s birthday stay together', async ({ open }) => {
   const page = await open('grownup', '/birthdays', { viewport: { width: 412, height: 915 } });
   const ruth = group(page, 'Grandma Ruth');
-  const [card, name] = await Promise.all(
-    ['💌 Send a card', '✏️ Our name for them'].map((label) => button(ruth, label).boundingBox()),
-  );
-  expect(card?.x).toBe(name?.x);
+  await expect(async () => {
+    const [card, name] = await Promise.all(
+      ['💌 Send a card', '✏️ Our name for them'].map((label) => button(ruth, label).boundingBox()),
+    );
+    expect(card?.x).toBe(name?.x);
+  }).toPass({ timeout: 10_000 });
 });

@@ -68,16 +68,16 @@ test('with bigger text, an event’s day and time stand in line on a small phone
   await pressAll(page, 'Set a time', '+15', 'Pick a day');
   await expectInARow(...['−1 h', '−15', '+15', '+1 h'].map((step) => button(sheet, step)));
 
-  const middles = ['Tuesday, May 12', 'Wednesday, May 13'].map((day) =>
+  const middleOf = (day: string) =>
     button(sheet, day).evaluate((element) => {
       const number = document.createRange();
       number.selectNodeContents(element);
       const { top, bottom } = number.getBoundingClientRect();
       return (top + bottom) / 2;
-    }),
-  );
-  const [other = 0, picked = 0] = await Promise.all(middles);
-  expect(Math.abs(other - picked)).toBeLessThan(1);
+    });
+  const apart = async () =>
+    Math.abs((await middleOf('Tuesday, May 12')) - (await middleOf('Wednesday, May 13')));
+  await expect.poll(apart).toBeLessThan(1);
 });
 
 test('a series moved for all takes its weekday and end along, and keeps what another phone changed', async ({

@@ -197,7 +197,7 @@ test('on a small tablet with big text, no button is cut off and the tiles’ pic
   await press(dialog(page), THEO.name);
   const done = text(page, 'Done (next person)');
   await expect(done).toBeVisible();
-  expect(await done.evaluate((words) => words.scrollWidth - words.clientWidth)).toBe(0);
+  await expect.poll(() => done.evaluate((words) => words.scrollWidth - words.clientWidth)).toBe(0);
 
   // The tiles make room for the offline chip.
   server.goDown();

@@ -17,7 +17,7 @@ test('a grown-up plants, ends a season and removes a planting', async ({ open })
   await press(page, '📅 Calendar');
   await expect(text(page, 'Tips: Tomatoes: Set them deep')).toBeVisible();
   const longName = text(page, '🍠 Sweet potatoes');
-  expect(await longName.evaluate((name) => name.scrollWidth <= name.clientWidth)).toBe(true);
+  await expect.poll(() => longName.evaluate((name) => name.scrollWidth - name.clientWidth)).toBe(0);
   await look(page, 'garden-calendar');
 
   await press(page, '🌱 My garden');

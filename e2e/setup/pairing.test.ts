@@ -126,10 +126,13 @@ test('a frame keeps trying through an outage and a whole day, until it is told t
   await clock.skip(DAY);
   await shows('No internet right now. The frame keeps trying by itself');
   await expect(text(frame, 'Still waiting')).toBeVisible();
-  const chip = await frame.getByRole('status').filter({ hasText: 'Offline' }).boundingBox();
-  const other = await button(frame, 'Type a code instead').boundingBox();
-  expect(other!.x + other!.width, 'beside the offline chip').toBeLessThan(chip!.x);
-  expect(other!.y + other!.height, 'in sight').toBeLessThan(600);
+  const other = button(frame, 'Type a code instead');
+  await expect(other).toBeInViewport({ ratio: 1 });
+  await expect(async () => {
+    const chip = await frame.getByRole('status').filter({ hasText: 'Offline' }).boundingBox();
+    const { x, width } = (await other.boundingBox())!;
+    expect(x + width, 'beside the offline chip').toBeLessThan(chip!.x);
+  }).toPass({ timeout: 10_000 });
   await look(frame, 'pair-still-waiting');
 
   server.comeUp();

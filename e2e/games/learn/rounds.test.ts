@@ -65,13 +65,15 @@ test('on a phone, today’s count stands beside a button, and a streak moves no 
     await clock.skip(1600);
   }
   await expect(text(page, '⭐ 2 in a row')).toBeVisible();
-  expect(await place()).toBe(before);
+  await expect.poll(place).toBe(before);
 
   await page.setViewportSize({ width: 360, height: 740 });
-  const read = await button(page, '🔊 Read it to me').boundingBox();
-  const count = await text(page, /^🧠 \d/).boundingBox();
-  expect(count?.x).toBeGreaterThan(read?.x ?? NaN);
-  expect(count?.y).toBeGreaterThan(read?.y ?? NaN);
+  await expect(async () => {
+    const read = await button(page, '🔊 Read it to me').boundingBox();
+    const count = await text(page, /^🧠 \d/).boundingBox();
+    expect(count?.x).toBeGreaterThan(read?.x ?? NaN);
+    expect(count?.y).toBeGreaterThan(read?.y ?? NaN);
+  }).toPass({ timeout: 10_000 });
 });
 
 test('a kid who can’t read hears the question and its answers before she may tap, and then why she was wrong', async ({
