@@ -48,9 +48,12 @@ function saveOwnEvent(call: Call): OwnEvent {
 }
 
 export const eventRoutes = [
-  post('/v1/calendar/events', (call) =>
-    call.body<EventSave>().calendarId ? saveSyncedEvent(call) : { id: saveOwnEvent(call).id },
-  ),
+  post('/v1/calendar/events', (call) => {
+    const { calendarId, id } = call.body<EventSave>();
+    if (calendarId) return saveSyncedEvent(call);
+    const saved = saveOwnEvent(call);
+    return id ? undefined : { id: saved.id };
+  }),
 
   post('/v1/calendar/events/:id/delete', (call) => {
     const events = ownEventsOf(call.household);

@@ -34,8 +34,7 @@ export function prepare(
 
   const fields = fieldsOf(body);
   if (rule.needs && isBlank(fields[rule.needs])) return null;
-  const creates = rule.creates?.(fields) ?? !fields.id;
-  const local = rule.idOf && creates ? `local-${uuid()}` : undefined;
+  const local = rule.idOf && !fields.id ? `local-${uuid()}` : undefined;
   const label = labelOf(rule, fields);
   const item: OutboxItem = {
     id: uuid(),

@@ -9,8 +9,6 @@ export interface OfflineRule {
   needs?: string;
   /** Reads the id of the created thing from the server's answer. */
   idOf?: (answer: unknown) => string | undefined;
-  /** Whether the write creates something; without this, one that names no `id` does. */
-  creates?: (body: WriteBody) => boolean;
   /** What the screen is told while the write waits; `{ ok: true }` without one. */
   fake?: (match: RegExpExecArray, body: WriteBody, local: string, context: PatchContext) => unknown;
   patch?: Patch;

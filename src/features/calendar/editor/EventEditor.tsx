@@ -24,6 +24,7 @@ import {
   exists,
   goesOutside,
   hasDetails,
+  isAlone,
   isOccurrence,
   saveAsksScope,
   saveBody,
@@ -55,10 +56,12 @@ export function EventEditor({ ev, find, layers, people, grownup, families, onClo
   const { busy, error, run } = useAction();
 
   const isNew = !exists(ev);
+  const alone = isAlone(ev);
+  const unasked: Scope = alone ? 'one' : 'all';
   const calendars =
     grownup && isNew ? layers.filter(({ kind, writable }) => kind === 'sync' && writable) : [];
 
-  async function save(scope: Scope = 'all') {
+  async function save(scope = unasked) {
     setAsking(null);
     await run(async () => {
       const now = isNew ? ev : await newest(ev, () => find(scope));
@@ -67,7 +70,7 @@ export function EventEditor({ ev, find, layers, people, grownup, families, onClo
     });
   }
 
-  async function del(scope: Scope = 'all') {
+  async function del(scope = unasked) {
     setAsking(null);
     if (!(await ask(deleteQuestion(ev, draft.title, scope)))) return;
     const { syncId, eventId } = ev;
@@ -107,7 +110,14 @@ export function EventEditor({ ev, find, layers, people, grownup, families, onClo
         />
       </Row>
       {more && (
-        <More draft={draft} change={change} people={people} families={families} calendars={calendars} />
+        <More
+          draft={draft}
+          change={change}
+          alone={alone}
+          people={people}
+          families={families}
+          calendars={calendars}
+        />
       )}
       <Err msg={error} />
       <SheetButtons

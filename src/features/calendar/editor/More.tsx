@@ -23,6 +23,8 @@ import { Repeats } from './Repeats';
 type Families = CalendarPage['shareFamilies'];
 
 interface Props extends DraftProps {
+  /** For a day that can only be changed alone, and so can't repeat. */
+  alone: boolean;
   people: CalendarPerson[];
   families: Families;
   /** The outside calendars that the event may be put into. */
@@ -30,7 +32,7 @@ interface Props extends DraftProps {
 }
 
 /** The part of the form that most events do without. */
-export function More({ people, families, calendars, ...form }: Props) {
+export function More({ alone, people, families, calendars, ...form }: Props) {
   const { draft, change } = form;
   const own = !goesOutside(draft);
   return (
@@ -62,7 +64,7 @@ export function More({ people, families, calendars, ...form }: Props) {
         />
       )}
       {own && people.length > 0 && <Who {...form} people={people} />}
-      <Repeats {...form} />
+      {!alone && <Repeats {...form} />}
       <Field
         label="Place"
         value={draft.place}

@@ -41,6 +41,8 @@ export interface DraftProps {
 
 export const exists = (ev: Editable) => !!(ev.eventId || ev.syncId);
 export const isOccurrence = (ev: Editable) => exists(ev) && !!ev.repeat && !!ev.occurrence;
+/** Whether this is a day of a series that was changed alone: it no longer repeats, and says nothing about the others. */
+export const isAlone = ({ eventId, occurrence, repeat }: Editable) => !!eventId && !!occurrence && !repeat;
 export const goesOutside = (draft: Draft) => draft.calendar !== FAMILY_LAYER;
 
 export function draftOf(ev: Editable, today: string): Draft {
@@ -133,7 +135,7 @@ export function saveBody(ev: Editable, draft: Draft, scope: Scope): EventSave {
     repeat: scope === 'one' ? null : ruleToSave(draft),
     place,
     notes,
-    occurrence: isOccurrence(ev) ? ev.occurrence : undefined,
+    occurrence: isOccurrence(ev) || isAlone(ev) ? ev.occurrence : undefined,
   };
   if (goesOutside(draft)) return { ...body, calendarId: draft.calendar, id: ev.syncId };
 

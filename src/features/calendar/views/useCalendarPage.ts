@@ -4,7 +4,7 @@ import { useLast } from '@/foundation/ui/hooks/useLast';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { calendarPath } from '../calls';
-import type { Editable } from '../editor/draft';
+import { isAlone, type Editable } from '../editor/draft';
 import type { CalendarPage, Scope } from '../records';
 import { syncNow } from '../sync/calls';
 import type { Range } from './ranges';
@@ -35,7 +35,7 @@ export function useCalendarPage([from, to]: Range) {
     // A day of a series that was changed alone is an event of its own. Changed again as a day of the series, it would
     // be there twice.
     if (now && !found && occurrence && scope === 'one') throw new ApiError(409, LEFT_SERIES);
-    return found;
+    return scope === 'all' && found && isAlone(found) ? undefined : found;
   }
 
   return { page, error, reload, findNow };

@@ -13,8 +13,9 @@ export interface Shown extends Pick<CalendarPage, 'from' | 'to'> {
   compactPill: (event: CalendarEvent) => ReactElement;
 }
 
-/** The occurrences of a repeating event share their id. */
-export const keyOf = ({ layer, id, start }: CalendarEvent) => `${layer} ${id} ${start}`;
+/** The occurrences of a repeating event share their id, and one can be moved to where another begins. */
+export const keyOf = ({ layer, id, occurrence, start }: CalendarEvent) =>
+  `${layer} ${id} ${occurrence ?? start}`;
 
 const byId = <Row extends { id: string }>(rows: Row[] = []) => new Map(rows.map((row) => [row.id, row]));
 
