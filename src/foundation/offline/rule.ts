@@ -69,7 +69,7 @@ interface ShownWrite<Body> {
   id: string;
   body: Body;
   item: OutboxItem;
-  /** The id of what the write creates. */
+  /** The id of what the write creates. The answer may have that already. */
   local: string;
   /** When the write was made, as ISO text. */
   madeAt: string;

@@ -1,4 +1,3 @@
-import { isLocal } from './localIds';
 import type { OutboxItem } from './records';
 import { fieldsOf, type OfflineRule } from './rule';
 
@@ -7,10 +6,6 @@ export type Rules = ReturnType<typeof createRules>;
 export function labelOf(rule: OfflineRule, body?: unknown): string {
   return typeof rule.label === 'string' ? rule.label : rule.label(fieldsOf(body));
 }
-
-/** Whether the answer has what the write has created, which the server has named by then. */
-const hasCreated = (answer: unknown, { local }: OutboxItem) =>
-  !!local && !isLocal(local) && JSON.stringify(answer).includes(JSON.stringify(local));
 
 /** Finds and applies the offline rules. Until the app starts and hands them over, no write can wait. */
 export function createRules() {
@@ -72,7 +67,6 @@ export function createRules() {
       for (const item of items) {
         const found = findRule(item.method, item.path);
         if (!found?.rule.patch?.isFor(getPath, fieldsOf(item.body))) continue;
-        if (hasCreated(copy ?? answer, item)) continue;
         try {
           copy ??= JSON.parse(JSON.stringify(answer)) as Answer;
           found.rule.patch.edit(copy, found.match, item, reader);

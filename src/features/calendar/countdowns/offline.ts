@@ -26,6 +26,7 @@ export const COUNTDOWN_RULES: OfflineRule[] = [
       (answer, { body, local }) => {
         const id = body.id || local;
         const old = byId(answer.list, id);
+        if (old && !body.id) return;
         answer.list = answer.list.filter((entry) => entry !== old);
 
         const yearly = Boolean(body.yearly);
