@@ -92,7 +92,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     return rules.overlay(path, answer, ours(writes), identity.now()?.personId ?? null);
   }
 
-  const withPending = <T>(path: string, answer: T, justTaken: OutboxItem[]) =>
+  const withPending = <T>(path: string, answer: T, justTaken: OutboxItem[] = []) =>
     withWrites(path, answer, [...justTaken, ...underWay.repeatable(), ...outbox.all()]);
 
   /**

@@ -8,7 +8,7 @@ import { longDay, monthName } from '../kit/dayNames';
 import { DayView } from './DayView';
 import { MonthView } from './MonthView';
 import { NextView } from './NextView';
-import { covers, step, sundayOf, type CalendarView, type Go } from './ranges';
+import { covers, rangeFor, step, sundayOf, type CalendarView, type Go } from './ranges';
 import { Swipe } from './Swipe';
 import type { Shown } from './useShown';
 import { WeekView } from './WeekView';
@@ -56,19 +56,26 @@ function headingOf(view: CalendarView, day: string): string {
 /** Whether a phone has to scroll to see all of it. */
 const isLong = (view: CalendarView) => view === 'week' || view === 'year';
 
+function hasAny({ events }: Shown, { view, day, today }: Pick<Props, 'view' | 'day' | 'today'>) {
+  const [from, to] = rangeFor(view, day, today);
+  return events.some(({ start, end }) => start < to && end > from);
+}
+
 function Page({ aside, shown, failed, turned, ...props }: Props & { aside?: boolean }) {
   // A page that nobody sees yet is filled after the current one has been painted.
   const settled = useDeferredValue(true, false);
   const filled = !aside || (settled && props.view !== 'year');
   const loaded = shown && covers(shown, props.view, props.day, props.today);
+  // A year has its months before it has its dots, and a page that can't be loaded has what was added to it offline.
+  // Both are pale, so that no day passes for empty.
+  const drawn = loaded || props.view === 'year' || (failed && shown && hasAny(shown, props));
   return (
     <View style={s.page}>
       <Row>
         <H style={s.heading}>{headingOf(props.view, props.day)}</H>
         {!loaded && !aside && !failed && <NotLoaded />}
       </Row>
-      {/* A year has its months before it has its dots. They are pale until then, so that no day passes for empty. */}
-      {shown && filled && (loaded || props.view === 'year') && (
+      {shown && filled && drawn && (
         <View style={[s.body, !loaded && s.pale]}>
           <Body {...props} shown={shown} findsToday={isLong(props.view) && !aside && !turned} />
         </View>
