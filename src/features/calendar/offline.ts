@@ -33,6 +33,7 @@ function familyEvent(eventId: string, day: string, body: Partial<EventSave>) {
     remind: body.remind ?? 0,
     // A day that was changed alone stays that day of its series until the server's answer says otherwise.
     occurrence: body.occurrence,
+    shareWith: body.shareWith,
     canEdit: true,
   };
 }
@@ -71,13 +72,15 @@ export const EVENT_RULES: OfflineRule[] = [
         const eventId = body.id || local;
         const isIt = (event: CalendarEvent) =>
           event.eventId === eventId && (!occurrence || event.occurrence === occurrence);
-        const isThere = page.events.some(isIt);
+        const before = page.events.find(isIt);
         // The answer has this write already: the new event is there, or the changed day has left its series.
-        if (body.id ? occurrence && !isThere : isThere) return;
+        if (body.id ? occurrence && !before : before) return;
         page.events = page.events.filter((event) => !isIt(event));
         if (!body.day || !DAY_FORM.test(body.day)) return;
 
-        const event = placed(familyEvent(eventId, body.day, body), page);
+        // A save names the families only when they have changed.
+        const saved = familyEvent(eventId, body.day, { shareWith: before?.shareWith, ...body });
+        const event = placed(saved, page);
         if (event) page.events.push(event);
         page.events.sort((a, b) => a.start.localeCompare(b.start));
       },
