@@ -77,7 +77,7 @@ function pretendPushService() {
   const pushManager = { getSubscription: async () => held, subscribe: async () => (held = subscription) };
   Object.defineProperties(navigator.serviceWorker, {
     getRegistration: { value: async () => ({ pushManager }) },
-    ready: { value: Promise.resolve({ pushManager }) },
+    register: { value: async () => ({ pushManager }) },
   });
 }
 

@@ -183,6 +183,17 @@ test('a kitchen screen reloads into a new version by itself, and a locked one st
   await expect(locked).toBeHidden();
 });
 
+test('while a file of the site is missing, a first visitor who turns on notifications hears that it failed', async ({
+  open,
+  server,
+  site,
+}, info) => {
+  await publishWithoutSounds(server, site, info.outputPath('site'));
+  const page = await open('grownup', '/admin/me', { ...WITH_WORKER, permissions: ['notifications'] });
+  await press(page, 'Turn on');
+  await expect(text(page, 'Something went wrong.')).toBeVisible();
+});
+
 test('a kitchen screen at whose first visit a file was missing still gets the newest version', async ({
   open,
   server,

@@ -63,9 +63,8 @@ const browserPush: WebPush = {
   },
   askPermission: async () => (await Notification.requestPermission()) === 'granted',
   async subscribe(serverKey) {
-    const workers = navigator.serviceWorker;
-    if (!(await workers.getRegistration())) await workers.register(SCRIPT);
-    const { pushManager } = await workers.ready;
+    const { active, installing, pushManager } = await register();
+    if (!active && installing) await settled(installing);
     const existing = await pushManager.getSubscription();
     return (
       existing ?? pushManager.subscribe({ userVisibleOnly: true, applicationServerKey: bytesOf(serverKey) })

@@ -1,4 +1,4 @@
-import { messageOf } from '@/foundation/server/errors';
+import { messageOf, SOMETHING_WRONG } from '@/foundation/server/errors';
 import { webPush } from '@/native/serviceWorker';
 import { loadPushKey, subscribeBrowser, unsubscribeBrowser } from './calls';
 import { setTimersPush } from './timerPushes';
@@ -28,7 +28,9 @@ export async function enablePush(): Promise<string | null> {
   if (!(await webPush.askPermission()))
     return 'Notifications are blocked for Hobri in this browser’s settings.';
 
-  const made = await webPush.subscribe(publicKey);
+  // The browser's own words would help nobody.
+  const made = await webPush.subscribe(publicKey).catch(() => null);
+  if (!made) return SOMETHING_WRONG;
   try {
     await subscribeBrowser(made.toJSON());
   } catch (error) {
