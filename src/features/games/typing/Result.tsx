@@ -4,6 +4,7 @@ import { useLater } from '@/foundation/ui/hooks/useLater';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import { EndCard } from '@/kits/games/views/Banner';
 import { BigButton } from '@/kits/games/views/BigButton';
 import type { Voice } from '@/kits/games/voice/useVoice';
@@ -14,8 +15,6 @@ import { verdictOf } from './verdict';
 
 /** Speech waits this long, so that the cheer is heard first. */
 const SPEECH_MS = 700;
-
-const unbroken = (text: string) => text.replaceAll(' ', '\u00A0');
 
 interface Props {
   voice: Voice;

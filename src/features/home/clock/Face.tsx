@@ -3,6 +3,7 @@ import { wallClock } from '@/foundation/clock/familyTime';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { later } from '@/foundation/ui/later';
 import { c, themed } from '@/foundation/ui/theme';
+import { unbroken } from '@/foundation/words';
 import { halfOfDay, longDate, partOfDay, sayTime, shortTime } from './clockWords';
 import type { ClockFaceKey } from './faceChoice';
 import { FlipTime } from './FlipTime';
@@ -53,9 +54,7 @@ export function Face({ face, tz, weather }: Props) {
           gap={round(0.02 * width)}
         />
       )}
-      <Text style={caption}>
-        {face === 'words' ? `${partOfDay(hour)} · ${date.replaceAll(' ', '\u00A0')}` : date}
-      </Text>
+      <Text style={caption}>{face === 'words' ? `${partOfDay(hour)} · ${unbroken(date)}` : date}</Text>
       {face === 'big' && !!weather && <Text style={caption}>{weather}</Text>}
     </>
   );

@@ -1,6 +1,6 @@
 import { fmtYmd } from '@/foundation/clock/days';
 import { plusDays, type FormatOptions } from '@/foundation/clock/familyTime';
-import { unbroken } from '@/foundation/words';
+import { dotted, unbroken } from '@/foundation/words';
 import { hourLabel } from './codes';
 import type { WeatherDay, WeatherNow, WeatherUnits } from './records';
 
@@ -35,12 +35,11 @@ export function uvWords(uv: number): string {
 }
 
 export function nowLine({ feels, wind, humidity }: WeatherNow, { windUnit }: WeatherUnits): string {
-  const parts = [
+  return dotted(
     feels != null && `Feels like ${feels}°`,
     wind != null && `Wind ${wind} ${windUnit}`,
     humidity != null && unbroken(`Humidity ${humidity}%`),
-  ];
-  return joined(parts, ' · ');
+  );
 }
 
 export function rainAndWind({ rainChance, wind }: WeatherDay, { windUnit }: WeatherUnits): string {
