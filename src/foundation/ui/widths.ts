@@ -20,3 +20,11 @@ export const WIDTH = {
   threeCameras: 1100,
   nameBesidePager: 1150,
 } as const;
+
+/** The same for heights. */
+export const HEIGHT = {
+  /** Below this, a wide window is that of a phone held sideways. */
+  pastPhone: 480,
+  /** Below this, as on a small tablet, large pictures and panels would push their buttons out of sight. */
+  roomy: 700,
+} as const;

@@ -14,10 +14,9 @@ import { useWriter } from '@/features/drawing/writing/useWriter';
 import { WRITING_BOX } from '@/features/drawing/writing/writingArea';
 import { WritingPanel } from '@/features/drawing/writing/WritingPanel';
 import { useTheme } from '@/foundation/ui/theme';
+import { HEIGHT } from '@/foundation/ui/widths';
 
 const PEN_SIZE = 35;
-/** In a lower window the panel takes its phone form, or its last buttons would be out of sight. */
-const LARGE_PANEL_FROM = 700;
 
 export default function Write() {
   useTheme();
@@ -59,7 +58,7 @@ export default function Write() {
             place={place}
             practice={practice}
             writer={writer}
-            wide={wide && height >= LARGE_PANEL_FROM}
+            wide={wide && height >= HEIGHT.roomy}
             onMove={choose}
           />
         }

@@ -6,6 +6,7 @@ import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';
 import { Row } from '@/foundation/ui/layout';
 import { LiveText } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
+import { HEIGHT } from '@/foundation/ui/widths';
 import { dotted } from '@/foundation/words';
 import { play } from '@/kits/speech/sounds';
 import { fmt } from '@/kits/timers/fmt';
@@ -20,8 +21,6 @@ import { timersOf } from './stepTimers';
 import { StoppedChip, TimerChip } from './timerChips';
 
 const CHIME_VOLUME = 0.6;
-/** Below this height, as on a phone held sideways, a large bar would leave no room for the step. */
-const LOW_WINDOW = 500;
 
 function useChime(key: string | null | undefined) {
   const chimedFor = useRef<string>(null);
@@ -36,7 +35,8 @@ function useChime(key: string | null | undefined) {
 export function Pinned({ dish, h, onTimer }: DishProps & { onTimer: (id: TimerRecord['id']) => void }) {
   const timers = timersOf(dish, useTimers());
   const now = useNow(!!dish.clock || timers.length > 0);
-  const isLow = useWindowDimensions().height < LOW_WINDOW;
+  // On a phone held sideways, a large bar would leave no room for the step.
+  const isLow = useWindowDimensions().height < HEIGHT.pastPhone;
   const big = useWidthFrom('tablet') && !isLow;
   const hasSteps = dish.steps.length > 0;
   const reading = hasSteps && dish.clock ? readClock(dish, dish.clock, now) : null;

@@ -8,12 +8,12 @@ import { Sheet as BaseSheet } from '@/foundation/ui/overlay/Sheet';
 import { useStrayTouch } from '@/foundation/ui/overlay/useStrayTouch';
 import { H } from '@/foundation/ui/text';
 import { c, scaledSize, themed } from '@/foundation/ui/theme';
+import { HEIGHT } from '@/foundation/ui/widths';
 import { XBtn } from './buttons';
 import { HEAD, useWide } from './look';
 import { SheetHandle } from './SheetHandle';
 
 const NARROW_MAX = 720;
-const TALL_WINDOW = 700;
 
 const Enclosing = createContext<{ wide: boolean; setTitle?: (title: string) => void }>({ wide: false });
 
@@ -23,7 +23,7 @@ export const useSheetWide = (): boolean => use(Enclosing).wide;
 /** Whether it also has the height for a tall picture and for rows that wrap. A small tablet's has not. */
 export function useSheetRoomy(): boolean {
   const { height } = useWindowDimensions();
-  return useSheetWide() && height >= scaledSize(TALL_WINDOW);
+  return useSheetWide() && height >= scaledSize(HEIGHT.roomy);
 }
 
 interface Props {

@@ -1,12 +1,10 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
-
-/** In a lower window, "Start!" would be out of sight beneath a large picture. */
-const LARGE_FROM = 700;
+import { HEIGHT } from '@/foundation/ui/widths';
 
 /** The game's picture above its first page, for those who can't read its name. */
 export function Cover({ emoji, color }: { emoji: string; color: string }) {
-  const low = useWindowDimensions().height < LARGE_FROM;
+  const low = useWindowDimensions().height < HEIGHT.roomy;
   const small = useNarrow() || low;
   return (
     <View aria-hidden style={[s.cover, small && s.lowCover, { backgroundColor: color }]}>

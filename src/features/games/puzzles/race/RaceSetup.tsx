@@ -4,6 +4,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
+import { HEIGHT } from '@/foundation/ui/widths';
 import { PersonPills } from '@/kits/games/players/PersonPills';
 import type { GamesPerson } from '@/kits/games/records';
 import { Chooser } from '@/kits/games/views/Chooser';
@@ -20,9 +21,6 @@ const LIMITS = [0, 10, 15, 20, 25, 30].map((value) => ({
   value,
 }));
 
-/** In a lower window there is no room for the cover, or "Start!" would be out of sight. */
-const COVER_FROM = 700;
-
 interface Props {
   people: GamesPerson[];
   choices: RaceChoices;
@@ -36,7 +34,7 @@ export function RaceSetup({ people, choices, onChange, onStart }: Props) {
   const change = (part: Partial<RaceChoices>) => onChange({ ...choices, ...part });
   return (
     <>
-      {(!wide || height >= COVER_FROM) && <Cover emoji="🥞" color={c.tomato} />}
+      {(!wide || height >= HEIGHT.roomy) && <Cover emoji="🥞" color={c.tomato} />}
       <Card>
         <H>{`🏁 ${meal} race!`}</H>
         <P bold>Who is racing?</P>
