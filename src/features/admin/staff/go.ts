@@ -1,8 +1,7 @@
-import { useEffect, useRef } from 'react';
 import { router } from 'expo-router';
 import { messageOf } from '@/foundation/server/errors';
 import { sessionActions } from '@/foundation/session/session';
-import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { useFocusedNow } from '@/foundation/ui/hooks/useFocused';
 import { askToLeave } from '@/foundation/ui/edit/askToLeave';
 import type { Loaded } from '@/foundation/ui/hooks/useLoad';
 import { goHome } from '@/foundation/ui/navigation';
@@ -15,13 +14,7 @@ export const openFamily = (id: string) => router.push({ pathname: '/staff/family
  * A refusal shows on `page`, which loads again.
  */
 export function useHelpFamily(page: Pick<Loaded<unknown>, 'setError' | 'setNote' | 'reload'>) {
-  const focused = useFocused();
-  const onTop = useRef(false);
-  useEffect(() => {
-    onTop.current = focused;
-    return () => void (onTop.current = false);
-  }, [focused]);
-
+  const onTop = useFocusedNow();
   return async (id: string) => {
     if (!(await askToLeave())) return;
     page.setError('');
