@@ -265,22 +265,21 @@ test('strokes stay apart while a hand rests on the paper', async ({ open, server
     ]);
 });
 
-test('a board that could not be loaded says so and never replaces the family’s', async ({
+test('what is drawn on a board that could not be loaded joins the family’s drawing', async ({
   open,
   server,
-  clock,
 }) => {
-  const before = storedBoard(server);
-  server.fail('GET /v1/draw/board');
-  const page = await open('grownup', '/draw');
+  const before = storedKinds(server) ?? [];
+  server.fail('GET /v1/draw/board', { times: 2 });
+  const page = await open('kitchen', '/draw');
   await expect(page.getByRole('alert')).toBeVisible();
   await stroke(page, DASH);
-  await clock.pass(2000);
+  await expect.poll(() => server.requestsTo('GET /v1/draw/board')).toHaveLength(2);
   await save(page, 'Save', 'Rescued');
-  await press(page, '🖼️ Gallery');
-  await expect(button(page, 'Open Rescued')).toBeVisible();
-  expect(server.requestsTo(AUTOSAVE)).toEqual([]);
-  expect(storedBoard(server)).toBe(before);
+  await press(page, 'Home');
+  await page.getByRole('button', { name: /Draw/ }).click();
+  await expect(text(paper(page), /Draw me/)).toBeVisible();
+  expect(storedKinds(server)).toEqual([...before, 'pen']);
 });
 
 test('a full board refuses another stroke, and a failed autosave is told', async ({ open, server }) => {

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import type { View } from 'react-native';
 import { ask } from '@/foundation/ui/overlay/ask';
 import { DrawShell } from '../kit/DrawShell';
+import { BOARD_FULL } from '../kit/limits';
 import { PEN_COLORS, SIZES } from '../kit/paper';
 import type { Point } from '../kit/points';
 import { toast } from '../kit/toast';
@@ -57,7 +58,7 @@ export function BoardEditor(props: Props) {
   const boardOf = (items: readonly BoardItem[]): BoardData => ({ kind: 'board', w: box.w, h: box.h, items });
   const marks = useMarks(initial, {
     onChange: (items) => onChange?.(boardOf(items)),
-    full: 'The board is full. Save it or clear it first.',
+    full: BOARD_FULL,
     cleared: 'Board cleared',
   });
   const items = marks.now;

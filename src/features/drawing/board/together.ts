@@ -26,7 +26,8 @@ export function drawTogether(opened: Items) {
     const isNew = (text: string) => !there.has(text) && !untouched.has(text);
     const kept = found.filter((item) => isKept(textOf(item)));
     const added = here.filter((item) => isNew(textOf(item)));
-    for (const text of hereNow) shown.add(text);
+    // The same colour on the same area can be somebody else's, and is theirs to undo.
+    for (const text of hereNow) if (!there.has(text)) shown.add(text);
     return [...kept, ...added];
   };
 }

@@ -4,6 +4,8 @@ import type { BoardItem, ColourOp } from '../records';
 /** The most that a board or a colouring may hold. */
 export const LIMITS = { items: 3000, numbers: 60_000 };
 
+export const BOARD_FULL = 'The board is full. Save it or clear it first.';
+
 type Entry = BoardItem | ColourOp;
 
 export function numbersIn(entries: readonly Entry[]): number {
