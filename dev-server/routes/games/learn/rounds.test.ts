@@ -36,10 +36,10 @@ async function playing(game: string, players: string[], server = createStandIn()
   return { server, next, answer, finish, balance: () => ledgerOf(server.demo).balance(NORA.id, 'brain') };
 }
 
-test('players take turns, and a right answer is paid once however often it is sent', async () => {
+test('players take turns, and a question takes one answer', async () => {
   const { next, answer, finish, balance } = await playing('counting', [NORA.id, THEO.id]);
   const before = balance();
-  await (await answer()).again();
+  await expect((await answer()).again()).rejects.toMatchObject({ status: 400 });
   expect(balance()).toBe(before + 1);
   expect(await next()).toMatchObject({ personId: THEO.id, n: 2, total: 10, reader: true });
   await answer({ right: false });

@@ -186,8 +186,7 @@ export const learnRoutes = [
       ),
     );
     const { round, turn, askedAt } = find(asked, params.id, 'question');
-    // Whoever lost the reply gets it again, and is not paid again.
-    if (turn.answered) return turn.answered.result;
+    if (turn.answered) refuse(400, 'That question has its answer.');
 
     const answer = needAnswer(call, turn.problem);
     const ms = needNumber(call.body<{ clientMs: number }>().clientMs, 0, Infinity, 'Say how long it took.');
