@@ -15,10 +15,16 @@ interface Props {
   onChanged?: () => unknown;
 }
 
-/** Lets a grown-up remove the examples that an area began with. Everybody else sees nothing. */
+/**
+ * Lets a grown-up remove the examples that an area began with. Everybody else sees nothing. When a grown-up's turn begins
+ * on the open page, the offer would push that down, so it waits until the page is opened again.
+ */
 export function StarterRemove(props: Props) {
   const { me } = useSession();
-  return me?.role === 'grownup' && <StarterCard key={`${me.household.id} ${props.area}`} {...props} />;
+  const grownup = me?.role === 'grownup';
+  const [offered, setOffered] = useState(grownup);
+  if (offered && !grownup) setOffered(false);
+  return offered && grownup && <StarterCard key={`${me.household.id} ${props.area}`} {...props} />;
 }
 
 function StarterCard({ area, onChanged }: Props) {

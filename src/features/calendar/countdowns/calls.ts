@@ -6,7 +6,7 @@ import { COUNTDOWNS } from './offline';
 import type { CountdownSave, CountdownsAnswer } from './records';
 
 const loadCountdowns = () => api<CountdownsAnswer>(COUNTDOWNS);
-export const useCountdowns = () => useSwr<CountdownsAnswer>(COUNTDOWNS);
+export const useCountdowns = () => useSwr<CountdownsAnswer>(COUNTDOWNS, { forEveryone: true });
 
 const bodyOf = ({ id, name, emoji, day, yearly }: CountdownSave): CountdownSave => ({
   id,

@@ -9,7 +9,8 @@ import type { HousePage, JobBody } from './records';
 
 const HOUSE = '/v1/house';
 
-export const useHouse = () => useSwr<HousePage>(HOUSE, { pollMs: MINUTE_MS, noteMs: NOTE_MS });
+export const useHouse = () =>
+  useSwr<HousePage>(HOUSE, { pollMs: MINUTE_MS, noteMs: NOTE_MS, forEveryone: true });
 
 /** Without `personId` the server counts it as the caller's; null counts it as nobody's. */
 export const finishJob = (id: string, personId?: string | null) =>

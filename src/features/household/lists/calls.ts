@@ -9,7 +9,7 @@ import type { ItemChanges, ListDraft, ListItem, ListsPage } from './records';
 
 const LISTS = '/v1/lists';
 
-export const useLists = () => useSwr<ListsPage>(LISTS);
+export const useLists = () => useSwr<ListsPage>(LISTS, { forEveryone: true });
 const loadLists = () => api<ListsPage>(LISTS);
 
 /** Saves what was changed since the list was opened as `start`. */

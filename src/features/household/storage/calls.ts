@@ -7,7 +7,7 @@ import { bodyOf, formOf } from './form';
 import { STORAGE } from './offline';
 import type { StorageBody, StoragePage } from './records';
 
-export const useStorage = () => useSwr<StoragePage>(STORAGE, { pollMs: MINUTE_MS });
+export const useStorage = () => useSwr<StoragePage>(STORAGE, { pollMs: MINUTE_MS, forEveryone: true });
 
 const loadBodies = async () => (await api<StoragePage>(STORAGE)).items.map((thing) => bodyOf(formOf(thing)));
 

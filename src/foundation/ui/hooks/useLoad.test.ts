@@ -67,3 +67,12 @@ test('what everybody may see stays up when a turn begins, and anything else goes
   await screen.step(() => arrive('Nora’s'));
   expect(screen.now()).toEqual({ family: 'Nora’s', form: 'the screen’s', own: 'Nora’s' });
 });
+
+test('a refusal goes when the turn of somebody who may do it begins', async () => {
+  const server = await signedInApp(KITCHEN);
+  const page = await mountHook(() => useLoad('family', async () => 'jobs', { forEveryone: true }));
+  await page.step(() => page.now().write(() => Promise.reject(new Error('Ask a grown-up.'))));
+  expect(page.now().error).toBe('Ask a grown-up.');
+  await page.step(() => sessionActions.kidTurn(server.tokensFor(NORA).accessToken));
+  expect(page.now()).toMatchObject({ data: 'jobs', error: '' });
+});

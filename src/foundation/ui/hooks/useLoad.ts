@@ -94,8 +94,8 @@ export function useLoad<T>(
     refresh();
   });
 
-  // Clear a write's error when the screen is left or shows something else.
-  useEffect(() => (active ? () => setError('') : undefined), [active, loader, setError]);
+  // Clear a write's error when the screen is left, shows something else, or another person takes over.
+  useEffect(() => (active ? () => setError('') : undefined), [active, loader, personId, setError]);
 
   useEffect(() => {
     if (!active) return;
