@@ -231,6 +231,8 @@ export class HaLive {
         this.pingTimer = setInterval(() => void this.ping(socket), PING_MS);
         return void this.ready().catch(() => this.giveUp(socket));
       case 'event':
+        // Had the house ended this device's keys, it would have closed this connection with the others.
+        doubtedKeys.clear();
         return this.onEvent(message.id, message.event);
       case 'pong':
         return this.take(message.id)?.resolve(undefined);
