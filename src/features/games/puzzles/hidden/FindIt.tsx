@@ -11,13 +11,12 @@ import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { RIGHT } from '@/kits/games/views/look';
 import { Glyph, squareStyle } from '../kit/boardViews';
-import { makeHiddenPicture, reachOf, ringOf } from './hiddenPicture';
+import { makeHiddenPicture, reachOf, ringOf, SMALLEST_THING } from './hiddenPicture';
 import { Ring, Scene } from './Scene';
 import { useFinds } from './useFinds';
 
 /** The height that the page needs besides the picture. */
 const AROUND_PICTURE = 235;
-const SMALLEST_SCALE = 0.6;
 const HINT_AFTER_MS = 30_000;
 const HINT_MS = 2500;
 
@@ -41,9 +40,11 @@ function Search({ mode, opts, onEnd, room }: GameProps & { room: number }) {
   const [offersHint, offerHint] = useState(false);
   useEffect(() => later(() => offerHint(true), HINT_AFTER_MS), [later]);
 
-  // The picture is made once. In a low window, or when the device is turned, it only shrinks to fit.
+  // The picture is made once. In a low window, or when the device is turned, it only shrinks to fit, and where its things
+  // would get too small, the page scrolls.
   const fitting = (useWindowDimensions().height - AROUND_PICTURE) / picture.height;
-  const scale = Math.min(1, room / picture.width, Math.max(fitting, SMALLEST_SCALE));
+  const legible = SMALLEST_THING / Math.min(...picture.spots.map(({ s }) => s));
+  const scale = Math.min(1, room / picture.width, Math.max(fitting, legible));
   const box = useNarrow() ? 50 : 68;
   return (
     <>

@@ -6,8 +6,8 @@ const TARGETS = 5;
 const WIDEST = 1180;
 const WIDE_FROM = 700;
 const SMALLEST_SCALE = 0.55;
-/** On a narrow picture nothing is drawn smaller than this. */
-const NARROW_FLOOR = 22;
+/** In pixels. A narrow picture has nothing smaller in it, and a wide one is shrunk no further. */
+export const SMALLEST_THING = 22;
 
 interface HiddenPicture {
   width: number;
@@ -30,7 +30,7 @@ export function makeHiddenPicture(
   const level =
     mode === 'hard' ? { count: 130, smallest: 30, largest: 46 } : { count: 60, smallest: 40, largest: 60 };
   const sized = (px: number) =>
-    Math.max(wide ? 0 : NARROW_FLOOR, px * Math.max(width / WIDEST, SMALLEST_SCALE));
+    Math.max(wide ? 0 : SMALLEST_THING, px * Math.max(width / WIDEST, SMALLEST_SCALE));
   const crowd = {
     width,
     height,
