@@ -20,7 +20,7 @@ async function pdfOf(row: GalleryItem): Promise<string> {
 
 /** The gallery's rows and what can be done with them. Each return to it starts from the first page again. */
 export function useGallery() {
-  const list = useLoad('gallery', () => loadGallery(0));
+  const list = useLoad('gallery', () => loadGallery(0), { forEveryone: true });
   const { run, error, note } = useAction();
 
   async function showMore(offset: number) {
