@@ -74,14 +74,17 @@ test('an autosave that still reads the newest board is sent without it when the 
   reading.release();
 });
 
-test('after a failed autosave, leaving sends the strokes again', async () => {
+test('after a failed autosave, leaving sends the strokes again, and so does a minute’s wait', async () => {
   const { server, stored, troubles, changed, leave } = await opened();
-  server.fail(SAVE, { status: 500 });
+  server.fail(SAVE, { status: 500, times: 3 });
   changed(drawing(1, 2));
   await pass(1200);
   expect(troubles).toHaveLength(1);
   leave();
   await pass(0);
+  expect(server.requestsTo(SAVE)).toHaveLength(2);
+  await pass(2 * 60_000);
+  expect(server.requestsTo(SAVE)).toHaveLength(4);
   expect(stored.data).toEqual(drawing(1, 2));
 });
 
