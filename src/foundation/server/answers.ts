@@ -12,21 +12,21 @@ export const isGatewayFailure = (status: number) => status === 502 || status ===
 /** The server is overloaded or failing, which must not be treated as a refusal. */
 export const isBusy = (status: number) => status === 408 || status === 429 || status >= 500;
 
-/** The server says no to whoever is asking, which can end a sign-in. */
-export const isRefusal = (status: number) => status === 400 || status === 401 || status === 403;
+/** Without JSON, a failure may be the server's own, or that of a hotspot, a firewall or a proxy in front of it. */
+export const isDoubtful = ({ status, json }: Answer) =>
+  !isOk({ status }) && !isGatewayFailure(status) && json === undefined;
 
 const PAGE = /^\s*</;
 
 /**
- * Reads an answer, and throws where it can't be the family server's, which refuses in JSON: a hotspot or a firewall has
- * sent a page of its own, or the answer broke off. Android hands that over as if it were whole.
+ * Reads an answer, and throws where a success can't be the family server's: a hotspot has sent a page of its own, or the
+ * answer broke off. Android hands that over as if it were whole.
  */
 export function readAnswer(status: number, text: string, promisedJson = false): Answer {
   try {
     return { status, body: JSON.parse(text), json: text };
   } catch {
-    const isForeign = isOk({ status }) ? promisedJson || PAGE.test(text) : isRefusal(status);
-    if (isForeign) throw new NoAnswer();
+    if (promisedJson || (isOk({ status }) && PAGE.test(text))) throw new NoAnswer();
     return { status, body: {} };
   }
 }

@@ -56,13 +56,20 @@ describe('requests', () => {
     expect(phone.tokens.device()).toBeTruthy();
   });
 
-  test.each([200, 400, 401, 403])(
-    'a hotspot or a firewall that answers everything with %i and a page costs nobody anything',
-    async (status) => {
+  test.each([
+    [200, '<html>'],
+    [401, '<html>'],
+    [401, ''],
+    [403, 'Blocked'],
+    [404, '404 page not found'],
+    [500, '<html>'],
+  ])(
+    'a hotspot, a firewall or a proxy that answers everything with %i and “%s” costs nobody anything',
+    async (status, text) => {
       const { phone, server } = await signedInPhone(MOM, { routes });
       await phone.api('/v1/who');
       server.expireTokens();
-      const leaveHotel = server.answerWith('/', new Response('<html>', { status }), { times: Infinity });
+      const leaveHotel = server.answerWith('/', new Response(text, { status }), { times: Infinity });
       await phone.reload();
       await phone.post('/v1/notes', { text: 'Written at the hotel' });
       await vi.advanceTimersByTimeAsync(10 * MINUTE);

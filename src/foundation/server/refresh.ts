@@ -1,5 +1,7 @@
+import { isRecord } from '@/foundation/json';
 import type { OneTabAtATime } from '@/native/tabLock.types';
-import { isBusy, isOk, isRefusal, isTokenAnswer, NoAnswer } from './answers';
+import { isTokenAnswer, NoAnswer } from './answers';
+import type { Answer, CallOptions } from './records';
 import type { Raw } from './sender';
 import type { StillSo, Tokens } from './tokens';
 
@@ -10,6 +12,7 @@ const RACED = 409;
 const ATTEMPTS = 2;
 /** Every call waits for the renewal, so one that never ends would stop the app. */
 const RENEWAL_MS = 15_000;
+const REFRESH_PATH = '/v1/auth/refresh';
 const TAB_LOCK = 'orvo-refresh';
 
 export const isAuthPath = (path: string) => path.startsWith('/v1/auth/');
@@ -18,6 +21,16 @@ export const isAuthPath = (path: string) => path.startsWith('/v1/auth/');
 export function refreshOn401(path: string, error?: string): boolean {
   return !isAuthPath(path) || (TURN_PATH.test(path) && error === SIGNED_OUT);
 }
+
+/** Whether a refused call may be sent once more. A wrong password or PIN would count twice, and a file takes long. */
+export function mayRepeat(path: string, { json, body }: CallOptions): boolean {
+  const bringsPin = isRecord(json) && 'pin' in json;
+  return path === REFRESH_PATH || !(body || bringsPin || isAuthPath(path));
+}
+
+/** Whether the server no longer accepts the sign-in. A 403 without JSON is a firewall's. */
+const endsSignIn = ({ status, json }: Answer) =>
+  status === 401 || (json !== undefined && (status === 400 || status === 403));
 
 /** Makes `refresh`, which renews the device token that was `refused` and tells whether there is a new one. */
 export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtATime) {
@@ -34,12 +47,12 @@ export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtA
       }
 
       const request = { method: 'POST', json: { refreshToken }, timeoutMs: RENEWAL_MS };
-      const answer = await raw('/v1/auth/refresh', request, null);
+      const answer = await raw(REFRESH_PATH, request, null);
       if (!sameSignIn()) return false;
       if (answer.status === RACED && (await tokens.storedRefreshToken()) !== refreshToken) continue;
-      if (isBusy(answer.status)) throw new NoAnswer();
-      if (isRefusal(answer.status)) await tokens.forgetRefused();
-      if (!isOk(answer)) return false;
+      if (endsSignIn(answer)) await tokens.forgetRefused();
+      if (endsSignIn(answer) || answer.status === RACED) return false;
+      // Nothing else says that the sign-in is over.
       if (!isTokenAnswer(answer.body)) throw new NoAnswer();
       await tokens.saveTokens(answer.body);
       return true;

@@ -13,8 +13,11 @@ export interface SenderPorts {
   appHeader(): string;
 }
 
-/** Sends one request, as a person or as the device itself. Rejects when no whole answer came. */
-export type Raw = (path: string, options: CallOptions, person: PersonToken | null) => Promise<Answer>;
+/** A person, the device itself (null), or nobody: then no token goes along. */
+export type Caller = PersonToken | 'nobody' | null;
+
+/** Sends one request. Rejects when no whole answer came. */
+export type Raw = (path: string, options: CallOptions, caller: Caller) => Promise<Answer>;
 
 const CAPABILITIES = 'httosh-crl';
 const NOT_MODIFIED = 304;
@@ -34,7 +37,7 @@ export function createSender(
   tokens: Tokens,
   noteChannel: (header: string | null) => void,
 ): Raw {
-  function headersFor({ json, headers: given }: CallOptions, person: PersonToken | null): Headers {
+  function headersFor({ json, headers: given }: CallOptions, caller: Caller): Headers {
     const app = appHeader();
     const all = {
       Accept: 'application/json',
@@ -42,7 +45,7 @@ export function createSender(
       ...(json !== undefined && { 'Content-Type': 'application/json' }),
       ...(app && { 'x-orvo-app': app }),
       'x-orvo-can': CAPABILITIES,
-      ...tokens.headersOf(person),
+      ...(caller !== 'nobody' && tokens.headersOf(caller)),
     };
     // Set one by one, so that a later name replaces an earlier one in any spelling.
     const headers = new Headers();
@@ -66,14 +69,14 @@ export function createSender(
     } catch (error) {
       if (!UNREADABLE_FILE.test(messageOf(error))) throw error;
       // Nothing is wrong with the network, so this is a refusal and not a missing answer.
-      return { status: 400, body: { error: 'Hobri couldn’t read that file.' } };
+      return readAnswer(400, JSON.stringify({ error: 'Hobri couldn’t read that file.' }));
     }
   }
 
-  return async (path, options, person) => {
+  return async (path, options, caller) => {
     const { json, timeoutMs, body, ...rest } = options;
     const url = network.address() + path;
-    const headers = headersFor(options, person);
+    const headers = headersFor(options, caller);
     if (isLocalFile(body)) return sendFile(url, body, headers);
 
     const abort = new AbortController();

@@ -1,13 +1,14 @@
 import { signal } from '@/foundation/signal';
 import type { OneTabAtATime } from '@/native/tabLock.types';
-import { errorOf, errorText, isGatewayFailure, NoAnswer } from './answers';
+import { errorOf, errorText, isBusy, isDoubtful, isGatewayFailure, isOk, NoAnswer } from './answers';
 import { createChannel } from './channel';
 import type { Answer, CallOptions, CallScope } from './records';
-import { createRefresh, refreshOn401 } from './refresh';
-import { createSender, type SenderPorts } from './sender';
+import { createRefresh, mayRepeat, refreshOn401 } from './refresh';
+import { createSender, type Caller, type SenderPorts } from './sender';
 import type { Tokens } from './tokens';
 
 const KID_LOCK = 'Kid lock is on. Ask a grown-up.';
+const PING_MS = 8000;
 
 export interface TransportPorts extends SenderPorts {
   oneTabAtATime: OneTabAtATime;
@@ -20,10 +21,23 @@ export const isRead = ({ method = 'GET' }: CallOptions) => method.toUpperCase() 
 /** Sends requests, renews an expired token by itself, and passes on what the answers announce. */
 export function createTransport(ports: TransportPorts, tokens: Tokens) {
   const channel = createChannel();
-  const raw = createSender(ports, tokens, channel.noteChannel);
+  const send = createSender(ports, tokens, channel.noteChannel);
   const refresh = createRefresh(raw, tokens, ports.oneTabAtATime);
   const kidLock = signal<[text: string]>();
   let turnLost: (() => void) | null = null;
+
+  /** Whether the server can be reached. No token goes along, as an expired one might be refused. */
+  const ping = () => send('/v1/health', { timeoutMs: PING_MS }, 'nobody').then(isOk, () => false);
+
+  /** Sends a request, and takes no refusal for the server's own while that can't be reached. */
+  async function raw(path: string, options: CallOptions, caller: Caller): Promise<Answer> {
+    const sameSignIn = tokens.sameSignIn();
+    const answer = await send(path, options, caller);
+    if (!isDoubtful(answer)) return answer;
+    if (!(await ping()) || !sameSignIn()) throw new NoAnswer();
+    // What refused it may have let go just before the ping. Nobody should lose a write or their sign-in to that.
+    return isBusy(answer.status) || !mayRepeat(path, options) ? answer : send(path, options, caller);
+  }
 
   async function sendHealing(path: string, options: CallOptions, scope: CallScope): Promise<Answer> {
     // The call stays with whoever made it, also when somebody else is using the app by the time it is repeated.
@@ -65,8 +79,7 @@ export function createTransport(ports: TransportPorts, tokens: Tokens) {
 
   return {
     ...channel,
-    raw,
-    refresh,
+    ping,
     request,
     fail,
     onKidLock: kidLock.on,
