@@ -114,6 +114,7 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
 
     writeKept(status: number) {
       if (status === 0) markOffline();
+      else markOnline();
       flushSoon(backoff(++keptAttempts));
     },
 

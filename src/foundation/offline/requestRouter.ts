@@ -24,7 +24,11 @@ export function outboxTransport({ request, ping }: Transport): OfflineTransport 
     return answer instanceof NoAnswer ? { status: 0, body: null } : answer;
   };
   return {
-    send: (item, turn) => answerTo(item.path, optionsOf(item), turn ?? 'base'),
+    async send(item, turn) {
+      const answer = await answerTo(item.path, optionsOf(item), turn ?? 'base');
+      // One write that the server never answers must not keep the whole app offline.
+      return answer.status === 0 && (await ping()) ? { ...answer, status: 503 } : answer;
+    },
     read: (path) => answerTo(path, { timeoutMs: READ_MS }, 'base'),
     ping,
   };

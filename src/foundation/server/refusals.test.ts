@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { MINUTE } from '../../../dev-server/core/clock';
+import { HOUR, MINUTE } from '../../../dev-server/core/clock';
 import { refuse } from '../../../dev-server/core/refuse';
 import { MOM, NORA, THEO } from '../../../dev-server/demo';
 import { notesOf } from '../../../dev-server/routes/household/notes';
@@ -91,6 +91,17 @@ describe('a write', () => {
     ping.release();
     await saving;
     expect(notesOf(server.demo).live.find(({ text }) => text === 'Nora was here')?.created_by).toBe(NORA.id);
+  });
+
+  test.each([500, 504, 0])('that always gets a %i waits, and what is read stays fresh', async (status) => {
+    const { phone, server } = await signedInPhone();
+    server.goDown();
+    await save(phone, 'Too much');
+    server.comeUp();
+    if (status) server.fail(NOTES, { status, times: Infinity });
+    else server.loseRequest(NOTES, { times: Infinity });
+    await pass(HOUR);
+    expect(phone.status()).toEqual({ offline: false, waiting: 1, notice: null });
   });
 });
 
