@@ -253,6 +253,22 @@ test('a write whose turn is refused goes out as the screen’s own, never as the
   expect(await screen.post('/v1/sign')).toEqual({ by: THEO.id });
 });
 
+test('a slow renewal is never asked for twice: the server may take each refresh token once', async () => {
+  const { phone, server } = await signedInPhone(MOM, { routes });
+  server.expireTokens();
+  server.requests.length = 0;
+  const slow = server.holdAnswer(REFRESH);
+  const call = Promise.allSettled([phone.api('/v1/who')]);
+  await slow.arrived;
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(await call).toMatchObject([{ reason: { status: 0 } }]);
+  await vi.advanceTimersByTimeAsync(15_000);
+  slow.release();
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(await phone.api('/v1/who')).toEqual({ id: MOM.id });
+  expect(server.requestsTo(REFRESH)).toHaveLength(1);
+});
+
 test('a renewal that never answers holds nothing up for good', async () => {
   const { phone, server } = await signedInPhone(MOM, { routes });
   await phone.api('/v1/who');

@@ -3,6 +3,7 @@ import type { LocalFile, UploadFile } from '@/native/fileUpload.types';
 import type { Network } from '@/native/network.types';
 import { isGatewayFailure, readAnswer } from './answers';
 import { messageOf } from './errors';
+import { giveUpAfter } from './giveUpAfter';
 import type { Answer, CallOptions } from './records';
 import type { PersonToken, Tokens } from './tokens';
 
@@ -80,7 +81,7 @@ export function createSender(
     if (isLocalFile(body)) return sendFile(url, body, headers);
 
     const abort = new AbortController();
-    const timer = timeoutMs ? setTimeout(() => abort.abort(), timeoutMs) : undefined;
+    const stopTimer = timeoutMs ? giveUpAfter(timeoutMs, () => abort.abort()) : undefined;
     const sentAt = clock.mono();
     try {
       const response = await network.fetch(url, {
@@ -97,7 +98,7 @@ export function createSender(
       clock.clockSuspect();
       throw error;
     } finally {
-      clearTimeout(timer);
+      stopTimer?.();
     }
   };
 }
