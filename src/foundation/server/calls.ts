@@ -7,8 +7,9 @@ import { ApiError, saving, SOMETHING_WRONG, type PinNeed } from './errors';
 import { workingByHand } from './byHand';
 import type { CallOptions } from './records';
 import { isAuthPath } from './refresh';
+import { isRead } from './sender';
 import type { Tokens } from './tokens';
-import { isRead, type Transport } from './transport';
+import type { Transport } from './transport';
 
 const SIGN_IN_MS = 20_000;
 const SCREEN_POST_MS = 15_000;

@@ -114,6 +114,17 @@ test('a wrong PIN is tried once, however it is refused', async () => {
   expect(server.requestsTo(/kid|spend/)).toHaveLength(2);
 });
 
+test('an empty answer tells that a write is done, but nothing to who reads', async () => {
+  const { phone, server } = await signedInPhone();
+  await phone.api('/v1/notes');
+  const empty = new Response('', { headers: { 'content-type': 'application/json' } });
+  server.answerWith(NOTES, empty);
+  await save(phone, 'Milk');
+  expect(phone.status()).toEqual({ offline: false, waiting: 0, notice: null });
+  server.answerWith('GET /v1/notes', empty);
+  expect(await phone.api('/v1/notes')).toHaveProperty('notes');
+});
+
 test('a server that refuses an expired token everywhere is found again after an outage', async () => {
   const health = {
     method: 'GET',

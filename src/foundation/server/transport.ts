@@ -16,8 +16,6 @@ export interface TransportPorts extends SenderPorts {
 
 export type Transport = ReturnType<typeof createTransport>;
 
-export const isRead = ({ method = 'GET' }: CallOptions) => method.toUpperCase() === 'GET';
-
 /** Sends requests, renews an expired token by itself, and passes on what the answers announce. */
 export function createTransport(ports: TransportPorts, tokens: Tokens) {
   const channel = createChannel();
