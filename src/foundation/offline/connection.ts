@@ -80,13 +80,18 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
 
   async function probe() {
     if (online || !errands) return;
-    if (await errands.ping()) return markOnline();
+    // Also when it succeeds: a server that answers nothing but the ping is tried less and less often.
     failedProbes++;
-    rearm();
+    if (await errands.ping()) comeBack();
+    else rearm();
   }
 
   function markOnline() {
     failedProbes = 0;
+    comeBack();
+  }
+
+  function comeBack() {
     if (online) return;
     online = true;
     probeTimer.stop();
