@@ -57,7 +57,8 @@ export function createRefresh(raw: Raw, tokens: Tokens, oneTabAtATime: OneTabAtA
       }
 
       const request = { method: 'POST', json: { refreshToken }, timeoutMs: RENEWAL_MS };
-      const answer = await raw(REFRESH_PATH, request, null);
+      // The device's own token has run out, and some servers refuse whatever brings such a one.
+      const answer = await raw(REFRESH_PATH, request, 'nobody');
       if (!sameSignIn()) return false;
       if (answer.status === RACED && (await tokens.storedRefreshToken()) !== refreshToken) continue;
       if (endsSignIn(answer)) await tokens.forgetRefused();

@@ -125,12 +125,15 @@ test('an empty answer tells that a write is done, but nothing to who reads', asy
   expect(await phone.api('/v1/notes')).toHaveProperty('notes');
 });
 
-test('a server that refuses an expired token everywhere is found again after an outage', async () => {
+test.each([
+  ['an expired token', (request: Request) => request.headers.has('authorization')],
+  ['everybody without a token', () => true],
+])('a server whose health answers nobody with %s is found again after an outage', async (_, minds) => {
   const health = {
     method: 'GET',
     path: '/v1/health',
     handle: ({ request }: { request: Request }, grant: unknown) =>
-      request.headers.has('authorization') && !grant ? refuse(401, 'Token expired') : { ok: true },
+      !grant && minds(request) ? refuse(401, 'Token expired') : { ok: true },
   };
   const { phone, server } = await signedInPhone(MOM, { routes: [health] });
   server.goDown();
