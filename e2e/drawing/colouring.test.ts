@@ -5,6 +5,7 @@ import { CRAYONS, PAPER } from '@/features/drawing/kit/paper';
 import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { NORA } from '../../dev-server/demo';
+import { drawingsOf } from '../../dev-server/routes/drawing/drawings';
 import { button, dialog, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
@@ -108,6 +109,15 @@ test('a page is coloured inside its lines, kept as a draft, saved, reopened and 
   expect(onPage(500, 300)).toBe(HUE.ink);
   expect((await download(page, () => press(page, '⬇ PDF'))).name).toBe('My-house.pdf');
   await expect(text(page, 'PDF downloaded 📄')).toBeVisible();
+});
+
+test('a copy opens though its id is a number', async ({ open, server }) => {
+  const copy = { id: 12 as unknown as string, title: 'A second one', personId: null, createdAt: '' };
+  drawingsOf(server.demo).add({ ...copy, data: { kind: 'color', page: 'dino', ops: [] } });
+  server.answerWith(/^POST \/v1\/draw$/, Response.json({ drawing: { id: copy.id } }));
+  const page = await open('grownup', '/draw/color?id=dino');
+  await save(page, 'Save as new');
+  await expect(heading(page, copy.title)).toBeVisible();
 });
 
 test('every region takes a touch exactly where the browser paints it', async ({ page }) => {

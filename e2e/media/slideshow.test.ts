@@ -22,7 +22,16 @@ test('a slideshow plays its tab, and each photo takes the place of the one befor
   server,
   clock,
 }) => {
-  photosOf(server.demo).settings.secs = SECS;
+  const { photos, albums, settings } = photosOf(server.demo);
+  settings.secs = SECS;
+  // An album's id may be a number. In the slideshow's address it's text.
+  const numbered = { id: 7 as unknown as string };
+  for (const photo of photos) if (photo.albumId === 'summer') photo.albumId = numbered.id;
+  Object.assign(
+    albums.find(({ id }) => id === 'summer')!,
+    numbered,
+  );
+
   const page = await open('grownup', '/photos');
   await press(page, 'Summer trip (5)');
   await press(page, '▶ Slideshow');

@@ -9,6 +9,6 @@ export function personColor(person?: { id: string; color?: string | null } | nul
   if (!person) return NOBODY;
   if (person.color) return person.color;
   let hash = 0;
-  for (let i = 0; i < person.id.length; i++) hash = (hash * 31 + person.id.charCodeAt(i)) >>> 0;
+  for (const letter of String(person.id)) hash = (hash * 31 + letter.charCodeAt(0)) >>> 0;
   return PERSON_FALLBACKS[hash % PERSON_FALLBACKS.length] ?? NOBODY;
 }

@@ -30,6 +30,7 @@ test('big text outlasts a change that does not mention it', () => {
 test.each([
   [{ id: 'a', color: '#123456' }, '#123456'],
   [{ id: 'abc' }, '#3A7CA5'],
+  [{ id: 12 as unknown as string }, personColor({ id: '12' })],
   [{ id: 'a', color: '' }, '#2E7D4F'],
   [null, '#4F6D7A'],
 ])('the colour of %j is %s', (person, color) => expect(personColor(person)).toBe(color));

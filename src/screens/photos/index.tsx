@@ -5,7 +5,7 @@ import { usePhotos } from '@/features/media/photos/browse/usePhotos';
 import { viewedNow, type Viewed } from '@/features/media/photos/browse/viewed';
 import { Viewer } from '@/features/media/photos/browse/Viewer';
 import type { Photo } from '@/features/media/photos/records';
-import { albumOf, ALL, photosOn } from '@/features/media/photos/tabs';
+import { albumOf, albumTab, ALL, photosOn } from '@/features/media/photos/tabs';
 import { useMe } from '@/foundation/session/useMe';
 import { same } from '@/foundation/ui/edit/cardEdit';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
@@ -25,7 +25,7 @@ export default function Photos() {
   const shown = useMemo(() => (library ? photosOn(tab, library, shared) : []), [tab, library, shared]);
   // An album that was deleted in the settings must not stay the place that photos are added to.
   const album = albumOf(tab);
-  if (album && library && !library.albums.some(({ id }) => id === album)) setTab(ALL);
+  if (album && library && !library.albums.some((kept) => albumTab(kept) === album)) setTab(ALL);
   const view = (photo: Photo) => setViewing({ id: photo.id, i: shown.indexOf(photo) });
   const viewed = viewing && viewedNow(shown, viewing);
   if (!same(viewed, viewing)) setViewing(viewed);

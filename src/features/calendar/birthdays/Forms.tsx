@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
+import { sameId } from '@/foundation/sameId';
 import { themed } from '@/foundation/ui/theme';
 import { Edit, MemberEdit } from './dateForms';
 import { NickEdit, SendCard, type Friend } from './friendForms';
@@ -25,7 +26,7 @@ interface Props {
 /** Each form is keyed by its person, so that opening it on another starts it afresh. */
 export function Forms({ open: { card, nickname, birthday, member }, entries, onClose, ref }: Props) {
   const addressee = entries.find(
-    (entry): entry is BirthdayEntry & Friend => !!card && entry.shareId === card,
+    (entry): entry is BirthdayEntry & Friend => !!card && sameId(entry.shareId, card),
   );
   if (!addressee && !nickname && !birthday && !member) return null;
   return (

@@ -1,3 +1,4 @@
+import { sameId } from '@/foundation/sameId';
 import { addDays } from '../kit/days';
 import type { CalendarEvent } from '../records';
 
@@ -28,6 +29,6 @@ export function linkedEvent(
   eventId: string,
   day: string,
 ): CalendarEvent | undefined {
-  const occurrences = events.filter((event) => event.eventId === eventId);
+  const occurrences = events.filter((event) => sameId(event.eventId, eventId));
   return occurrences.find((event) => event.day === day) ?? occurrences[0];
 }

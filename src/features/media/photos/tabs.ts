@@ -1,5 +1,6 @@
+import { sameId } from '@/foundation/sameId';
 import { sharedPhotos } from './library';
-import type { Photo, PhotoLibrary, SharedPhotoList } from './records';
+import type { Photo, PhotoAlbum, PhotoLibrary, SharedPhotoList } from './records';
 
 /** `ALL`, `FAVOURITES`, an album's id, or a connected family's `familyTab`. */
 export type Tab = string;
@@ -8,6 +9,8 @@ export const ALL: Tab = '';
 export const FAVOURITES: Tab = 'fav';
 const FAMILY_MARK = 'f:';
 
+/** Text, whatever the album's id is: the tab is a parameter of the slideshow's address. */
+export const albumTab = ({ id }: PhotoAlbum): Tab => String(id);
 export const familyTab = (familyId: string): Tab => FAMILY_MARK + familyId;
 
 export function familyOf(tab: Tab): string | null {
@@ -21,7 +24,7 @@ export function albumOf(tab: Tab): string | null {
 /** What a tab shows, in the server's order. */
 export function photosOn(tab: Tab, { photos }: PhotoLibrary, shared: SharedPhotoList | undefined): Photo[] {
   const family = familyOf(tab);
-  if (family !== null) return shared ? sharedPhotos(shared, (id) => id === family) : [];
+  if (family !== null) return shared ? sharedPhotos(shared, (id) => sameId(id, family)) : [];
   if (tab === ALL) return photos;
-  return photos.filter((photo) => (tab === FAVOURITES ? photo.fav : photo.albumId === tab));
+  return photos.filter((photo) => (tab === FAVOURITES ? photo.fav : sameId(photo.albumId, tab)));
 }

@@ -2,7 +2,7 @@ import { ChipRow } from '@/foundation/ui/ChipRow';
 import { PillChoices } from '@/foundation/ui/PillChoices';
 import { c } from '@/foundation/ui/theme';
 import type { PhotoAlbum, SharedPhotoList } from '../records';
-import { ALL, familyTab, FAVOURITES, type Tab } from '../tabs';
+import { albumTab, ALL, familyTab, FAVOURITES, type Tab } from '../tabs';
 
 interface Props {
   albums: PhotoAlbum[];
@@ -15,7 +15,7 @@ export function TabPills({ albums, families, tab, onChange }: Props) {
   const ours: [Tab, string][] = [
     [ALL, 'All'],
     [FAVOURITES, '⭐ Favourites'],
-    ...albums.map(({ id, name, count }): [Tab, string] => [id, `${name} (${count})`]),
+    ...albums.map((album): [Tab, string] => [albumTab(album), `${album.name} (${album.count})`]),
   ];
   const theirs = families
     .filter(({ count }) => count > 0)

@@ -1,4 +1,5 @@
 import { shuffle } from '@/foundation/random';
+import { sameId } from '@/foundation/sameId';
 import type { Photo, SlideshowSettings } from '../records';
 import { albumOf, ALL, FAVOURITES, type Tab } from '../tabs';
 
@@ -8,7 +9,7 @@ type Choice = Pick<SlideshowSettings, 'albumId' | 'favsOnly' | 'shuffle'>;
 export function playlist(photos: Photo[], choice: Choice): Photo[] {
   const chosen = photos.filter(
     ({ kind, albumId, fav }) =>
-      kind === 'photo' && (!choice.albumId || albumId === choice.albumId) && (fav || !choice.favsOnly),
+      kind === 'photo' && (!choice.albumId || sameId(albumId, choice.albumId)) && (fav || !choice.favsOnly),
   );
   return choice.shuffle ? shuffle(chosen) : chosen;
 }
