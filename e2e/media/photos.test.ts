@@ -122,6 +122,23 @@ test('a video plays and a photo opens at full size, and no address carries a tok
   expect(files.filter(({ path, headers }) => path.includes('?') || !headers.authorization)).toEqual([]);
 });
 
+test('photos and videos open though the sign-in has just run out', async ({ open, server }) => {
+  const page = await open('grownup', '/photos');
+  await expectDrawn(image(page, 'Sandcastle day'));
+  server.expireTokens();
+  await press(page, 'Sandcastle day');
+  await expectDrawn(image(dialog(page), 'Sandcastle day'));
+  server.expireTokens();
+  await press(page, 'Next');
+  await expect(page.locator('video')).toBeVisible();
+  await press(page, 'Previous');
+  await expectDrawn(image(dialog(page), 'Sandcastle day'));
+  const opened = page.waitForEvent('popup');
+  server.expireTokens();
+  await press(page, 'Full size');
+  await expectDrawn(image(await opened, 'Sandcastle day'));
+});
+
 test('settings save at a tap, go back when refused, and follow a deleted album', async ({ open, server }) => {
   const { settings } = photosOf(server.demo);
   const page = await open('grownup', '/photos/settings');

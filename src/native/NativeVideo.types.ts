@@ -6,4 +6,6 @@ export interface NativeVideoProps {
   muted?: boolean;
   fit: 'contain' | 'cover';
   onEnd?: () => void;
+  /** It can't be loaded. New headers then give it another try. */
+  onFail?: () => void;
 }

@@ -1,8 +1,8 @@
 import { useGuardedFile } from './guardedFile';
 import type { NativeVideoProps } from './NativeVideo.types';
 
-export function NativeVideo({ uri, headers, autoPlay, muted, fit, onEnd }: NativeVideoProps) {
-  const file = useGuardedFile(uri, headers);
+export function NativeVideo({ uri, headers, autoPlay, muted, fit, onEnd, onFail }: NativeVideoProps) {
+  const file = useGuardedFile(uri, headers, onFail);
   if (!file) return null;
   return (
     <video

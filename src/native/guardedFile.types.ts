@@ -15,4 +15,4 @@ export type UseGuardedFile = (
 
 /** Shows a picture that needs headers in a new tab. Null outside a browser. Call it straight from a press. */
 export type OpenGuardedPicture =
-  ((uri: string, headers: Record<string, string>, title: string) => Promise<void>) | null;
+  ((uri: string, headers: () => Promise<Record<string, string>>, title: string) => Promise<void>) | null;

@@ -43,10 +43,12 @@ export const openGuardedPicture: OpenGuardedPicture = async (uri, headers, title
   const tab = window.open();
   if (!tab) throw new Error('The browser blocked the new tab.');
   tab.opener = null;
-  const file = await fetchFile(uri, { headers }).catch(() => {
-    tab.close();
-    throw new Error('Couldn’t get that picture.');
-  });
+  const file = await headers()
+    .then((given) => fetchFile(uri, { headers: given }))
+    .catch(() => {
+      tab.close();
+      throw new Error('Couldn’t get that picture.');
+    });
   if (tab.closed) return;
 
   const picture = Object.assign(tab.document.createElement('img'), {

@@ -1,17 +1,15 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { authHeaders } from '@/foundation/server/api';
 import { Btn } from '@/foundation/ui/Btn';
+import { FamilyPicture } from '@/foundation/ui/FamilyPicture';
 import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { FadeIn } from '@/foundation/ui/overlay/FadeIn';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
-import { Picture } from '@/foundation/ui/Picture';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
-import { useGuardedFile } from '@/native/guardedFile';
 import { loadMenuBoxes, menuPictureUrl } from './calls';
 import { pictureFrame } from './pictureFrame';
 
@@ -35,8 +33,6 @@ export function PrintedMenu({ menu, day, zoom, title, onClose }: MenuShown & { o
   const [ratio, setRatio] = useState(FIRST_RATIO);
   const [failedUrl, setFailedUrl] = useState('');
   const { data, error } = useLoad(url, () => loadMenuBoxes(menu, month), { once: true });
-  const fail = () => setFailedUrl(url);
-  const source = useGuardedFile(url, authHeaders(), fail);
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   useBack(onClose);
@@ -72,14 +68,14 @@ export function PrintedMenu({ menu, day, zoom, title, onClose }: MenuShown & { o
             onPress={flip}
             style={[s.area, area]}
           >
-            <Picture
-              source={source}
+            <FamilyPicture
+              uri={url}
               contentFit="fill"
               allowDownscaling={false}
               accessible
               accessibilityLabel={`The ${menu} menu for ${month}`}
               onLoad={({ source: size }) => setRatio(size.width / size.height || FIRST_RATIO)}
-              onError={fail}
+              onFail={() => setFailedUrl(url)}
               style={[s.picture, pictureFrame(area, ratio, zoomed ? box : undefined)]}
             />
           </Tap>

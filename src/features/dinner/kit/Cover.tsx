@@ -1,8 +1,14 @@
 import { StyleSheet } from 'react-native';
+import { FamilyPicture } from '@/foundation/ui/FamilyPicture';
 import { Picture } from '@/foundation/ui/Picture';
-import { picSource } from './pictures';
+import { isOurs } from './pictures';
 
 /** A picture cropped to fill its parent. */
 export function Cover({ address }: { address: string }) {
-  return <Picture source={picSource(address)} contentFit="cover" style={StyleSheet.absoluteFill} />;
+  const look = { contentFit: 'cover', style: StyleSheet.absoluteFill } as const;
+  return isOurs(address) ? (
+    <FamilyPicture uri={address} {...look} />
+  ) : (
+    <Picture source={{ uri: address }} {...look} />
+  );
 }

@@ -1,15 +1,16 @@
 import { useState, type CSSProperties } from 'react';
+import { useFileHeaders } from '@/foundation/ui/hooks/useFileHeaders';
 import { useGuardedFile } from '@/native/guardedFile';
-import { picSource } from './pictures';
+import { isOurs } from './pictures';
 
 /** The browser's own image element, since only that can keep our address from the picture's site. */
 export function Cover({ address }: { address: string }) {
-  const { uri, headers } = picSource(address);
-  return headers ? <Guarded uri={uri} headers={headers} /> : <Shown uri={uri} />;
+  return isOurs(address) ? <Guarded uri={address} /> : <Shown uri={address} />;
 }
 
-function Guarded({ uri, headers }: { uri: string; headers: Record<string, string> }) {
-  const file = useGuardedFile(uri, headers);
+function Guarded({ uri }: { uri: string }) {
+  const { headers, retry } = useFileHeaders();
+  const file = useGuardedFile(uri, headers, retry);
   return file && <Shown uri={file.uri} />;
 }
 

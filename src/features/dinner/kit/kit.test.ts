@@ -11,7 +11,7 @@ import { dishesOf, dishGroups } from './dishes';
 import { cookedLine, itemLine, nutriLine } from './lines';
 import { setListLeft, useListLeft } from './listLeft';
 import { remember, remembered, rememberMeal, spinMeal } from './memory';
-import { picSource, recipePic } from './pictures';
+import { isOurs, recipePic } from './pictures';
 
 test('a dish is stood for by its usual version, then by its original, then by title', () => {
   const rows = [
@@ -84,9 +84,9 @@ test('only the family server is sent the token with a picture', async () => {
   await signedInApp();
   const thumb = recipePic({ id: '../a', image: 'abc' }, true);
   expect(thumb).toBe(fileUrl('/v1/dinner/recipes/..%2Fa/image?v=22ci&s=thumb'));
-  expect(picSource(thumb).headers).toHaveProperty('Authorization');
+  expect(isOurs(thumb)).toBe(true);
   for (const uri of [`${fileUrl('')}.elsewhere.example/a.jpg`, `${fileUrl('')}@elsewhere.example/a.jpg`]) {
-    expect(picSource(recipePic({ id: 'a', image: uri }))).toEqual({ uri });
+    expect(isOurs(recipePic({ id: 'a', image: uri }))).toBe(false);
   }
 });
 

@@ -1,4 +1,4 @@
-import { authHeaders, fileUrl } from '@/foundation/server/api';
+import { fileUrl } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
 
 const OWN_PICTURE = /\/v1\/dinner\/pics\/[\da-f]{32}\.jpg$/;
@@ -29,9 +29,7 @@ export function recipePic({ id, image }: { id: string; image?: string }, thumb =
 }
 
 /** The token goes to the family server and nowhere else. */
-export function picSource(uri: string): { uri: string; headers?: Record<string, string> } {
-  return uri.startsWith(fileUrl('/')) ? { uri, headers: authHeaders() } : { uri };
-}
+export const isOurs = (address: string): boolean => address.startsWith(fileUrl('/'));
 
 /** The letter that stands in for a missing picture. */
 export function initial(name: string | null | undefined): string {

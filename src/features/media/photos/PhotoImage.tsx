@@ -1,8 +1,6 @@
 import type { StyleProp } from 'react-native';
 import type { ImageStyle } from 'expo-image';
-import { authHeaders } from '@/foundation/server/api';
-import { Picture } from '@/foundation/ui/Picture';
-import { useGuardedFile } from '@/native/guardedFile';
+import { FamilyPicture } from '@/foundation/ui/FamilyPicture';
 import { src } from './calls';
 import type { PhotoFit, PhotoRef, PhotoSize } from './records';
 
@@ -17,8 +15,8 @@ interface Props {
 
 export function PhotoImage({ p, size, fit = 'cover', style, onLoad }: Props) {
   return (
-    <Picture
-      source={useGuardedFile(src(p, size), authHeaders())}
+    <FamilyPicture
+      uri={src(p, size)}
       contentFit={fit}
       accessible
       accessibilityLabel={p.caption || 'Photo'}

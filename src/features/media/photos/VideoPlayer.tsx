@@ -1,4 +1,4 @@
-import { authHeaders } from '@/foundation/server/api';
+import { useFileHeaders } from '@/foundation/ui/hooks/useFileHeaders';
 import { NativeVideo } from '@/native/NativeVideo';
 import type { NativeVideoProps } from '@/native/NativeVideo.types';
 import { src } from './calls';
@@ -11,5 +11,6 @@ interface Props extends Pick<NativeVideoProps, 'autoPlay' | 'muted' | 'onEnd'> {
 
 /** Fills its box. */
 export function VideoPlayer({ p, fit = 'contain', ...player }: Props) {
-  return <NativeVideo uri={src(p)} headers={authHeaders()} fit={fit} {...player} />;
+  const { headers, retry } = useFileHeaders();
+  return <NativeVideo uri={src(p)} headers={headers} onFail={retry} fit={fit} {...player} />;
 }

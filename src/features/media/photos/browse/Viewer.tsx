@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { leaveApp } from '@/foundation/pins/openOutside';
-import { authHeaders } from '@/foundation/server/api';
 import { messageOf } from '@/foundation/server/errors';
+import { renewedHeaders } from '@/foundation/server/renewedHeaders';
 import { Arrows } from '@/foundation/ui/Arrows';
 import { Btn } from '@/foundation/ui/Btn';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
@@ -53,7 +53,7 @@ export function Viewer({
 
   function openFullSize(shown: Photo) {
     setError('');
-    const opened = leaveApp(() => openGuardedPicture?.(src(shown, 'full'), authHeaders(), nameOf(shown)));
+    const opened = leaveApp(() => openGuardedPicture?.(src(shown, 'full'), renewedHeaders, nameOf(shown)));
     return opened?.catch((failure: unknown) => setError(messageOf(failure)));
   }
 
