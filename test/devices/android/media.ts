@@ -67,7 +67,14 @@ class AudioPlayer extends SharedObject<{ playbackStatusUpdate(status: object): v
   async seekTo() {}
 }
 
-class VideoPlayer extends SharedObject {
+/** Every video that was opened, the newest last. */
+export const videos: VideoPlayer[] = [];
+
+class VideoPlayer extends SharedObject<{ statusChange(status: object): void }> {
+  constructor(readonly source: { headers: Record<string, string> }) {
+    super();
+    videos.push(this);
+  }
   play() {}
   pause() {}
   replace() {}
