@@ -73,7 +73,7 @@ test('a photo or a video whose token has run out is asked for once more, with a 
   await press('The runaway beach ball');
   const [video] = videos.slice(-1);
   server.expireTokens();
-  await act(() => video?.emit('statusChange', { status: 'error' }));
+  act(() => video?.emit('statusChange', { status: 'error' }));
   await settle();
   expect(videos.at(-1)?.source).toEqual({ ...video?.source, headers: expect.anything() });
   expect(videos.at(-1)?.source.headers).not.toEqual(video?.source.headers);
