@@ -61,7 +61,7 @@ export function SidesCard({ game, controls }: { game: TurnGame; controls: TurnGa
           {note}
         </P>
       )}
-      {playing && drawOffer !== null && (
+      {playing && drawOffer != null && (
         <P bold style={s.centred}>
           {drawText(game, drawOffer)}
         </P>

@@ -16,7 +16,7 @@ export const KITCHEN_PLAYER = 'kitchen';
 export const AT_HOME = 'home';
 
 export interface TurnGameSide {
-  /** A first name, or "Player from …" where the other family hides its names. */
+  /** Missing before an invite is answered. Otherwise a first name, or "Player from …" where the other family hides its names. */
   name: string;
   family: string;
   /** The side belongs to the viewer's family. */

@@ -42,6 +42,14 @@ test.each<[Partial<TurnGame>, string]>([
   expect(stateText(game(changes))).toBe(text);
 });
 
+test('what is null may be left out, and the family stands for a player whom nobody has named', () => {
+  const unnamed = { ...RUTH, name: undefined as unknown as string };
+  const taken = game({ status: 'cancelled', sides: [NORA, unnamed], viewSide: undefined, winner: undefined });
+  expect(vsText(taken)).toBe('Nora vs The Olds');
+  expect(stateText({ ...taken, status: 'done' })).toBe('A draw');
+  expect(canMoveIn({ ...taken, status: 'playing', view: { shots: 0 } as TurnGame['view'] }, 0)).toBe(false);
+});
+
 test('an invite names who sent it, or who has to answer', () => {
   expect(vsText(game({ status: 'invited' }))).toBe('Waiting for The Olds');
   expect(vsText(game({ status: 'invited', invitedUs: true, sides: [RUTH, NORA] }))).toBe(

@@ -16,7 +16,7 @@ const beforeFirstShot = ({ view }: TurnGame) => !!view && 'shots' in view && vie
 
 export function canMoveIn(game: TurnGame, chosen: Side | undefined): boolean {
   const { viewSide, sides } = game;
-  const placingShips = beforeFirstShot(game) && viewSide !== null && sides[viewSide].me;
+  const placingShips = beforeFirstShot(game) && viewSide != null && sides[viewSide].me;
   return isRunning(game) && ((game.yourTurn && !waitsForOtherScreen(game, chosen)) || placingShips);
 }
 

@@ -7,6 +7,7 @@ export const REACTIONS = ['👍', '😮', '😂', 'Good game!'];
 export const NAME_HIDDEN = 'Player from ';
 
 export function sideLabel({ name, family, ours }: TurnGameSide, home: boolean): string {
+  if (!name) return family;
   return home || ours || name.startsWith(NAME_HIDDEN) ? name : `${name} (${family})`;
 }
 
@@ -19,7 +20,7 @@ export function vsText(game: TurnGame): string {
 
 function resultText(game: TurnGame): string {
   const { winner, result } = game;
-  if (winner === null) return 'A draw';
+  if (winner == null) return 'A draw';
   const won = `${game.sides[winner].me ? 'You' : labelOf(game, winner)} won`;
   if (result === 'resign') return `${won} (the other side gave up)`;
   return result === 'time' ? `${won} (on time)` : won;

@@ -48,7 +48,7 @@ export function TurnBoard({ game: { game, view, viewSide, sides }, ...moving }: 
   // A newer server may know a game that this app has no board for.
   if (!view || !Object.hasOwn(BOARDS, game)) return null;
   const names = sides.map(({ name }) => name);
-  return boardOf(game)({ ...moving, side: viewSide, view }, names);
+  return boardOf(game)({ ...moving, side: viewSide ?? null, view }, names);
 }
 
 function CheckersBoard(board: BoardProps<CheckersState, TurnMove>) {

@@ -39,7 +39,7 @@ const PARTS: { [Kind in PartKind]: (part: QuestionPart<Kind>, around: Around) =>
   pie: ({ n, k2 }) => <Pie n={n} k={k2} />,
   compass: (part) => <Compass {...part} />,
   map: ({ map }, { picking }) => (
-    <GeoMap {...picking} map={map} choices={picking.choices.map(({ region = '' }) => region)} />
+    <GeoMap {...picking} map={map} choices={picking.choices.map(({ region }) => region ?? '')} />
   ),
   frame: (part) => <TenFrames {...part} />,
   groups: (part) => <Groups {...part} />,

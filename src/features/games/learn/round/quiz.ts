@@ -245,7 +245,8 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     return result?.done ? finish(result.summary) : nextQuestion(roundId);
   }
 
-  function finish(summary: RoundSummaryRow[] = []): void {
+  function finish(rows: RoundSummaryRow[] | null | undefined): void {
+    const summary = rows ?? [];
     delays.cancelAll();
     set({ phase: 'over', summary, question: undefined, result: undefined, error: '' });
     if (!game.race) return;
