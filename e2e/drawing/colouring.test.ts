@@ -2,9 +2,10 @@ import { PNG } from 'pngjs';
 import { PAGES } from '@/features/drawing/colouring/pages';
 import { PAGE_BOX } from '@/features/drawing/colouring/shapes';
 import { CRAYONS, PAPER } from '@/features/drawing/kit/paper';
+import type { SavedDrawing } from '@/features/drawing/records';
 import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
-import { NORA } from '../../dev-server/demo';
+import { MOM, NORA } from '../../dev-server/demo';
 import { drawingsOf } from '../../dev-server/routes/drawing/drawings';
 import { button, dialog, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
@@ -118,6 +119,18 @@ test('a copy opens though its id is a number', async ({ open, server }) => {
   const page = await open('grownup', '/draw/color?id=dino');
   await save(page, 'Save as new');
   await expect(heading(page, copy.title)).toBeVisible();
+});
+
+test('a drawing of the whole family stays theirs, though the server leaves out who drew it', async ({
+  open,
+  server,
+}) => {
+  const { drawing } = await server.as(MOM).get<{ drawing: Partial<SavedDrawing> }>('/v1/draw/dino');
+  delete drawing.person_id;
+  server.answerWith('GET /v1/draw/dino', Response.json({ drawing }));
+  const page = await open('grownup', '/draw/color?id=dino');
+  await press(page, 'Save');
+  await expect(button(dialog(page), 'Family')).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('every region takes a touch exactly where the browser paints it', async ({ page }) => {

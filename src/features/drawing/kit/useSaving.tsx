@@ -33,7 +33,7 @@ export function useSaving({ saved, title = '', onAdded }: Options = {}) {
   const people = usePeople();
   const { subject: isOpen = false, open, close } = useSheet<true>();
   /** Its name and its person as they were last saved, so that a second save does not put the old ones back. */
-  const [named, setNamed] = useState(saved && { title: saved.title, personId: saved.person_id });
+  const [named, setNamed] = useState(saved && { title: saved.title, personId: saved.person_id ?? null });
   const [changes, setChanges] = useState(0);
   const [savedChanges, setSavedChanges] = useState(0);
   useUnfinished(changes > savedChanges);
