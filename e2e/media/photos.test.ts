@@ -141,7 +141,10 @@ test('photos and videos open though the sign-in has just run out', async ({ open
 
 test('settings save at a tap, go back when refused, and follow a deleted album', async ({ open, server }) => {
   const { settings } = photosOf(server.demo);
+  // A server may leave out what is null.
+  delete (settings as Partial<typeof settings>).albumId;
   const page = await open('grownup', '/photos/settings');
+  await expect(button(page, 'All photos')).toHaveAttribute('aria-pressed', 'true');
   await press(page, '15 s');
   await press(page, 'Summer trip');
   await press(page, 'Grandma and Grandpa');

@@ -4,7 +4,7 @@ export type Options<Value> = readonly (readonly [value: Value, label: string])[]
 
 export interface OneOfProps<Value> {
   options: Options<Value>;
-  /** With no value, no option is lit. */
+  /** With no value, only an option that is null is lit: a server may leave out what is null. */
   value: Value | undefined;
   onChange: (value: Value) => unknown;
 }
@@ -29,7 +29,7 @@ export function OneOf<Value, Look>({ as: Option, look, options, value, onChange 
       key={i}
       {...(look as Look)}
       label={label}
-      on={option === value}
+      on={option === value || (option === null && value === undefined)}
       onPress={() => onChange(option)}
     />
   ));

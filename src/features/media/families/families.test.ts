@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { setFamilyTz } from '@/foundation/clock/familyTime';
 import type { MeRecord } from '@/foundation/session/records';
 import { grouped, isWholeCode } from './codes';
-import { eventDetails } from './dates';
+import { dayOf, eventDetails } from './dates';
 import type { FamilySharedEvent } from './records';
 import { mayConnect } from './sharing';
 
@@ -18,6 +19,11 @@ test.each([
 test('a code is twelve letters and digits, whatever stands between them', () => {
   expect(['abcd efgh jk23', 'ABCD-EFGH-JKM', 'ABCDEFGHJKMNP'].map(isWholeCode)).toEqual([true, false, false]);
   expect(grouped('ABCDEFGHJKMN')).toBe('ABCD-EFGH-JKMN');
+});
+
+test('a link was made on its day, whether the server tells that or the moment', () => {
+  setFamilyTz('America/Chicago');
+  expect(['2025-03-05', '2025-03-06T01:00:00Z'].map(dayOf)).toEqual(['Mar 5, 2025', 'Mar 5, 2025']);
 });
 
 test.each<[Partial<FamilySharedEvent>, string]>([

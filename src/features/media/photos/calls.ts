@@ -2,7 +2,7 @@ import { api, fileUrl, post, upload } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
 import { overNewest } from '@/foundation/ui/edit/newest';
 import type { PickedFile } from '@/native/picturePicker.types';
-import { filePath } from './library';
+import { filePath, wordsOf } from './library';
 import type {
   Photo,
   PhotoLibrary,
@@ -24,9 +24,10 @@ export const addPhoto = (content: PickedFile['content'], albumId: string | null)
 export const markFavourite = (id: string, fav: boolean) => post(path`/v1/photos/${id}/fav`, { fav });
 
 /** Saves what was changed since the photo was as in `before`. */
-export async function editPhoto({ id, caption, albumId }: Photo, after: PhotoWords) {
-  const read = async () => (await loadLibrary()).photos.find((photo) => photo.id === id);
-  return post(path`/v1/photos/${id}/edit`, await overNewest({ caption, albumId }, after, read));
+export async function editPhoto(before: Photo, after: PhotoWords) {
+  const { id } = before;
+  const read = async () => (await loadLibrary()).photos.filter((photo) => photo.id === id).map(wordsOf)[0];
+  return post(path`/v1/photos/${id}/edit`, await overNewest(wordsOf(before), after, read));
 }
 
 export const deletePhoto = (id: string) => post(path`/v1/photos/${id}/delete`);

@@ -1,5 +1,5 @@
 import { path } from '@/foundation/server/path';
-import type { Photo, PhotoRef, PhotoSize, SharedPhotoList } from './records';
+import type { Photo, PhotoRef, PhotoSize, PhotoWords, SharedPhotoList } from './records';
 
 /** The upload limits count in binary megabytes, unlike `gb`. */
 export const MB = 1024 * 1024;
@@ -12,6 +12,8 @@ export function filePath({ id, kind, from }: PhotoRef, size: PhotoSize): string 
   if (from) return path`/v1/photos/shared/${id}/${size === 'thumb' ? 'thumb' : 'view'}`;
   return path`/v1/photos/${id}/${kind === 'video' ? 'video' : size}`;
 }
+
+export const wordsOf = ({ caption, albumId }: Photo): PhotoWords => ({ caption, albumId: albumId ?? null });
 
 /** "2.5 GB", "0.1 MB". */
 export function gb(bytes: number): string {

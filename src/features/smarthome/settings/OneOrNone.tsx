@@ -7,7 +7,7 @@ interface Props {
   /** The label of the "none" choice. */
   none: string;
   options: { id: string; name: string }[];
-  value: string | null;
+  value: string | null | undefined;
   onChange: (value: string | null) => void;
 }
 
@@ -16,7 +16,7 @@ export function OneOrNone({ title, none, options, value, onChange }: Props) {
     <>
       <P bold>{title}</P>
       <ChipRow spoken={title}>
-        <PickChip label={none} on={value === null} onPress={() => onChange(null)} />
+        <PickChip label={none} on={value == null} onPress={() => onChange(null)} />
         {options.map(({ id, name }) => (
           <PickChip key={id} label={name} on={value === id} onPress={() => onChange(id)} />
         ))}

@@ -6,6 +6,7 @@ import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { c } from '@/foundation/ui/theme';
+import { wordsOf } from '../library';
 import type { Photo, PhotoAlbum, PhotoWords } from '../records';
 
 const LONGEST_CAPTION = 200;
@@ -19,10 +20,7 @@ interface Props {
 }
 
 export function CaptionEditor({ photo, albums, onSave, onCancel }: Props) {
-  const { draft, changed, change, field } = useFields<PhotoWords>({
-    caption: photo.caption,
-    albumId: photo.albumId,
-  });
+  const { draft, changed, change, field } = useFields(wordsOf(photo));
   useUnsaved(changed);
   return (
     <Card>
