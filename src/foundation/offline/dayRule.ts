@@ -21,7 +21,8 @@ export const dayRule = <Answer>(
 ): DayRule => ({ path, change: (answer, now) => change(answer as Answer, now) });
 
 /** A number of days left, that many days later. */
-export const countedDown = (left: number | null, passed: number) => (left === null ? null : left - passed);
+export const countedDown = (left: number | null | undefined, passed: number) =>
+  left == null ? null : left - passed;
 
 /** A saved answer as it is now. Most answers that change overnight name the family's day, as `today`. */
 export function asOfNow(

@@ -45,7 +45,7 @@ export interface CookingDish {
   /** The ingredient lines that are ticked off, ascending. */
   ticked: number[];
   clock: StepClock | null;
-  plan?: StepPlan[];
+  plan?: StepPlan[] | null;
 }
 
 export type DishChange =

@@ -22,6 +22,12 @@ test.each([
   expect(readAfter(secs, step, extra)).toMatchObject({ status, doneAt: doneAfterSecs * 1000 });
 });
 
+test('a dish that comes without planned times counts up', () => {
+  const dish = { id: 'soup', step: 1, steps, plan: null } as CookingDish;
+  const reading = readClock(dish, { at: start, stepAt: start, extra: 0 }, 61_000);
+  expect(reading).toMatchObject({ status: 'Step 2 · 1:01', doneAt: null });
+});
+
 test('the chime belongs to the moment that time runs out, and again to the end of added time', () => {
   const [before, at, justAfter, later] = [599, 600, 604, 605].map((secs) => readAfter(secs, 1).chimeKey);
   expect([before, justAfter, later]).toEqual([null, at, null]);

@@ -15,7 +15,7 @@ export interface ClockReading {
   chimeKey: string | null;
 }
 
-const plannedSecs = ({ plan = [] }: CookingDish) => plan.map(({ secs }) => secs ?? 0);
+const plannedSecs = ({ plan }: CookingDish) => (plan ?? []).map(({ secs }) => secs ?? 0);
 
 export const hasPlannedTimes = (dish: CookingDish): boolean => sum(plannedSecs(dish)) > 0;
 

@@ -160,7 +160,7 @@ export function RecipeResult({ recipe, versions, pantryCount, onRecipe, choices,
 
 export function PlaceResult({ place, ...deciding }: Deciding & { place: DinnerPlace }) {
   const { name, cuisine, miles, hours, address, url } = place;
-  const facts = dotted(cuisine, miles !== null && `${miles} mi away`, hoursToday(hours), address);
+  const facts = dotted(cuisine, miles != null && `${miles} mi away`, hoursToday(hours), address);
   const website = websiteOf(url);
   return (
     <ResultSheet {...deciding} headline="TONIGHT WE’RE GOING TO" name={name} facts={facts} meal="dinner">

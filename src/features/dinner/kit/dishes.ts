@@ -1,6 +1,6 @@
 import { groupBy } from '@/foundation/groupBy';
 import { plural } from '@/foundation/words';
-import { IDEA, type DishGroup, type DishVersion, type RecipeSummary } from '../recipes/records';
+import { IDEA, type DishGroup, type DishVersion, type Recipe, type RecipeSummary } from '../recipes/records';
 
 export const dishOf = (recipe: { id: string; dish?: string }): string => recipe.dish || recipe.id;
 
@@ -11,6 +11,9 @@ export const withoutIdeas = (recipes: RecipeSummary[]) => recipes.filter(({ chec
 
 /** "3 versions", or nothing for a dish that has no others. */
 export const versionCount = (n: number): string => (n > 1 ? `${n} versions` : '');
+
+export const versionsOf = ({ dishVersions }: Pick<Recipe, 'dishVersions'>): DishVersion[] =>
+  dishVersions ?? [];
 
 export const versionTitle = ({ title, usual }: DishVersion): string => (usual ? `★ ${title}` : title);
 

@@ -49,7 +49,7 @@ export function PlaceDetail({ place, close, onEdit, onChanged }: Props) {
       {!!address && (
         <Plain>
           {address}
-          {miles !== null && <Muted> · {miles} mi from home</Muted>}
+          {miles != null && <Muted> · {miles} mi from home</Muted>}
         </Plain>
       )}
       {!!phone && <Plain>Phone: {phone}</Plain>}

@@ -27,7 +27,7 @@ interface PlaceActions {
 
 function PlaceCard({ place, onOpen, onStar }: PlaceActions & { place: DinnerPlace }) {
   const { name, miles, hours, cuisine, price, address, favorite } = place;
-  const facts = dotted(miles !== null && `${miles} mi`, hoursToday(hours), cuisine, price, address);
+  const facts = dotted(miles != null && `${miles} mi`, hoursToday(hours), cuisine, price, address);
   const star = <Star of={name} on={favorite} onPress={(lit) => onStar(place, lit)} />;
   return (
     <ListCard a11y={name} also={[facts]} onPress={() => onOpen(place)} end={star}>

@@ -67,7 +67,8 @@ export interface Recipe extends RecipeBasics {
   notes: string;
   nutrition?: Nutrition;
   history?: RecipeHistory;
-  dishVersions?: DishVersion[];
+  /** Read them through `versionsOf`. */
+  dishVersions?: DishVersion[] | null;
   have: number;
 }
 

@@ -41,7 +41,7 @@ export function placeRows(places: DinnerPlace[], search: string): PickRowData[] 
     .map(({ id, name, miles, cuisine, favorite }) => ({
       id,
       name,
-      sub: dotted(miles !== null && `${miles} mi`, cuisine),
+      sub: dotted(miles != null && `${miles} mi`, cuisine),
       favorite,
       others: [],
     }));

@@ -38,12 +38,12 @@ export function RecipePinAsk() {
     let pending: Ask | undefined;
 
     const withdraw = offerRecipePinAsker(
-      ({ anyPin = true }, message) =>
+      ({ anyPin }, message) =>
         new Promise((resolve) => {
           pending?.answer(false);
           const next: Ask = {
             serial: (pending?.serial ?? 0) + 1,
-            text: anyPin ? WHY : message,
+            text: anyPin === false ? message : WHY,
             answer(yes) {
               setAsk((shown) => (shown === next ? null : shown));
               resolve(yes);

@@ -6,19 +6,22 @@ import { dotted } from '@/foundation/words';
 import { Muted, SectionTitle } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
 import { shortDay } from '../../kit/days';
+import { versionsOf } from '../../kit/dishes';
 import { cookedLine } from '../../kit/lines';
 import type { Recipe, RecipeHistory } from '../records';
 
 const FIRST_DAYS = 6;
 
-export function History({ recipe: { id, history, dishVersions = [] } }: { recipe: Recipe }) {
+export function History({ recipe }: { recipe: Recipe }) {
+  const { id, history } = recipe;
+  const versions = versionsOf(recipe);
   const [all, setAll] = useState(false);
   if (!history || history.times + history.dishTimes === 0) return null;
   const { times, last, dishTimes, dishLast, days } = history;
-  const several = dishVersions.length > 1;
+  const several = versions.length > 1;
 
   function dayLine({ day, made, recipeId, title }: RecipeHistory['days'][number]) {
-    const version = dishVersions.find((other) => other.id === recipeId)?.title ?? title;
+    const version = versions.find((other) => other.id === recipeId)?.title ?? title;
     const which = recipeId === id ? `${version} (this one)` : version;
     return dotted(shortDay(day), made ? 'We made it' : 'Picked it', several && which);
   }

@@ -5,7 +5,7 @@ import { useScrollTo } from '@/foundation/ui/scroll';
 import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { Chip, DBtn } from '../../kit/buttons';
-import { versionTitle } from '../../kit/dishes';
+import { versionsOf, versionTitle } from '../../kit/dishes';
 import { SheetLine } from '../../kit/SheetLine';
 import { makeOwnDish, makeUsual } from '../calls';
 import { Note } from '../Note';
@@ -17,21 +17,23 @@ function versionLabel(version: DishVersion, { history }: Recipe): string {
   return dotted(versionTitle(version), !!times && `${times}×`);
 }
 
-function ownDishWarning({ id, title, dishVersions = [] }: Recipe): string {
-  const others = dishVersions.filter((version) => version.id !== id);
+function ownDishWarning(recipe: Recipe): string {
+  const { id, title } = recipe;
+  const others = versionsOf(recipe).filter((version) => version.id !== id);
   const dish = (others.find(({ usual }) => usual) ?? others[0])?.title ?? 'this dish';
   return `“${title}” comes out of ${dish} and becomes its own dish: it shows on its own on the wheel, in the games and in Recipes. You can undo it.`;
 }
 
 /** The ways to make this dish, when there are several. */
 export function Versions({ recipe, moveTo }: DetailProps) {
-  const { id, dishVersions = [] } = recipe;
-  if (dishVersions.length < 2) return null;
+  const { id } = recipe;
+  const versions = versionsOf(recipe);
+  if (versions.length < 2) return null;
   return (
     <>
       <P bold>Versions of this dish</P>
       <SheetLine>
-        {dishVersions.map((version) => (
+        {versions.map((version) => (
           <Chip
             key={version.id}
             label={versionLabel(version, recipe)}
@@ -53,10 +55,11 @@ function ScrolledTo({ children }: { children: ReactNode }) {
 
 /** For grown-ups: what moves a recipe between dishes. */
 export function VersionButtons({ recipe, moveTo, change }: DetailProps) {
-  const { id, dishVersions = [] } = recipe;
+  const { id } = recipe;
+  const versions = versionsOf(recipe);
   const [asking, setAsking] = useState(false);
-  const several = dishVersions.length > 1;
-  const isUsual = dishVersions.some((version) => version.id === id && version.usual);
+  const several = versions.length > 1;
+  const isUsual = versions.some((version) => version.id === id && version.usual);
 
   const becomeUsual = () => change(() => makeUsual(id), 'This is your usual one now');
 

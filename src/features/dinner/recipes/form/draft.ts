@@ -8,7 +8,7 @@ export type RecipeDraft = Omit<SavedRecipe, 'id' | 'versionOf' | 'nutrition' | '
 type Readable = Partial<Omit<ImportedRecipe, 'from' | 'site' | 'partial'>>;
 
 function draftOf(recipe: Readable): RecipeDraft {
-  const { title = '', time = '', servings = '', notes = '', url = '', image = '', check = '' } = recipe;
+  const { title = '', time = '', servings = '', notes = '', url = '', image = '' } = recipe;
   const { tags = [], ingredients = [], steps = [] } = recipe;
   const digits = (name: keyof Nutrition) => String(recipe.nutrition?.[name] || '');
   return {
@@ -25,7 +25,7 @@ function draftOf(recipe: Readable): RecipeDraft {
     carbs: digits('carbs'),
     fat: digits('fat'),
     protein: digits('protein'),
-    check,
+    check: recipe.check ?? '',
   };
 }
 
