@@ -7,7 +7,7 @@ export function dotted(...parts: (string | false | null | undefined)[]): string 
 export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
 
 /** "🛏️ Make your bed", or the title alone when there is no emoji. */
-export function withEmoji({ emoji, title }: { emoji: string; title: string }): string {
+export function withEmoji({ emoji, title }: { emoji?: string | null; title: string }): string {
   return emoji ? `${emoji} ${title}` : title;
 }
 

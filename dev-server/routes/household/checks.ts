@@ -4,7 +4,7 @@ import { find, refuse } from '../../core/refuse';
 import type { Call } from '../../core/route';
 
 /** Grown-ups change everything, and kids what is theirs while the kid lock allows. */
-export function needOwner(call: Call, ownerId: string | null): void {
+export function needOwner(call: Call, ownerId: string | null | undefined): void {
   needUnlocked(call);
   if (!mayChange(call.person, ownerId)) refuse(403, 'Only a grown-up can change that one.');
 }

@@ -82,7 +82,8 @@ export function listsPage(household: Household): ListsPage {
 const listIn = ({ household, params }: Call<'id'>) => find(listsOf(household).lists.live, params.id, 'list');
 const itemIn = ({ household, params }: Call<'id'>) => find(listsPage(household).items, params.id, 'item');
 
-function tagsOf(tags: string[] = []): string[] {
+function tagsOf(tags?: string[] | null): string[] {
+  if (!tags) return [];
   return tags.length <= MAX_TAGS ? tags : refuse(400, 'That’s too many tags.');
 }
 

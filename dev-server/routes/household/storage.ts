@@ -84,7 +84,7 @@ function levelOf(daysLeft: number | null, warnDays: number): Level {
 /** A thing is used by the date on it or by the end of its keeping days, whichever comes first. */
 function judged(thing: Thing, today: string): StorageItem {
   const keepsUntil = thing.opened && thing.shelf_days ? plusDays(thing.opened, thing.shelf_days) : null;
-  const [use_by = null] = [thing.expires, keepsUntil].filter((day) => day !== null).sort();
+  const [use_by = null] = [thing.expires, keepsUntil].filter((day) => day != null).sort();
   const days_left = use_by === null ? null : daysBetween(today, use_by);
   return {
     ...thing,
@@ -105,7 +105,7 @@ export function storagePage(household: Household): StoragePage {
   const state = storageOf(household);
   const items = state.things.live.map((thing) => judged(thing, household.today()));
   const kitchen = kitchenThings(household).map((thing) => judged(thing, household.today()));
-  const inUse = items.map(({ location, spot }) => ({ location, spots: [spot] }));
+  const inUse = items.map(({ location, spot }) => ({ location, spots: spot ? [spot] : [] }));
   const expiring = [...items, ...kitchen]
     .filter(({ qty, level }) => qty > 0 && level !== 'ok' && level !== 'none')
     .sort((a, b) => Number(a.days_left) - Number(b.days_left));

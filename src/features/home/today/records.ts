@@ -19,10 +19,10 @@ export interface HomeCalendar {
 export interface HomeJobs {
   /** How many are due, which may be more than are listed. */
   due: number;
-  jobs?: { title: string; emoji?: string }[];
+  jobs?: { title: string; emoji?: string | null }[];
   /** The first one's title and emoji, for when there is no list. */
   first?: string;
-  emoji?: string;
+  emoji?: string | null;
 }
 
 export interface HomeCountdown {

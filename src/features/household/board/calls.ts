@@ -14,8 +14,8 @@ export const moveCard = (id: string, col: Col) => post(path`/v1/board/cards/${id
 
 export const changesOf = ({ title, note, due, person_id }: BoardCard): CardChanges => ({
   title,
-  note,
-  due,
+  note: note ?? '',
+  due: due ?? null,
   personId: person_id,
 });
 

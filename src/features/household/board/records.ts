@@ -13,8 +13,8 @@ export interface BoardCard {
   /** Whose board it is on. */
   person_id: string;
   title: string;
-  note: string;
-  due: string | null;
+  note?: string | null;
+  due?: string | null;
   col: Col;
   /** Its place in the column, smallest first. */
   sort: number;

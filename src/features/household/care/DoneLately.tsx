@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { P } from '@/foundation/ui/text';
+import { withEmoji } from '@/foundation/words';
 import { LogCard } from '../kit/LogCard';
 import { Small } from '../kit/text';
 import type { HousePage } from './records';
@@ -12,7 +13,7 @@ export function DoneLately({ log }: Pick<HousePage, 'log'>) {
         <>
           <View style={s.job}>
             <Small>{day}</Small>
-            <P>{`${line.emoji} ${line.title}`}</P>
+            <P>{withEmoji(line)}</P>
           </View>
           <P bold style={s.outcome}>
             {outcome(line)}

@@ -3,6 +3,7 @@ import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Pill } from '@/foundation/ui/Pill';
 import { H, P } from '@/foundation/ui/text';
+import { withEmoji } from '@/foundation/words';
 import type { Send } from '../kit/writes';
 import { addStarterJobs, answerSuggestion, restoreJob } from './calls';
 import type { HousePage } from './records';
@@ -15,7 +16,7 @@ interface Props {
 }
 
 /** What a grown-up can add to the jobs: the starter list, suggestions, and what was deleted. */
-export function Offers({ page: { jobs, suggested = [], deleted }, filtered, send }: Props) {
+export function Offers({ page: { jobs, suggested, deleted }, filtered, send }: Props) {
   return (
     <>
       {!jobs.length && (
@@ -32,7 +33,7 @@ export function Offers({ page: { jobs, suggested = [], deleted }, filtered, send
         </Card>
       )}
       {!filtered &&
-        suggested.map(({ key, emoji, title, text }) => (
+        suggested?.map(({ key, emoji, title, text }) => (
           <Card key={key} role="group" aria-label={`Suggested: ${title}`}>
             <P bold>{`${emoji} Suggested: ${title}`}</P>
             <P>{text}</P>
@@ -56,7 +57,7 @@ export function Offers({ page: { jobs, suggested = [], deleted }, filtered, send
               <Pill
                 key={id}
                 small
-                label={`↩ ${emoji} ${title}`}
+                label={`↩ ${withEmoji({ emoji, title })}`}
                 onPress={() => send(() => restoreJob(id), 'Restored')}
               />
             ))}

@@ -2,7 +2,7 @@ import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Field } from '@/foundation/ui/Field';
 import { Pill } from '@/foundation/ui/Pill';
 import { PillChoices } from '@/foundation/ui/PillChoices';
-import { digitsOf } from '@/foundation/words';
+import { digitsOf, withEmoji } from '@/foundation/words';
 import { shiftDay } from '../kit/days';
 import { DayStepper, Stepper } from '../kit/Stepper';
 import { Small } from '../kit/text';
@@ -32,9 +32,7 @@ const LEARN = '🔍 Learn how often (ask after 1 day, 3 days, 1 week, 2 weeks, 1
 /** The fields for how often a job is due. Sealed alarms, learning jobs and day-before jobs show fewer. */
 export function Schedule(props: Props) {
   const { job, jobs, form, change } = props;
-  const partners = dayBeforeChoices(job, jobs).map(
-    ({ id, emoji, title }) => [id, `${emoji} ${title}`] as const,
-  );
+  const partners = dayBeforeChoices(job, jobs).map((other) => [other.id, withEmoji(other)] as const);
   const chained = !!form.beforeId;
   return (
     <>

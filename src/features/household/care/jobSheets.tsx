@@ -2,6 +2,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { personColor } from '@/foundation/ui/personColor';
 import { Pill } from '@/foundation/ui/Pill';
+import { withEmoji } from '@/foundation/words';
 import { Sheet } from '../kit/Sheet';
 import type { HouseJob, HousePage } from './records';
 
@@ -19,7 +20,7 @@ interface Props<Choice> {
 
 export function WhoSheet({ job, people, onPick, onClose }: Props<string | null> & Pick<HousePage, 'people'>) {
   return (
-    <Sheet title={`${job.emoji} ${job.title}: who did it?`} onClose={onClose}>
+    <Sheet title={`${withEmoji(job)}: who did it?`} onClose={onClose}>
       <Row>
         {people.map((person) => (
           <Pill

@@ -10,7 +10,7 @@ export const HOUSE_DAY = dayRule<HousePage>(HOUSE, ({ jobs }, { passed }) => ({
   jobs: jobs.map((job) => ({
     ...job,
     days: job.days - passed,
-    since: job.since === null ? null : job.since + passed,
+    since: job.since == null ? null : job.since + passed,
   })),
 }));
 

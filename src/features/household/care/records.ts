@@ -34,7 +34,7 @@ export const JOB_UNIT_WORDS: Record<JobUnit, readonly [one: string, many: string
 export interface HouseJob {
   id: string;
   title: string;
-  emoji: string;
+  emoji?: string | null;
   area: JobArea;
   /** Only "alarm" and "trash" mean anything to the app. */
   kind: string;
@@ -42,29 +42,29 @@ export interface HouseJob {
   unit: JobUnit;
   /** Keeps the same day each time. */
   fixed: boolean;
-  person_id: string | null;
-  person: string | null;
-  notes: string;
+  person_id?: string | null;
+  person?: string | null;
+  notes?: string | null;
   /** The placeholder of the notes field. */
-  hint: string;
+  hint?: string | null;
   link: string;
   next_due: string;
   /** From today to `next_due`; below 0 the job is late. */
   days: number;
-  last_done: string | null;
-  since: number | null;
+  last_done?: string | null;
+  since?: number | null;
   /** The server asks now and then whether it needs doing, and learns how often it does. */
   learn: boolean;
   /** A learning job that waits for that answer. */
   check: boolean;
   /** From `n` answers: the usual and the shortest number of days. */
-  learned?: { n: number; typ: number; min: number };
+  learned?: { n: number; typ: number; min: number } | null;
   /** The job that this one comes the day before, and its title. */
-  before_id: string | null;
-  before: string;
-  battery?: Battery;
-  made_year: number | null;
-  replace_year: number | null;
+  before_id?: string | null;
+  before?: string | null;
+  battery?: Battery | null;
+  made_year?: number | null;
+  replace_year?: number | null;
   /** The family has yet to pick its weekday. */
   ask_day: boolean;
 }
@@ -74,10 +74,10 @@ export interface HouseLogLine {
   at: string;
   /** "done", "later" or "needed"; anything else is a check that found it fine. */
   what: string;
-  days: number | null;
+  days?: number | null;
   title: string;
-  emoji: string;
-  person: string | null;
+  emoji?: string | null;
+  person?: string | null;
 }
 
 export interface SuggestedJob {
@@ -93,16 +93,19 @@ export interface HousePage {
   people: Pick<Person, 'id' | 'name' | 'color'>[];
   /** Newest first. */
   log: HouseLogLine[];
-  suggested?: SuggestedJob[];
+  suggested?: SuggestedJob[] | null;
   deleted: Pick<HouseJob, 'id' | 'emoji' | 'title'>[];
 }
 
 /** Adds a job, or with `id` changes one. */
 export interface JobBody extends Pick<
   HouseJob,
-  'title' | 'emoji' | 'area' | 'every' | 'unit' | 'fixed' | 'notes' | 'link' | 'learn' | 'battery'
+  'title' | 'area' | 'every' | 'unit' | 'fixed' | 'link' | 'learn'
 > {
   id?: string;
+  emoji: string;
+  notes: string;
+  battery?: Battery;
   personId: string | null;
   beforeId: string | null;
   madeYear?: number | null;

@@ -12,7 +12,7 @@ import { Sheet } from '../kit/Sheet';
 import { DayStepper, Stepper } from '../kit/Stepper';
 import { Small } from '../kit/text';
 import { useSheetWrite, type SheetEnds } from '../kit/writes';
-import { savePlant, setPlantStatus } from './calls';
+import { bodyOf, savePlant, setPlantStatus } from './calls';
 import type { GardenCrop, GardenPage, GardenPlant, PlantBody } from './records';
 import { cropTip, named } from './words';
 
@@ -38,8 +38,7 @@ function formOf(plant: GardenPlant | undefined, { settings, today }: GardenPage)
       count: 1,
       notes: '',
     };
-  const { id, crop, variety, bed, planted, how, count, notes } = plant;
-  return { id, crop, variety, bed, planted, how, count, notes };
+  return bodyOf(plant);
 }
 
 export function PlantSheet({ page, plant, onClose, onSaved }: Props) {

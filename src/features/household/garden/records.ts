@@ -47,10 +47,10 @@ export interface SettingsBody {
 }
 
 export interface GardenSettings extends SettingsBody {
-  place: string;
-  /** Null while the family has set no town. */
-  latitude: number | null;
-  longitude: number | null;
+  place?: string | null;
+  /** None while the family has set no town. */
+  latitude?: number | null;
+  longitude?: number | null;
 }
 
 export interface GardenCrop {
@@ -80,11 +80,14 @@ export interface PlantBody {
   notes: string;
 }
 
-export interface GardenPlant extends Required<PlantBody> {
+export interface GardenPlant extends Required<Omit<PlantBody, 'variety' | 'bed' | 'notes'>> {
+  variety?: string | null;
+  bed?: string | null;
+  notes?: string | null;
   emoji: string;
   name: string;
   status: 'growing' | 'done';
-  ready: string | null;
+  ready?: string | null;
 }
 
 export type PlantStatus = GardenPlant['status'] | 'removed';
@@ -94,10 +97,10 @@ export interface GardenLogLine {
   at: string;
   kind: string;
   /** A crop's key, or a plant's name. */
-  crop: string | null;
-  amount: string;
-  note: string;
-  person: string | null;
+  crop?: string | null;
+  amount?: string | null;
+  note?: string | null;
+  person?: string | null;
 }
 
 export interface LogBody {
@@ -111,7 +114,7 @@ export interface LogBody {
 export interface GardenPage {
   today: string;
   advice: GardenAdvice[];
-  weather: GardenWeather | null;
+  weather?: GardenWeather | null;
   settings: GardenSettings;
   plantNow: string[];
   startNow: string[];

@@ -8,7 +8,7 @@ export interface Idea {
   via: string;
   who: string;
   createdAt: string;
-  note: string | null;
+  note?: string | null;
   /** The viewer's own, and still theirs to take off. */
   mineNow: boolean;
 }

@@ -55,12 +55,12 @@ export const ItemRow = memo(function ItemRow(props: Props) {
   );
 }, same);
 
-function badgesOf({ due, remind_at, reminded, tags = [] }: ListItem, today: string, actions: ItemActions) {
+function badgesOf({ due, remind_at, reminded, tags }: ListItem, today: string, actions: ItemActions) {
   const dueColor = isLate(due) ? c.danger : due === today ? c.mustard : undefined;
   return [
     due && <Badge key="due" text={dueText(due)} color={dueColor} />,
     remind_at && !reminded && <Badge key="bell" text={`🔔 ${remindText(remind_at)}`} />,
-    ...tags.map((tag) => (
+    ...(tags ?? []).map((tag) => (
       <Tap key={`#${tag}`} hitSlop={8} onPress={() => actions.filterBy(tag)}>
         <Badge text={`#${tag}`} color={c.plum} />
       </Tap>

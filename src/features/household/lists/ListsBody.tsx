@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { useMe } from '@/foundation/session/useMe';
 import { useTheme } from '@/foundation/ui/theme';
 import { StarterRemove } from '@/kits/starter/StarterRemove';
+import { draftOf } from './changes';
 import { ListPage } from './ListPage';
 import { ListPicker } from './ListPicker';
 import type { ListDraft, ListsPage, TodoList } from './records';
@@ -35,7 +36,7 @@ export const ListsBody = memo(function ListsBody({
       items={page.items}
       writes={writes}
       error={error}
-      onRename={({ id, name, emoji }) => onEdit({ id, name, emoji })}
+      onRename={(renamed) => onEdit(draftOf(renamed))}
     >
       <StarterRemove area="lists" onChanged={reload} />
       <ListPicker

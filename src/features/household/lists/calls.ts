@@ -4,7 +4,7 @@ import { path } from '@/foundation/server/path';
 import { overNewest, overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import { withSteps } from './arrange';
-import { changesOf } from './changes';
+import { changesOf, draftOf } from './changes';
 import type { ItemChanges, ListDraft, ListItem, ListsPage } from './records';
 
 const LISTS = '/v1/lists';
@@ -14,7 +14,10 @@ const loadLists = () => api<ListsPage>(LISTS);
 
 /** Saves what was changed since the list was opened as `start`. */
 export const saveList = async (start: ListDraft, draft: ListDraft) =>
-  post<{ id?: string }>(LISTS, await overNewestIn(start, draft, async () => (await loadLists()).lists));
+  post<{ id?: string }>(
+    LISTS,
+    await overNewestIn(start, draft, async () => (await loadLists()).lists.map(draftOf)),
+  );
 export const deleteList = (id: string) => post(path`/v1/lists/${id}/delete`);
 export const restoreList = (id: string) => post(path`/v1/lists/${id}/restore`);
 export const clearTicked = (id: string) => post<{ ids: string[] }>(path`/v1/lists/${id}/clear-ticked`);

@@ -7,7 +7,7 @@ export const MAX_TAG_LENGTH = 20;
 export interface TodoList {
   id: string;
   name: string;
-  emoji: string;
+  emoji?: string | null;
   /** How many of its items are not ticked. Steps don't count. */
   open: number;
 }
@@ -16,17 +16,17 @@ export interface ListItem {
   id: string;
   list_id: string;
   /** The item that this one is a step of. Steps are one level deep. */
-  parent_id: string | null;
+  parent_id?: string | null;
   text: string;
   done: boolean;
   important: boolean;
-  due: string | null;
-  remind_at: string | null;
+  due?: string | null;
+  remind_at?: string | null;
   /** The reminder has been shown on some device. */
   reminded: boolean;
-  tags?: string[];
+  tags?: string[] | null;
   created_at: string;
-  created_by: string | null;
+  created_by?: string | null;
 }
 
 /** The answer of GET /v1/lists. */

@@ -1,6 +1,6 @@
 import { MAX_TAG_LENGTH, MAX_TAGS } from './records';
 
-export function hasTag(tags: string[] | undefined, tag: string): boolean {
+export function hasTag(tags: string[] | null | undefined, tag: string): boolean {
   const wanted = tag.toLowerCase();
   return !!tags?.some((own) => own.toLowerCase() === wanted);
 }

@@ -10,7 +10,7 @@ export function draftOf(note: StickyNote, viewer: Viewer): NoteDraft {
 }
 
 export function savedBody({ id, text, color, person_id, pinned, archived }: StickyNote): NoteBody {
-  return { id, text, color, personId: person_id, pinned, archived };
+  return { id, text, color, personId: person_id ?? null, pinned, archived };
 }
 
 export function bodyOf({ id, text, color, personId, pinned, archived }: NoteDraft): NoteBody {

@@ -6,12 +6,12 @@ export interface StickyNote {
   /** A key of `NOTE_COLORS`. */
   color: string;
   /** Whom the note is for; null for everyone. */
-  person_id: string | null;
-  person: string | null;
+  person_id?: string | null;
+  person?: string | null;
   pinned: boolean;
   archived: boolean;
   created_at: string;
-  created_by: string | null;
+  created_by?: string | null;
 }
 
 /** The answer of GET /v1/notes, pinned notes first. */

@@ -39,14 +39,14 @@ export function formOf(thing: StorageItem): StorageForm {
     name: thing.name,
     category: thing.category,
     location: thing.location,
-    spot: thing.spot,
+    spot: thing.spot ?? '',
     qty: String(thing.qty),
-    unit: thing.unit,
+    unit: thing.unit ?? '',
     expires: thing.expires ?? '',
     opened: thing.opened ?? '',
     shelfDays: String(thing.shelf_days || ''),
     warnDays: String(thing.warn_days || ''),
-    note: thing.note,
+    note: thing.note ?? '',
   };
 }
 

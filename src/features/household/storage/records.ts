@@ -13,22 +13,22 @@ export interface StorageItem {
   name: string;
   category: Category;
   location: string;
-  /** The shelf, bin or drawer within the place; may be empty. */
-  spot: string;
+  /** The shelf, bin or drawer within the place. */
+  spot?: string | null;
   qty: number;
-  unit: string;
+  unit?: string | null;
   /** The date on the package. */
-  expires: string | null;
-  opened: string | null;
+  expires?: string | null;
+  opened?: string | null;
   /** How long it keeps once opened. */
-  shelf_days: number | null;
-  warn_days: number | null;
-  note: string;
-  use_by: string | null;
-  days_left: number | null;
+  shelf_days?: number | null;
+  warn_days?: number | null;
+  note?: string | null;
+  use_by?: string | null;
+  days_left?: number | null;
   level: Level;
   /** One of the dinner pantry's things, which are changed there. */
-  kitchen?: boolean;
+  kitchen?: boolean | null;
 }
 
 export interface StoragePlace {

@@ -22,7 +22,7 @@ export function useByText({
   days_left,
   level,
 }: Pick<StorageItem, 'use_by' | 'days_left' | 'level'>): string {
-  if (days_left === null || !use_by) return '';
+  if (days_left == null || !use_by) return '';
   if (days_left === -1) return t('Expired yesterday');
   if (days_left < 0) return t('Expired {n} days ago', { n: -days_left });
   if (days_left === 0) return t('Use today');
