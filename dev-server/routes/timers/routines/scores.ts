@@ -73,7 +73,7 @@ export function racerOf(household: Household, run: Run, lane: Lane): Racer {
     finished: !!lane.finishedAt,
     totalS: totalOf(run, lane),
     bestS: best,
-    newBest: run.routine === 'morning' && fair !== null && best !== null && fair < best,
+    newBest: run.routine === 'morning' && fair !== null && best != null && fair < best,
     steps: tasksOf(lane).map(stepOf),
   };
 }

@@ -7,7 +7,7 @@ import { Err, P } from '@/foundation/ui/text';
 import { AlarmCard } from './AlarmCard';
 import { AlarmEditor } from './AlarmEditor';
 import { changeAlarm, useAlarmList } from './calls';
-import { NEW_ALARM, switched } from './draft';
+import { NEW_ALARM, savedBody, switched } from './draft';
 import { Night } from './Night';
 import type { AlarmSetting } from './records';
 
@@ -34,7 +34,7 @@ export function Alarms({ grownup }: { grownup: boolean }) {
           key={alarm.id}
           alarm={alarm}
           grownup={grownup}
-          onSwitch={() => write(() => changeAlarm(alarm.id, alarm, switched(alarm)))}
+          onSwitch={() => write(() => changeAlarm(alarm.id, savedBody(alarm), switched(alarm)))}
           onChange={() => edit(alarm)}
         />
       ))}

@@ -3,6 +3,7 @@ import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewest } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
+import { savedBody } from './draft';
 import type { AlarmBody, AlarmList } from './records';
 
 export const useAlarmList = () => useSwr<AlarmList>('/v1/alarms', { pollMs: MINUTE_MS });
@@ -11,7 +12,10 @@ export const loadAlarms = () => api<AlarmList>('/v1/alarms');
 export const addAlarm = (alarm: AlarmBody) => post('/v1/alarms', alarm);
 /** Leaves alone what another phone has changed since `before` was loaded. */
 export async function changeAlarm(id: string, before: AlarmBody, after: AlarmBody) {
-  const find = async () => (await loadAlarms()).alarms.find((alarm) => alarm.id === id);
+  async function find() {
+    const found = (await loadAlarms()).alarms.find((alarm) => alarm.id === id);
+    return found && savedBody(found);
+  }
   await api(path`/v1/alarms/${id}`, { method: 'PUT', json: await overNewest(before, after, find) });
 }
 export const deleteAlarm = (id: string) => api(path`/v1/alarms/${id}`, { method: 'DELETE' });

@@ -33,6 +33,12 @@ test('an unknown sound is shown and edited as the chime, but survives the on and
   expect(switched(NEW_ALARM)).not.toHaveProperty('sound');
 });
 
+test.each([null, undefined])('an alarm whose name is %s can be changed and switched', (label) => {
+  const alarm = { ...NEW_ALARM, label };
+  expect(bodyOf(draftOf(alarm)).label).toBe('');
+  expect(switched(alarm).label).toBe('');
+});
+
 test('hours and minutes wrap round', () => {
   expect([-1, 24, 35].map(wrapHour)).toEqual([23, 0, 11]);
   expect([-2, 60, 63].map(wrapMinute)).toEqual([58, 0, 3]);

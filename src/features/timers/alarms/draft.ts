@@ -8,6 +8,7 @@ import type { AlarmBody, AlarmSetting } from './records';
 export interface AlarmDraft extends Omit<AlarmSetting, 'at'> {
   h: number;
   m: number;
+  label: string;
   sound: AlarmSoundKey;
 }
 
@@ -32,7 +33,7 @@ export function draftOf({
   sound,
 }: AlarmSetting): AlarmDraft {
   const [h, m] = hourAndMinute(at);
-  return { id, h, m, days, label, volume, snoozeMin, enabled, sound: alarmSoundKey(sound) };
+  return { id, h, m, days, label: label ?? '', volume, snoozeMin, enabled, sound: alarmSoundKey(sound) };
 }
 
 export function bodyOf({ h, m, days, label, volume, snoozeMin, enabled, sound }: AlarmDraft): AlarmBody {
@@ -47,10 +48,16 @@ export function bodyOf({ h, m, days, label, volume, snoozeMin, enabled, sound }:
   };
 }
 
-/** The alarm switched on or off. A sound that this app doesn't know goes back as it came. */
-export function switched({ at, days, label, volume, snoozeMin, enabled, sound }: AlarmSetting): AlarmBody {
-  return { at, days, label, volume, snoozeMin, enabled: !enabled, ...(sound && { sound }) };
+/** An alarm as it is sent back. A sound that this app doesn't know goes back as it came. */
+export function savedBody({ at, days, label, volume, snoozeMin, enabled, sound }: AlarmSetting): AlarmBody {
+  return { at, days, label: label ?? '', volume, snoozeMin, enabled, ...(sound && { sound }) };
 }
+
+/** The alarm switched on or off. */
+export const switched = (alarm: AlarmSetting): AlarmBody => ({
+  ...savedBody(alarm),
+  enabled: !alarm.enabled,
+});
 
 export const wrapHour = (h: number) => (h + 24) % 24;
 

@@ -8,19 +8,19 @@ export interface AlarmSetting {
   at: string;
   /** Weekday mask: Monday 1 to Sunday 64; 0 rings once. */
   days: number;
-  label: string;
+  label?: string | null;
   /** A key of `VOLUMES`. */
   volume: number;
   snoozeMin: number;
   /** A key of `ALARM_SOUNDS`; anything else rings the chime. */
-  sound?: string;
+  sound?: string | null;
 }
 
-export type AlarmBody = Omit<AlarmSetting, 'id'>;
+export type AlarmBody = Omit<AlarmSetting, 'id' | 'label'> & { label: string };
 
 /** The answer of GET /v1/alarms. */
 export interface AlarmList {
   alarms: AlarmSetting[];
-  night?: NightMode;
+  night?: NightMode | null;
   tz: string;
 }

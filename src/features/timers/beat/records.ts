@@ -27,7 +27,7 @@ export interface BeatGame extends Countdown {
   title: string;
   emoji: string;
   minutes: number;
-  rules: string;
+  rules?: string | null;
   /** The announcement, in which "{players}" stands for the names. */
   intro?: string | null;
   go?: string | null;
@@ -55,7 +55,7 @@ export interface BeatRun extends BeatGame {
 }
 
 export interface BeatNow {
-  run: BeatRun | null;
+  run?: BeatRun | null;
 }
 
 export interface BeatGames {

@@ -12,6 +12,7 @@ import type {
   RunStep,
   TodayChange,
 } from './records';
+import { stepBody } from './settings/stepLists';
 
 const SETTINGS = '/v1/routines/settings';
 
@@ -40,7 +41,10 @@ export const saveSettings = (change: Partial<RoutineSettings>) =>
   api<RoutineSetup>(SETTINGS, { method: 'PUT', json: change });
 /** Saves what was changed since the step was opened as `start`. */
 export const saveStep = async (start: RoutineStepBody, step: RoutineStepBody) =>
-  post('/v1/routines/steps', await overNewestIn(start, step, async () => (await getSetup()).steps));
+  post(
+    '/v1/routines/steps',
+    await overNewestIn(start, step, async () => (await getSetup()).steps.map(stepBody)),
+  );
 export const removeStep = (id: string) => post(path`/v1/routines/steps/${id}/remove`, {});
 
 export const getStats = (routine: RoutineKey, days: number) =>

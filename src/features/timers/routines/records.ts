@@ -24,8 +24,8 @@ export interface Racer {
   /** Has arrived upstairs. */
   here: boolean;
   finished: boolean;
-  totalS: number | null;
-  bestS: number | null;
+  totalS?: number | null;
+  bestS?: number | null;
   newBest: boolean;
   steps: RunStep[];
 }
@@ -49,13 +49,13 @@ export interface RoutineRun {
   team: RunStep[];
   kids: Racer[];
   /** By person id, once approved. */
-  tokens: Partial<Record<string, { tokens: number; why?: string }>>;
+  tokens: Partial<Record<string, { tokens: number; why?: string | null }>>;
 }
 
 export interface Wear {
   temp: number;
   unit: string;
-  hi: number | null;
+  hi?: number | null;
   items: { emoji: string; label: string }[];
   warmerLater: boolean;
 }
@@ -108,8 +108,8 @@ export interface RoutineStep {
   phase: Phase;
   title: string;
   emoji: string;
-  /** Null for every racer. */
-  people: string[] | null;
+  /** None for every racer. */
+  people?: string[] | null;
   wetOnly: boolean;
 }
 
@@ -132,15 +132,15 @@ export interface RoutineSetup {
 
 /** In seconds. */
 export interface Times {
-  last: number | null;
-  avg: number | null;
-  best: number | null;
+  last?: number | null;
+  avg?: number | null;
+  best?: number | null;
 }
 
 export interface TrendDay {
   day: string;
   /** The day's seconds, without the shower's on a wet-bed morning. */
-  fair: number | null;
+  fair?: number | null;
   place?: number | null;
   wet: boolean;
 }

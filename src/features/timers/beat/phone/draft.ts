@@ -28,7 +28,7 @@ export function draftOf(game: BeatGame): GameDraft {
     id,
     title,
     emoji,
-    rules,
+    rules: rules ?? '',
     voice,
     minutes: String(game.minutes),
     intro: game.intro ?? '',

@@ -31,7 +31,7 @@ const minutesOf = (run: BeatRun) => plural(run.minutes, 'minute');
 
 function announcement(run: BeatRun, toGo: number, words: MoneyWords): string[] | undefined {
   const players = names(run.people);
-  const introLine = `It’s time for ${run.title}! ${players}, ${minutesOf(run)} on the clock. ${run.rules}`;
+  const introLine = `It’s time for ${run.title}! ${players}, ${minutesOf(run)} on the clock. ${run.rules ?? ''}`;
   if (toGo <= run.ready - SIREN_LENGTH) {
     if (run.intro) return [run.intro.split('{players}').join(players)];
     if (run.countdownStart) {

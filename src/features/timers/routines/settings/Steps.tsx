@@ -32,7 +32,7 @@ export function Steps({ steps, kids, change }: Props) {
   const heading = draft.id ? 'Change step' : 'New step';
 
   function edit(step: RoutineStep) {
-    open(step);
+    open({ ...NEW_STEP, ...step });
     go();
   }
 

@@ -37,7 +37,7 @@ export function stepBody({
     phase,
     title,
     emoji,
-    people,
+    people: people ?? null,
     wetOnly: wetOnly && routine === 'morning',
   };
 }
