@@ -8,6 +8,6 @@ export interface WritablePrefs {
 export interface FamilyPrefs extends WritablePrefs {
   /** The name of the weather place. */
   place?: string | null;
-  latitude: number | null;
-  longitude: number | null;
+  latitude?: number | null;
+  longitude?: number | null;
 }

@@ -45,8 +45,8 @@ export interface FeatureOverride {
   key: string;
   name: string;
   on: boolean;
-  /** What staff switched it to; null while the household's default applies. */
-  staff: boolean | null;
+  /** What staff switched it to; none while the household's default applies. */
+  staff?: boolean | null;
   reason?: string | null;
 }
 

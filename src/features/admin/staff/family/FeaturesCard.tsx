@@ -47,13 +47,13 @@ function Feature({ feature: { name, on, staff, reason }, onSwitch }: FeatureProp
     <>
       <Btn label="On" on={staff === true} rapid={false} busy={busy} onPress={press(true)} />
       <Btn label="Off" on={staff === false} rapid={false} onPress={press(false)} />
-      {staff !== null && <Btn label="Default" onPress={press(null)} />}
+      {staff != null && <Btn label="Default" onPress={press(null)} />}
     </>
   );
   return (
     <ListRow label={name} buttons={buttons}>
       <P bold>{`${on ? '✅' : '—'} ${name}`}</P>
-      {staff !== null && (
+      {staff != null && (
         <P muted style={s.small}>
           {reason ? `set by Hobri: ${reason}` : 'set by Hobri'}
         </P>
