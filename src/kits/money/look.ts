@@ -37,7 +37,7 @@ export const DEFAULT_LOOK: MoneyLook = {
 
 export function lookOf({ main, save, ores, learn, play }: LookSettings): MoneyLook {
   return {
-    main: { name: main.name, one: main.one, emoji: drawable(main.emoji) || DEFAULT_LOOK.main.emoji },
+    main: { name: main.name, one: main.one, emoji: drawable(main.emoji || DEFAULT_LOOK.main.emoji) },
     emoji: new Map([
       ['token', main.emoji],
       ['save', save.emoji],

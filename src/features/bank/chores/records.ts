@@ -7,22 +7,22 @@ type Slot = (typeof SLOTS)[number];
 export interface Chore {
   id: string;
   title: string;
-  emoji: string;
+  emoji?: string | null;
   tokens: number;
   /** Weekday mask: Monday 1 to Sunday 64. */
   days: number;
   slot: Slot;
   /** A race is assigned to nobody: the first one done gets the pay. */
   race: boolean;
-  person_id: string | null;
+  person_id?: string | null;
   steps: string[];
   /** The length of its timer; 0 for none. */
   minutes: number;
   today: boolean;
   late: boolean;
   /** Today's tick. Begins "local-" while the tick waits in the outbox. */
-  done_id: string | null;
-  done_by: string | null;
+  done_id?: string | null;
+  done_by?: string | null;
   done_paid?: number | null;
   done_late: boolean;
 }
@@ -56,15 +56,16 @@ export interface BoardAnswer extends Optional<Omit<ChoreBoard, 'chores'>, 'templ
 /** A tick that waits in the outbox has only its id. */
 export interface TickAnswer {
   doneId: string;
-  earned?: number;
-  late?: boolean;
+  earned?: number | null;
+  late?: boolean | null;
 }
 
 /** The body of POST /v1/chores; with an id it changes that chore. */
 export interface ChoreBody extends Pick<
   Chore,
-  'title' | 'emoji' | 'tokens' | 'days' | 'slot' | 'race' | 'steps' | 'minutes'
+  'title' | 'tokens' | 'days' | 'slot' | 'race' | 'steps' | 'minutes'
 > {
   id?: string;
+  emoji: string;
   personId: string | null;
 }

@@ -4,7 +4,7 @@ import { bankWrite } from '@/kits/money/calls';
 import { SCREEN_NOW } from './offline';
 import type { ComputerTimeKid, PcDay } from './records';
 
-export const getScreenNow = () => api<{ kids?: ComputerTimeKid[] }>(SCREEN_NOW);
+export const getScreenNow = () => api<{ kids?: ComputerTimeKid[] | null }>(SCREEN_NOW);
 export const getPcLog = (kidId: string) => api<PcDay>(path`/v1/bank/${kidId}/pc-log`);
 
 export const startComputer = () => bankWrite('/v1/bank/screen/start');

@@ -10,8 +10,8 @@ const POLL_MS = 30_000;
 const NOBODY: ComputerTimeKid[] = [];
 
 const kidsNow = createStore(() => NOBODY);
-const show = (kids = NOBODY) => kidsNow.setState(kids, true);
-const shared = createSharedPoll(getScreenNow, ({ kids }) => show(kids), POLL_MS);
+const show = (kids: ComputerTimeKid[]) => kidsNow.setState(kids, true);
+const shared = createSharedPoll(getScreenNow, ({ kids }) => show(kids ?? NOBODY), POLL_MS);
 
 onHouseholdLeft(() => {
   shared.drop();

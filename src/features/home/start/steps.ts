@@ -46,7 +46,7 @@ export const startFor = ({ role, shared, turn, support }: MeRecord) =>
 
 /** The steps that apply. While kids are being added that step is not done, whatever the server says. */
 export function stepRows(steps: StartRecord['steps'] = {}, kidsAdded: boolean): StepRow[] {
-  return START_STEPS.filter(({ key }) => key in steps).map((step) => ({
+  return START_STEPS.filter(({ key }) => steps[key] != null).map((step) => ({
     ...step,
     done: !!steps[step.key] && !(kidsAdded && step.key === 'kids'),
   }));
