@@ -35,7 +35,7 @@ export interface BroadcastPreset {
   label: string;
   text: string;
   /** When Home Assistant sends it, it goes to the house speakers too. */
-  announce?: boolean;
+  announce: boolean;
 }
 
 export interface SentBroadcast {

@@ -104,7 +104,7 @@ function PresetFields({ preset, onChange, onRemove }: FieldsProps) {
         <FlagChip
           label="From Home Assistant: on the speakers too"
           color={c.slate}
-          on={!!preset.announce}
+          on={preset.announce}
           onPress={() => onChange({ announce: !preset.announce })}
         />
         <Btn kind="danger" label="Remove" onPress={onRemove} />

@@ -15,6 +15,6 @@ test.each([
 });
 
 test('a new quick message never takes a name that is in use', () => {
-  const left = ['msg3', 'msg4'].map((key) => ({ key, label: key, text: key }));
+  const left = ['msg3', 'msg4'].map((key) => ({ key, label: key, text: key, announce: false }));
   expect(withNewPreset(left).at(-1)?.key).toBe('msg5');
 });
