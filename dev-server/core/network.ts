@@ -127,6 +127,15 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
         return deliver();
       }),
 
+    /** Leaves out of every answer what is null in it: a server may do either. */
+    leaveOutNulls: () =>
+      trouble('/', Infinity, async (deliver) => {
+        const response = await deliver();
+        if (!response.headers.get('content-type')?.includes('json')) return response;
+        const given = JSON.parse(await response.text(), (_, value) => value ?? undefined);
+        return new Response(JSON.stringify(given), response);
+      }),
+
     /** The connection breaks before the server does the work. */
     loseRequest: (match: Match, { times = 1 } = {}) =>
       trouble(match, times, () => Promise.reject(connectionLost())),
