@@ -56,7 +56,8 @@ export function useCalendarPage([from, to]: Range) {
   /** The event as it is now, if it is found. */
   async function findNow({ id, occurrence }: Editable, scope: Scope) {
     const now = await fresh();
-    const found = now?.events.find((event) => event.id === id && event.occurrence === occurrence);
+    const isIt = (event: Editable) => event.id === id && (event.occurrence || '') === (occurrence || '');
+    const found = now?.events.find(isIt);
     // A day of a series that was changed alone is an event of its own. Changed again as a day of the series, it would
     // be there twice.
     if (now && !found && occurrence && scope === 'one') throw new ApiError(409, LEFT_SERIES);
