@@ -7,6 +7,7 @@ import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { levelColor, levelText } from './levels';
 import type { StorageItem } from './records';
+import { keyOf } from './shelves';
 import { useByText } from './words';
 
 interface Props {
@@ -24,7 +25,7 @@ export function Expiring({ things, canEdit, onOpen }: Props) {
       <H>{title}</H>
       {things.map((thing) => (
         <ExpiringLine
-          key={`${thing.kitchen} ${thing.id}`}
+          key={keyOf(thing)}
           thing={thing}
           onPress={thing.kitchen || canEdit ? () => onOpen(thing) : undefined}
         />

@@ -36,10 +36,13 @@ export function groupsOf(things: StorageItem[], { category, place, search }: Sto
     .map((location) => ({ location, things: shown.filter((thing) => thing.location === location) }));
 }
 
+/** The pantry numbers its things by itself, so one of them can have the id of a thing stored elsewhere. */
+export const keyOf = ({ id, kitchen }: StorageItem): string => (kitchen ? `kitchen ${id}` : id);
+
 export const rowsOf = (groups: PlaceGroup[]): StoredRow[] =>
   groups.flatMap(({ things }) =>
     things.map((thing, i) => ({
-      id: thing.id,
+      id: keyOf(thing),
       thing,
       before: things[i - 1],
       last: i === things.length - 1,
