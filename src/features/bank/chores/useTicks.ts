@@ -52,7 +52,7 @@ export function useTicks({ data, write, edit }: Loaded<BoardAnswer>) {
     });
 
   const undo = (doneId: string) =>
-    once(doneId, async () => {
+    write(async () => {
       await undoTick(doneId);
       setLast((shown) => (shown?.doneId === doneId ? undefined : shown));
     });
