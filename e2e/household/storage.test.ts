@@ -100,3 +100,17 @@ test('a place filter can be cleared after its last thing has gone', async ({ ope
   await press(page, 'Undo');
   await expect(group(page, 'Holiday lights')).toBeVisible();
 });
+
+test('the page is still there after a visit to the pantry, though it was being scrolled', async ({
+  open,
+}) => {
+  const page = await open('kid', '/storage');
+  await expect(group(page, 'Holiday lights')).toBeVisible();
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 10_000);
+  const last = group(page, 'Baking powder');
+  await press(last, 'One less');
+  await expect(heading(page, 'Storage room')).toBeHidden();
+  await page.goBack();
+  await expect(last).toBeInViewport();
+});

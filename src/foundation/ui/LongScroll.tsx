@@ -3,6 +3,7 @@ import { ScrollView, useWindowDimensions, View, type ScrollViewProps } from 'rea
 import { rowsInSight } from './inSight';
 import { useScrollsByKey } from './keyboard/useKeyboard';
 import { useEndSpace } from './overlay/foot';
+import { whenScrolled } from './scroll';
 
 /** The height assumed for rows not yet drawn. It errs low, so that no gap shows. */
 const GUESSED_HEIGHT = 54;
@@ -58,9 +59,7 @@ export function LongScroll<Row extends { id: string }>(props: Props<Row>) {
       contentContainerStyle={[contentContainerStyle, { paddingBottom }]}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={50}
-      onScroll={({ nativeEvent }) =>
-        setScrolled(Math.round(nativeEvent.contentOffset.y / SCROLL_STEP) * SCROLL_STEP)
-      }
+      onScroll={whenScrolled(({ y }) => setScrolled(Math.round(y / SCROLL_STEP) * SCROLL_STEP))}
     >
       <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>{head}</View>
       <View style={{ height: above }} />

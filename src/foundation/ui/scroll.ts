@@ -1,5 +1,11 @@
 import { createContext, use, useMemo, useRef, type RefObject } from 'react';
-import { Dimensions, type ScrollView, type View } from 'react-native';
+import {
+  Dimensions,
+  type NativeScrollEvent,
+  type ScrollView,
+  type ScrollViewProps,
+  type View,
+} from 'react-native';
 
 interface PageScroll {
   view: RefObject<ScrollView | null>;
@@ -40,6 +46,16 @@ export function useScrollTo({ animated = true } = {}) {
     return { target, scrollRef, go, reveal };
   }, [page, animated]);
 }
+
+/**
+ * A scroller's `onScroll`, told how far it is scrolled. A browser tells of the end a moment late, and if another screen
+ * hides this one by then, the offset reads 0.
+ */
+export const whenScrolled =
+  (take: (offset: NativeScrollEvent['contentOffset']) => void): ScrollViewProps['onScroll'] =>
+  ({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+    if (layoutMeasurement.height > 0) take(contentOffset);
+  };
 
 const noLock = () => {};
 

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Arrows } from '@/foundation/ui/Arrows';
 import { Row } from '@/foundation/ui/layout';
+import { whenScrolled } from '@/foundation/ui/scroll';
 import { H } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { unbroken } from '@/foundation/words';
@@ -47,7 +48,7 @@ export function HourStrip({ hours, units }: { hours: WeatherHour[]; units: Weath
         scrollEventThrottle={200}
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
         onContentSizeChange={setLength}
-        onScroll={({ nativeEvent }) => setSlid(nativeEvent.contentOffset.x)}
+        onScroll={whenScrolled(({ x }) => setSlid(x))}
         contentContainerStyle={s.strip}
       >
         {hours.map((hour) => (

@@ -6,6 +6,7 @@ import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { rowsInSight } from '@/foundation/ui/inSight';
 import { Picture } from '@/foundation/ui/Picture';
+import { whenScrolled } from '@/foundation/ui/scroll';
 import { Err, P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { measureImage } from '@/native/pdfPages';
@@ -56,7 +57,7 @@ export function PageList({ source, count, zoom }: Props) {
             tabIndex={0}
             style={StyleSheet.absoluteFill}
             scrollEventThrottle={50}
-            onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+            onScroll={whenScrolled(({ y }) => onScroll(y))}
             onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
           >
             <View style={{ height: above }} />
