@@ -5,22 +5,36 @@ const CODE_ALPHABET = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
 
 export const hashOf = (text: string): string => createHash('sha256').update(text).digest('hex');
 
-let seeding: { name: string; made: number } | undefined;
+/** Counts each kind by itself, so a list and a note can have the same id. */
+function counter(start: number): (kind: string) => string {
+  const made = new Map<string, number>();
+  return (kind) => {
+    const number = (made.get(kind) ?? start) + 1;
+    made.set(kind, number);
+    return String(number);
+  };
+}
 
-/** "list-3f9a61c2e07b". */
-export function newId(kind: string): string {
-  const digits = seeding ? hashOf(`${seeding.name} ${seeding.made++}`) : randomBytes(6).toString('hex');
-  return `${kind}-${digits.slice(0, 12)}`;
+/** The numbers up to here are left to the seeds, which come only when a table is first read. */
+const MOST_SEEDED = 1000;
+
+let count = counter(MOST_SEEDED);
+
+export const newId = (kind: string): string => count(kind);
+
+/** Each new server does so, and a test always gets the same ids. The one before it is taken to be done with. */
+export function countAfresh(): void {
+  count = counter(MOST_SEEDED);
 }
 
 /** The ids that `seed` makes are the same in every run, so a write that waited out a restart finds its thing. */
-export function withSteadyIds<State>(name: string, seed: () => State): State {
-  const outer = seeding;
-  seeding = { name, made: 0 };
+export function withSteadyIds<State>(seed: () => State): State {
+  const outer = count;
+  count = counter(0);
   try {
     return seed();
   } finally {
-    seeding = outer;
+    count = outer;
   }
 }
 

@@ -11,13 +11,9 @@ function lazily<Owner extends object, State>(seed: (owner: Owner) => State): (ow
   };
 }
 
-let seedCount = 0;
-
 /** A module's own state in each household, seeded at its first use and changed in place. */
-export function perHousehold<State>(seed: (household: Household) => State) {
-  const serial = seedCount++;
-  return lazily((household: Household) => withSteadyIds(`${household.id} ${serial}`, () => seed(household)));
-}
+export const perHousehold = <State>(seed: (household: Household) => State) =>
+  lazily((household: Household) => withSteadyIds(() => seed(household)));
 
 /** The same for state that belongs to no single household. */
 export const perWorld = <State>(seed: (world: World) => State) => lazily(seed);

@@ -1,5 +1,6 @@
 import { Clock } from './clock';
 import { Household, type Member } from './household';
+import { countAfresh } from './ids';
 import { Tokens } from './tokens';
 
 /** Everything one stand-in server knows. */
@@ -9,6 +10,10 @@ export class World {
   readonly households: Household[] = [];
   /** The tiles that a new family doesn't see until it switches them on. */
   hiddenAtFirst: string[] = [];
+
+  constructor() {
+    countAfresh();
+  }
 
   addHousehold(name: string, tz: string, id?: string): Household {
     const household = new Household(this.clock, name, tz, id);

@@ -47,7 +47,7 @@ export const connectorRoutes = [
     needGrownup(call);
     const redirectUri = returnAddress(call.body<{ haUrl: string }>().haUrl);
     const { id, name } = clientsOf(call.household).add({
-      id: newId('house'),
+      id: `house-${newId('house')}`,
       name: 'Home Assistant',
       created_at: call.now,
     });

@@ -56,7 +56,7 @@ export const planOf = perHousehold((household) => new Bin(household.isDemo ? sam
 /** The places that were picked. Picks of recipes are kept with the recipes, whose history shows them. */
 const outingsOf = perHousehold((household): DinnerHistoryEntry[] =>
   (household.isDemo ? likedPlaces().slice(1, 2) : []).map((place) => ({
-    id: newId('pick'),
+    id: 'night-out',
     ...placeFacts(place),
     at: iso(household.now() - 3 * DAY),
   })),
@@ -109,8 +109,8 @@ function addPick({ household, now, body }: Call): void {
   const { kind, id } = body<{ kind: PickKind; id: string }>();
   const pick = picked(household, needOneOf(kind, ['recipe', 'place'], 'Pick a recipe or a place.'), id);
   const { title } = pick;
-  if (pick.kind === 'place') outingsOf(household).push({ id: newId('pick'), ...pick, at: iso(now) });
-  else eatenOf(household).push({ id: newId('pick'), recipeId: pick.recipe_id, title, at: now, made: false });
+  if (pick.kind === 'place') outingsOf(household).push({ id: newId('meal'), ...pick, at: iso(now) });
+  else eatenOf(household).push({ id: newId('meal'), recipeId: pick.recipe_id, title, at: now, made: false });
 
   const isDinner = pick.kind === 'place' || mealsOf(findRecipe(household, id)).includes('dinner');
   if (isDinner && !tonight(household))
