@@ -3,11 +3,15 @@ import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Badge } from '@/foundation/ui/Badge';
 import { same } from '@/foundation/ui/edit/cardEdit';
+import { Card } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { dueText, isLate, remindText } from '../kit/due';
 import { SignBtn } from '../kit/list/SignBtn';
+import { slices } from '../kit/list/slices';
+import { shownItems } from './arrange';
 import type { ListItem } from './records';
+import { Subtasks } from './Subtasks';
 import { TEXT_INDENT, Tick } from './Tick';
 
 export interface ItemActions {
@@ -16,13 +20,15 @@ export interface ItemActions {
   remove(item: ListItem): unknown;
   toggleSteps(item: ListItem): void;
   filterBy(tag: string): void;
+  addStep(item: ListItem, text: string): Promise<boolean>;
 }
 
 interface Props {
   item: ListItem;
-  stepsDone: number;
-  stepCount: number;
+  steps: ListItem[];
+  /** Shows the steps. */
   opened: boolean;
+  hideTicked: boolean;
   changeable: boolean;
   /** On a phone the steps button goes under the text, which needs the width. */
   narrow: boolean;
@@ -31,27 +37,39 @@ interface Props {
   actions: ItemActions;
 }
 
-/** Every answer brings new records, so rows are compared by value: a tick redraws only its own row. */
+/**
+ * An item's slice of the list's card, with its steps. Every answer brings new records, so rows are compared by value: a
+ * tick redraws only its own row.
+ */
 export const ItemRow = memo(function ItemRow(props: Props) {
   useTheme();
-  const { item, changeable, narrow, today, actions } = props;
+  const { item, steps, opened, hideTicked, changeable, narrow, today, actions } = props;
   const badges = badgesOf(item, today, actions);
-  const steps = <StepsBtn {...props} />;
+  const stepsBtn = <StepsBtn {...props} />;
   return (
-    <View role="group" aria-label={item.text} style={s.item}>
-      <View style={s.line}>
-        <Tick item={item} onPress={() => actions.tick(item)} />
-        {!narrow && steps}
-        {changeable && <SignBtn sign="⋯" spoken={t('Change')} onPress={() => actions.edit(item)} />}
-        {changeable && <SignBtn sign="✕" spoken={t('Remove')} onPress={() => actions.remove(item)} />}
-      </View>
-      {(narrow || badges.length > 0) && (
-        <View style={s.under}>
-          {badges}
-          {narrow && steps}
+    <Card style={slices.middle}>
+      <View role="group" aria-label={item.text} style={s.item}>
+        <View style={s.line}>
+          <Tick item={item} onPress={() => actions.tick(item)} />
+          {!narrow && stepsBtn}
+          {changeable && <SignBtn sign="⋯" spoken={t('Change')} onPress={() => actions.edit(item)} />}
+          {changeable && <SignBtn sign="✕" spoken={t('Remove')} onPress={() => actions.remove(item)} />}
         </View>
+        {(narrow || badges.length > 0) && (
+          <View style={s.under}>
+            {badges}
+            {narrow && stepsBtn}
+          </View>
+        )}
+      </View>
+      {opened && (
+        <Subtasks
+          steps={shownItems(steps, hideTicked, null)}
+          actions={actions}
+          onAdd={(text) => actions.addStep(item, text)}
+        />
       )}
-    </View>
+    </Card>
   );
 }, same);
 
@@ -68,12 +86,11 @@ function badgesOf({ due, remind_at, reminded, tags }: ListItem, today: string, a
   ].filter(Boolean);
 }
 
-function StepsBtn({ item, stepsDone, stepCount, opened, narrow, actions }: Props) {
-  const count = stepCount > 0 ? ` ${stepsDone}/${stepCount}` : '';
+function StepsBtn({ item, steps, opened, narrow, actions }: Props) {
+  const done = steps.filter((step) => step.done).length;
+  const count = steps.length > 0 ? ` ${done}/${steps.length}` : '';
   const label = opened || count ? `${opened ? '▾' : '▸'} ${t('Steps')}${count}` : t('+ Steps');
-  const spoken = count
-    ? t('Subtasks: {done} of {n} done', { done: stepsDone, n: stepCount })
-    : t('Add subtasks');
+  const spoken = count ? t('Subtasks: {done} of {n} done', { done, n: steps.length }) : t('Add subtasks');
   return (
     <Tap
       label={spoken}

@@ -13,12 +13,10 @@ import { pageColumn } from '@/foundation/ui/Screen';
 import { P } from '@/foundation/ui/text';
 import { slices } from '../kit/list/slices';
 import { mayChange } from '../kit/mayChange';
-import { shownItems } from './arrange';
 import { ItemRow, type ItemActions } from './ItemRow';
 import { ItemSheet } from './ItemSheet';
 import { ListHead } from './ListHead';
 import type { ListItem, TodoList } from './records';
-import { Subtasks } from './Subtasks';
 import { useListView } from './useListView';
 import type { ListWrites } from './writes';
 
@@ -45,38 +43,26 @@ export function ListPage({ list, items, writes, error, onRename, children }: Pro
 
   const tick = useStable((item: ListItem) => writes.tick(item, !item.done));
   const remove = useStable(writes.remove);
+  const addStep = useStable(writes.addStep);
   const filterBy = useStable(view.setTag);
   const toggleSteps = useStable(({ id }: ListItem) => setOpened(toggled(opened, id)));
   const actions = useMemo<ItemActions>(
-    () => ({ tick, remove, filterBy, toggleSteps, edit: sheet.open }),
-    [tick, remove, filterBy, toggleSteps, sheet.open],
+    () => ({ tick, remove, filterBy, toggleSteps, addStep, edit: sheet.open }),
+    [tick, remove, filterBy, toggleSteps, addStep, sheet.open],
   );
 
-  function drawItem(item: ListItem) {
-    const steps = view.steps.get(item.id) ?? [];
-    const isOpened = opened.includes(item.id);
-    return (
-      <Card style={slices.middle}>
-        <ItemRow
-          item={item}
-          stepsDone={steps.filter((step) => step.done).length}
-          stepCount={steps.length}
-          opened={isOpened}
-          changeable={mayChange(me, item.created_by)}
-          narrow={narrow}
-          today={today}
-          actions={actions}
-        />
-        {isOpened && (
-          <Subtasks
-            steps={shownItems(steps, view.hideTicked, null)}
-            actions={actions}
-            onAdd={(text) => writes.addStep(item, text)}
-          />
-        )}
-      </Card>
-    );
-  }
+  const drawItem = (item: ListItem) => (
+    <ItemRow
+      item={item}
+      steps={view.steps.get(item.id) ?? []}
+      opened={opened.includes(item.id)}
+      hideTicked={view.hideTicked}
+      changeable={mayChange(me, item.created_by)}
+      narrow={narrow}
+      today={today}
+      actions={actions}
+    />
+  );
 
   const noList =
     me.role === 'grownup' ? 'Make a list with “+ New list”.' : 'No lists yet. Ask a grown-up to make one.';

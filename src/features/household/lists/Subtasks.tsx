@@ -5,13 +5,12 @@ import { themed } from '@/foundation/ui/theme';
 import { AddRow } from '../kit/list/AddRow';
 import { SignBtn } from '../kit/list/SignBtn';
 import { mayChange } from '../kit/mayChange';
-import type { ItemActions } from './ItemRow';
 import { MAX_ITEM_TEXT, type ListItem } from './records';
 import { TEXT_INDENT, Tick } from './Tick';
 
 interface Props {
   steps: ListItem[];
-  actions: Pick<ItemActions, 'tick' | 'remove'>;
+  actions: Record<'tick' | 'remove', (step: ListItem) => unknown>;
   onAdd: (text: string) => Promise<boolean>;
 }
 
