@@ -1,4 +1,4 @@
-import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
+import { memo, useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
 import { KeyboardAvoidingView, ScrollView, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
@@ -11,7 +11,7 @@ import { PAGE_MARGIN, WIDE_PAGE, WIDEST_PAGE } from './pageWidth';
 import { useEndSpace } from './overlay/foot';
 import { PageScrollContext } from './scroll';
 import { Tap } from './Tap';
-import { c, themed } from './theme';
+import { c, themed, useTheme } from './theme';
 
 /** On a phone, a longer title only fits beside the screen's own button in smaller type. */
 const SHORT_TITLE = 8;
@@ -112,7 +112,8 @@ function Header({ heading, title, back, right }: HeaderProps) {
 }
 
 /** What every header begins with. */
-export function HomeAndBack() {
+export const HomeAndBack = memo(function HomeAndBack() {
+  useTheme();
   const narrow = useNarrow();
   return (
     <>
@@ -120,7 +121,7 @@ export function HomeAndBack() {
       <HeaderBtn label={narrow ? '←' : t('← Back')} spoken={t('← Back')} onPress={goBack} />
     </>
   );
-}
+});
 
 interface HeaderBtnProps {
   label: string;
