@@ -4,6 +4,7 @@ import { client } from '@/foundation/server/appClient';
 import { post } from '@/foundation/server/api';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
 import { sessionActions } from '@/foundation/session/session';
+import { refuse } from '../../../../dev-server/core/refuse';
 import { FAMILY, NORA, STAFF } from '../../../../dev-server/demo';
 import { familyBoardOf } from '../../../../dev-server/routes/drawing/drawings';
 import { signedInApp } from '../../../../test/app';
@@ -231,18 +232,46 @@ test('what was drawn over an old copy is added to the newer board', async () => 
   expect((await reopen()).opened).toEqual(drawing(1, 9, 2));
 });
 
-test('a helper’s last strokes for a family never reach their own', async () => {
-  const server = await signedInApp(STAFF);
-  server.demo.settings.helpWanted = true;
-  const { accessToken } = await post<{ accessToken: string }>(`/v1/staff/support/${FAMILY.id}/start`);
-  await sessionActions.startSupport(accessToken);
-  const board = await openSharedBoard();
-  const leave = board.show(() => {});
-  await pass(0);
-  board.changed(drawing(7));
-  await sessionActions.endSupport();
-  leave();
-  await pass(5000);
-  expect(server.requestsTo(SAVE)).toEqual([]);
-  expect(client.offline.status.getState().notice).toContain('Not saved');
+describe('a helper’s last strokes for a family', () => {
+  async function helping() {
+    const server = await signedInApp(STAFF);
+    server.demo.settings.helpWanted = true;
+    const { accessToken } = await post<{ accessToken: string }>(`/v1/staff/support/${FAMILY.id}/start`);
+    await sessionActions.startSupport(accessToken);
+    const board = await openSharedBoard();
+    const leave = board.show(() => {});
+    await pass(0);
+    board.changed(drawing(7));
+    return { server, leave };
+  }
+  const notice = () => client.offline.status.getState().notice;
+
+  test('never reach their own', async () => {
+    const { server, leave } = await helping();
+    await sessionActions.endSupport();
+    leave();
+    await pass(5000);
+    expect(server.requestsTo(SAVE)).toEqual([]);
+    expect(notice()).toContain('Not saved');
+  });
+
+  test('are given up once, though the server failed to save them before', async () => {
+    const { server, leave } = await helping();
+    Object.defineProperty(familyBoardOf(server.demo), 'data', {
+      set() {
+        refuse(500, 'The disk is full.');
+      },
+    });
+    const failure = server.holdAnswer(SAVE);
+    await pass(1200);
+    await failure.arrived;
+    await sessionActions.endSupport();
+    leave();
+    failure.release();
+    await pass(0);
+    expect(notice()).toContain('Not saved');
+    client.offline.dismiss();
+    await pass(2 * 60_000);
+    expect(notice()).toBeNull();
+  });
 });

@@ -49,6 +49,7 @@ function createSharedBoard(
   }
 
   async function sendNewest(closing: boolean) {
+    clearTimeout(timer);
     const board = unsent;
     if (!board) return;
     try {
@@ -78,7 +79,6 @@ function createSharedBoard(
 
   /** Boards go one at a time, or a large one could arrive after a newer small one and replace it. */
   function flush({ closing = false } = {}): Promise<void> {
-    clearTimeout(timer);
     return inOrder(() => sendNewest(closing));
   }
 
