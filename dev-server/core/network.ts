@@ -29,6 +29,12 @@ interface Trouble {
   act(deliver: Deliver): Promise<Response>;
 }
 
+async function withoutNulls(response: Response): Promise<Response> {
+  if (!response.headers.get('content-type')?.includes('json')) return response;
+  const given = JSON.parse(await response.text(), (_, value) => value ?? undefined);
+  return new Response(JSON.stringify(given), response);
+}
+
 const connectionLost = () => new TypeError('Network request failed');
 
 function matches(match: Match, { method, path }: LoggedRequest): boolean {
@@ -48,6 +54,7 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
   const troubles = new Set<Trouble>();
   const wentDown = signal();
   let down = false;
+  let nullsLeftOut = false;
 
   /** Gives the function that ends the trouble early. */
   function trouble(match: Match, times: number, act: Trouble['act']): () => void {
@@ -88,7 +95,10 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
       logged.status = response.status;
       return response;
     };
-    const deliver = () => serve(request).then(noted);
+    const deliver = () =>
+      serve(request)
+        .then(nullsLeftOut ? withoutNulls : undefined)
+        .then(noted);
     const waiting = [...troubles].find(({ match }) => matches(match, logged));
     if (!waiting) return deliver();
     if (--waiting.times === 0) troubles.delete(waiting);
@@ -128,13 +138,7 @@ export function createNetwork(serve: (request: Request) => Promise<Response>) {
       }),
 
     /** Leaves out of every answer what is null in it: a server may do either. */
-    leaveOutNulls: () =>
-      trouble('/', Infinity, async (deliver) => {
-        const response = await deliver();
-        if (!response.headers.get('content-type')?.includes('json')) return response;
-        const given = JSON.parse(await response.text(), (_, value) => value ?? undefined);
-        return new Response(JSON.stringify(given), response);
-      }),
+    leaveOutNulls: () => void (nullsLeftOut = true),
 
     /** The connection breaks before the server does the work. */
     loseRequest: (match: Match, { times = 1 } = {}) =>
