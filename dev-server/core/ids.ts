@@ -22,7 +22,10 @@ let count = counter(MOST_SEEDED);
 
 export const newId = (kind: string): string => count(kind);
 
-/** Each new server does so, and a test always gets the same ids. The one before it is taken to be done with. */
+/**
+ * Each new server begins with this, so that a test always gets the same ids. An older one that goes on would give some of
+ * its ids twice.
+ */
 export function countAfresh(): void {
   count = counter(MOST_SEEDED);
 }

@@ -16,7 +16,10 @@ export const KITCHEN_PLAYER = 'kitchen';
 export const AT_HOME = 'home';
 
 export interface TurnGameSide {
-  /** Missing before an invite is answered. Otherwise a first name, or "Player from …" where the other family hides its names. */
+  /**
+   * A first name, or "Player from …" where the other family hides its names. It is missing until the invited family has
+   * said who plays.
+   */
   name: string;
   family: string;
   /** The side belongs to the viewer's family. */
