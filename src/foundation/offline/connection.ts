@@ -112,6 +112,11 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
     markOffline,
     flush,
     flushSoon,
+    /**
+     * Leaves it to the probe to come back online. An answer that is only late would have everything loaded again at once,
+     * and with one page that always fails that would never end.
+     */
+    readAnswered: () => void (failedProbes = 0),
     /** To be called whenever `waitingNow` may have changed. */
     rearm,
 

@@ -43,7 +43,6 @@ export function createRequestRouter(tokens: Tokens, transport: Transport, store:
 
   function bodyOf(answer: Answer): unknown {
     if (!isOk(answer)) transport.fail(answer);
-    store.markOnline();
     return answer.body;
   }
 
@@ -58,6 +57,7 @@ export function createRequestRouter(tokens: Tokens, transport: Transport, store:
       store.markOffline();
       return readOffline(path);
     }
+    store.readAnswered();
     if (path === ME_PATH) return takeSessionRecord(answer, sameCaller);
 
     const body = bodyOf(answer);

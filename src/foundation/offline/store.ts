@@ -188,6 +188,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     isOffline: connection.isOffline,
     markOnline: connection.markOnline,
     markOffline: connection.markOffline,
+    readAnswered: connection.readAnswered,
     connect,
     flush: () => loaded().then(connection.flush),
     flushSoon: connection.flushSoon,

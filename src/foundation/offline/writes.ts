@@ -34,7 +34,9 @@ export function createWrites(
   function bodyOfWrite(answer: Answer): unknown {
     // A server that fails may have done the work all the same. One that refuses a tap often knows what the screen doesn't.
     if (isBusy(answer.status) || (!isOk(answer) && workingByHand())) store.reloadShown();
-    return bodyOf(answer);
+    const body = bodyOf(answer);
+    store.markOnline();
+    return body;
   }
 
   /** A write that cannot wait. */
