@@ -8,7 +8,8 @@ export function isLocal(value: unknown): value is string {
   return typeof value === 'string' && value.startsWith('local-');
 }
 
-function mentioned(item: Write): string[] {
+/** The local ids in a write's path and body. */
+export function mentioned(item: Write): string[] {
   return (item.path + JSON.stringify(item.body ?? null)).match(LOCAL) ?? [];
 }
 

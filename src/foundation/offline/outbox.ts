@@ -1,5 +1,5 @@
 import type { TurnToken } from '@/foundation/server/records';
-import { cancelLocal, orphanRefs, resolveIn, resolveLocal } from './localIds';
+import { cancelLocal, mentioned, orphanRefs, resolveIn, resolveLocal } from './localIds';
 import type { OutboxItem, Write } from './records';
 import type { Rules } from './rules';
 import type { Table } from './table';
@@ -64,7 +64,7 @@ export function createOutbox(
 
   /** The write with each local id replaced by the server's id, where that is known. */
   const withServerIds = <W extends Write>(write: W): W =>
-    [...serverIds].reduce((named, [local, serverId]) => resolveIn(named, local, serverId), write);
+    mentioned(write).reduce((named, local) => resolveIn(named, local, serverIds.get(local) ?? local), write);
 
   function add(item: OutboxItem, turn: TurnToken | null) {
     if (turn) turnTokens.set(item.id, turn);
