@@ -42,11 +42,13 @@ export type Connection = ReturnType<typeof createConnection>;
 
 /**
  * Tracks whether the server can be reached, and when to try again. While writes wait, a flush is always running or
- * scheduled. When offline with none waiting, a probe is.
+ * scheduled. With none waiting, a probe is scheduled once a call got no answer.
  */
 export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
   let errands: Errands | null = null;
   let online = true;
+  /** Whether a call has got no answer since everything was last loaded. */
+  let missed = false;
   let flushing = false;
   let keptAttempts = 0;
   let failedProbes = 0;
@@ -63,7 +65,7 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
     if (!errands) return;
     const waiting = waitingNow();
     if (waiting && !flushing && !flushTimer.armed()) flushSoon(flushDelay());
-    if (online || waiting) probeTimer.stop();
+    if (!missed || waiting) probeTimer.stop();
     else if (!probeTimer.armed()) probeTimer.start(Math.min(PROBE_CAP_MS, backoff(failedProbes)));
   }
 
@@ -79,7 +81,7 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
   }
 
   async function probe() {
-    if (online || !errands) return;
+    if (!missed || !errands) return;
     // Also when it succeeds: a server that answers nothing but the ping is tried less and less often.
     failedProbes++;
     if (await errands.ping()) comeBack();
@@ -92,8 +94,9 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
   }
 
   function comeBack() {
-    if (online) return;
+    if (!missed) return;
     online = true;
+    missed = false;
     probeTimer.stop();
     flushSoon();
     changed();
@@ -102,6 +105,7 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
 
   function markOffline() {
     online = false;
+    missed = true;
     rearm();
     changed();
   }
@@ -113,10 +117,16 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
     flush,
     flushSoon,
     /**
-     * Leaves it to the probe to come back online. An answer that is only late would have everything loaded again at once,
-     * and with one page that always fails that would never end.
+     * Where another read got no answer, everything is loaded again only when the probe is due. If it were at once, one
+     * page that always fails would have that go on without a pause.
      */
-    readAnswered: () => void (failedProbes = 0),
+    readAnswered() {
+      failedProbes = 0;
+      if (online) return;
+      online = true;
+      changed();
+    },
+
     /** To be called whenever `waitingNow` may have changed. */
     rearm,
 
@@ -135,7 +145,7 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
 
     async inForeground() {
       if (waitingNow()) flushSoon();
-      else if (!online && (await errands?.ping())) markOnline();
+      else if (missed && (await errands?.ping())) markOnline();
     },
 
     start(toRun: Errands, hasWrites: boolean) {

@@ -418,6 +418,7 @@ describe('trying again', () => {
     }
     phone.offline.onOutdated(() => void load());
     await load();
+    expect(phone.status().offline).toBe(false);
     await pass(40_000);
     expect(loads).toEqual([0, 5, 15, 25, 35]);
   });
