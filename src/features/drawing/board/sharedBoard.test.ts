@@ -102,6 +102,18 @@ test('what was drawn offline is kept on leaving, and sent when the connection is
   expect((await reopen()).unsent()).toBeNull();
 });
 
+test('a board that never gets an answer is tried twice a minute, and leaves the app online between', async () => {
+  const { server, stored, changed } = await opened();
+  const works = server.fail(SAVE, { status: 504, times: Infinity });
+  changed(drawing(1, 2));
+  await pass(5 * 60_000);
+  expect(server.requestsTo(SAVE).length).toBeLessThan(12);
+  expect(client.offline.isOffline()).toBe(false);
+  works();
+  await pass(60_000);
+  expect(stored.data).toEqual(drawing(1, 2));
+});
+
 describe('a board that could not be read', () => {
   const READ = 'GET /v1/draw/board';
 

@@ -32,6 +32,7 @@ function createSharedBoard(
   let unsent: BoardData | null = null;
   let onServer = opened?.items ?? [];
   let readAt = error || isOffline() ? -Infinity : throughSleep();
+  let caughtUpAt = -Infinity;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let tell: ((trouble: string) => void) | undefined;
   /** Lets a save go that still waits for what others have drawn. */
@@ -82,13 +83,22 @@ function createSharedBoard(
     return inOrder(() => sendNewest(closing));
   }
 
+  /** Sends what an outage has held up. A board that gets no answer each time would otherwise keep the app offline. */
+  function catchUp() {
+    if (!unsent) return;
+    const early = caughtUpAt + MINUTE_MS - throughSleep();
+    if (early > 0) return sendIn(early);
+    caughtUpAt = throughSleep();
+    void flush();
+  }
+
   const watches = [
     // A tab that closes says no more than this.
     onBackground(() => {
       if (isRecent()) readEnough();
       void flush({ closing: true });
     }),
-    onSynced(() => void flush()),
+    onSynced(catchUp),
   ];
 
   return {
