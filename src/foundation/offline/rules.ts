@@ -56,10 +56,15 @@ export function createRules() {
      * The outbox with a write at its end, less the same person's older writes that it makes unnecessary. Another
      * person's stay: this one may yet be refused.
      */
-    enqueue: (list: OutboxItem[], item: OutboxItem): OutboxItem[] => [
-      ...list.filter((older) => older.person !== item.person || !replaces(item, older)),
-      item,
-    ],
+    enqueue(list: OutboxItem[], item: OutboxItem): OutboxItem[] {
+      const older = list
+        .filter(({ person }) => person === item.person)
+        .filter((each) => replaces(item, each));
+      // The server may have done it, and would do it again under another id.
+      const isRepeat = ({ tried, body }: OutboxItem) =>
+        tried && !onlySets(item) && JSON.stringify(body) === JSON.stringify(item.body);
+      return older.some(isRepeat) ? list : [...list.filter((each) => !older.includes(each)), item];
+    },
 
     /** The GET answer of `reader` as it will be with these writes. The given answer is left as it is. */
     overlay<Answer>(getPath: string, answer: Answer, items: OutboxItem[], reader: string | null): Answer {
