@@ -1,4 +1,5 @@
 import type { clock } from '@/foundation/clock/clock';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import type { LocalFile, UploadFile } from '@/native/fileUpload.types';
 import type { Network } from '@/native/network.types';
 import { isGatewayFailure, readAnswer } from './answers';
@@ -22,6 +23,8 @@ export type Raw = (path: string, options: CallOptions, caller: Caller) => Promis
 
 export const isRead = ({ method = 'GET' }: CallOptions) => method.toUpperCase() === 'GET';
 
+/** The server may read a recipe for minutes. A call that never ended would hold up whatever waits for it. */
+const LONGEST_MS = 10 * MINUTE_MS;
 const CAPABILITIES = 'httosh-crl';
 const NOT_MODIFIED = 304;
 const UNREADABLE_FILE = /permission|readable|exist|isn't a file/i;
@@ -78,7 +81,8 @@ export function createSender(
   }
 
   return async (path, options, caller) => {
-    const { json, timeoutMs, body, ...rest } = options;
+    // Nobody can say how long a file takes.
+    const { json, body, timeoutMs = body ? undefined : LONGEST_MS, ...rest } = options;
     const url = network.address() + path;
     const headers = headersFor(options, caller);
     if (isLocalFile(body)) return sendFile(url, body, headers);
