@@ -21,7 +21,10 @@ export const getRoutineNow = () => api<RoutineNow>(ROUTINES_NOW);
 export const changeToday = (routine: RoutineKey, change: TodayChange) =>
   post(path`/v1/routines/${routine}/today`, change);
 
-const postToRun = (id: string, verb: string, body = {}) => post(path`/v1/routines/runs/${id}/${verb}`, body);
+/** A racing kid waits for it, and may try again: a second tap like the first changes nothing. */
+const TAP_MS = 15_000;
+const postToRun = (id: string, verb: string, json = {}) =>
+  api(path`/v1/routines/runs/${id}/${verb}`, { method: 'POST', json, timeoutMs: TAP_MS });
 
 /** No `personId` goes with a downstairs step, nor from a kid's own phone. */
 export const flipStep = (runId: string, step: RunStep, personId?: string) =>
