@@ -94,8 +94,8 @@ export function createCalls(network: Network, { tokens, transport, router }: Bel
       (await router.writeNow(path, { method: 'POST', json, timeoutMs: SCREEN_POST_MS }, 'base')) as T,
 
     /** Reads with the device's own token. Never cached, and null on any failure. */
-    async baseGet<T = unknown>(path: string): Promise<T | null> {
-      const answer = await transport.request(path, { timeoutMs: SCREEN_GET_MS }, 'base');
+    async baseGet<T = unknown>(path: string, timeoutMs = SCREEN_GET_MS): Promise<T | null> {
+      const answer = await transport.request(path, { timeoutMs }, 'base');
       return answer instanceof NoAnswer || !isOk(answer) ? null : (answer.body as T);
     },
 

@@ -1,8 +1,12 @@
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { isOffline } from '@/foundation/offline/offline';
 import { baseGet, baseHeaders, fileUrl } from '@/foundation/server/api';
 import { query } from '@/foundation/server/path';
 import { current } from '@/foundation/session/session';
 import type { ClipRequest, SpeechServer, VoicesInfo, WordTimings } from './records';
+
+/** The server may have to speak the text first. */
+const WORDS_MS = MINUTE_MS;
 
 const clipQuery = ({ text, voice, speed }: ClipRequest) => query({ t: text, v: voice, r: speed });
 
@@ -14,13 +18,7 @@ export const speechServer: SpeechServer = {
   clipAddress: (request) => fileUrl(`/v1/tts${clipQuery(request)}`),
   voices: () => baseGet<VoicesInfo>('/v1/tts/voices'),
   async wordTimings(request) {
-    try {
-      const answer = await fetch(fileUrl(`/v1/tts/words${clipQuery(request)}`), { headers: baseHeaders() });
-      const body: { words?: WordTimings } = answer.ok ? await answer.json() : {};
-      return body.words ?? null;
-    } catch {
-      // The clip plays without word timings too.
-      return null;
-    }
+    const address = `/v1/tts/words${clipQuery(request)}`;
+    return (await baseGet<{ words?: WordTimings }>(address, WORDS_MS))?.words ?? null;
   },
 };
