@@ -1,3 +1,4 @@
+import { warningsEnd } from './closingWarnings.web';
 import type { KeepAddress, OnBack, WarnBeforeClosing, WatchHistory } from './back.types';
 
 export const onBack: OnBack = (listener) => {
@@ -23,7 +24,7 @@ export const onBack: OnBack = (listener) => {
 
 export const warnBeforeClosing: WarnBeforeClosing = () => {
   const object = (event: Event) => event.preventDefault();
-  window.addEventListener('beforeunload', object);
+  window.addEventListener('beforeunload', object, { signal: warningsEnd() });
   return () => window.removeEventListener('beforeunload', object);
 };
 
