@@ -3,6 +3,7 @@ import { HOUR, MINUTE } from '../../dev-server/core/clock';
 import { WRONG_PIN } from '../../dev-server/core/guards';
 import { MOM, THEO } from '../../dev-server/demo';
 import { DOORBELL } from '../../dev-server/house/seed';
+import { photosOf } from '../../dev-server/routes/media/photoStore';
 import type { StandIn } from '../../dev-server/standIn';
 import { expect, test, untilWatched } from '../smarthome/fixtures';
 import { androidOf } from '../support/android';
@@ -125,6 +126,32 @@ test('a grown-up’s turn that lapses beneath the night clock leaves the screen 
   await clock.skip(HOUR);
   await expect(turn).not.toBeAttached();
   await cover(page).click();
+  await expect(locked(page)).toBeVisible();
+});
+
+test('behind the night clock the screensaver keeps its photo, and in the morning it goes on above the lock', async ({
+  open,
+  server,
+  clock,
+}) => {
+  lockAtNight(server);
+  Object.assign(photosOf(server.demo).settings, { saverMins: 2, secs: 30 });
+  const page = await open('kitchen');
+  const fetched = () => server.requestsTo(/^GET \/v1\/photos\/.*\/view$/).length;
+  await untilListening(server);
+  await expect.poll(() => server.requestsTo(/^GET \/v1\/photos$/)[0]?.status).toBe(200);
+  await clock.skip(3 * MINUTE);
+  await expect(cover(page)).toBeVisible();
+  await expect.poll(fetched).toBe(1);
+  for (let minute = 0; minute < 4; minute++)
+    await Promise.all([page.waitForResponse(/\/v1\/alarms/), clock.skip(MINUTE)]);
+  expect(fetched()).toBe(1);
+
+  await clock.skip(server.demo.at('2026-05-14', '06:30') + 5000 - server.clock.now());
+  await expect(cover(page)).toBeHidden();
+  await clock.pass(MINUTE);
+  await expect.poll(fetched).toBeGreaterThan(1);
+  await press(page, 'Slideshow');
   await expect(locked(page)).toBeVisible();
 });
 

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { FadeIn } from '@/foundation/ui/overlay/FadeIn';
+import { useLayersUp } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
@@ -26,16 +27,18 @@ interface Props {
 /** Fills its box with one item after the other, on black. */
 export function Slideshow({ items, secs, fit, start = 0, onTap, showCaption = true }: Props) {
   const [slides, setSlides] = useState(() => firstSlides(start));
+  // In the black of the night nobody would see the next photo, but it would be fetched.
+  const unseen = useLayersUp('nightClock', 'sleep');
   const { current, beneath } = slides;
   const itemOf = (slide: Slide | null) => (slide ? items[slide.turn % items.length] : undefined);
   const isVideo = itemOf(current)?.kind === 'video';
   const captioned = showCaption && itemOf(isVideo ? current : inSight(slides));
 
   useEffect(() => {
-    if (items.length < 2 && !isVideo) return;
+    if (unseen || (items.length < 2 && !isVideo)) return;
     const timer = setTimeout(() => setSlides(advanced), isVideo ? LONGEST_VIDEO_MS : secs * 1000);
     return () => clearTimeout(timer);
-  }, [current.turn, isVideo, secs, items.length]);
+  }, [current.turn, isVideo, secs, items.length, unseen]);
 
   useEffect(() => {
     if (!current.loaded) return;
@@ -49,7 +52,7 @@ export function Slideshow({ items, secs, fit, start = 0, onTap, showCaption = tr
     // A slide keeps its key when it goes beneath, so its file is not fetched again.
     return item.kind === 'video' ? (
       <View key={slide.turn} style={s.slide}>
-        <VideoPlayer p={item} autoPlay muted fit={fit} onEnd={() => setSlides(advanced)} />
+        <VideoPlayer p={item} autoPlay muted fit={fit} onEnd={() => !unseen && setSlides(advanced)} />
       </View>
     ) : (
       <Fade key={slide.turn} waiting={!slide.loaded}>
