@@ -1,4 +1,5 @@
-import { api, post } from '@/foundation/server/api';
+import { markOnline } from '@/foundation/offline/offline';
+import { api, baseGet, post } from '@/foundation/server/api';
 import { SOMETHING_WRONG } from '@/foundation/server/errors';
 import { path } from '@/foundation/server/path';
 import type { BoardData, DrawingToSave, GalleryPage, SavedDrawing } from './records';
@@ -35,4 +36,9 @@ export function saveFamilyBoard(data: BoardData) {
   const bytes = new TextEncoder().encode(JSON.stringify({ data })).length;
   const keepalive = bytes <= LONGEST_LAST_WORD;
   return api('/v1/draw/board', { method: 'POST', json: { data }, timeoutMs: BOARD_SAVE_MS, keepalive });
+}
+
+/** Ends the app's time offline if the server answers again. */
+export async function lookForServer(): Promise<void> {
+  if (await baseGet('/v1/health')) markOnline();
 }

@@ -18,6 +18,7 @@ vi.mock('@/native/foreground', () => import('../../../../test/devices/node/foreg
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
+const READ = 'GET /v1/draw/board';
 const SAVE = 'POST /v1/draw/board';
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
@@ -65,7 +66,7 @@ test('quick changes are sent once the hand has paused, at once on leaving, and w
 
 test('an autosave that still reads the newest board is sent without it when the tab closes', async () => {
   const { server, stored, changed } = await opened();
-  const reading = server.hold('GET /v1/draw/board');
+  const reading = server.hold(READ);
   changed(drawing(1, 2));
   await pass(1200);
   await reading.arrived;
@@ -89,6 +90,39 @@ test('after a failed autosave, leaving sends the strokes again, and so does a mi
   expect(stored.data).toEqual(drawing(1, 2));
 });
 
+test('a save that can’t read the board again waits, and takes away nothing that others have just drawn', async () => {
+  const { server, stored, troubles, changed, sisterDraws } = await opened();
+  await sisterDraws();
+  server.loseRequest(READ);
+  changed(drawing(1, 2));
+  await pass(5000);
+  expect(troubles).toEqual([NEEDS_INTERNET]);
+  expect(stored.data).toEqual(drawing(1, 9, 2));
+});
+
+test.each([1, 3])(
+  'a stroke every %i s doesn’t put off the save, also on a line that comes and goes',
+  async (seconds) => {
+    const { server, stored, changed } = await opened();
+    const drawn = [1];
+    async function drawFor(strokes: number) {
+      for (const _ of range(strokes)) {
+        drawn.push(drawn.length + 1);
+        changed(drawing(...drawn));
+        await pass(seconds * 1000);
+      }
+    }
+    for (const _ of range(8)) {
+      server.goDown();
+      await drawFor(42 / seconds);
+      const missing = drawn.length;
+      server.comeUp();
+      await drawFor(18 / seconds);
+      expect(stored.data?.items.length).toBeGreaterThanOrEqual(missing);
+    }
+  },
+);
+
 test('what was drawn offline is kept on leaving, and sent when the connection is back', async () => {
   const { server, stored, changed, leave, reopen } = await opened();
   server.goDown();
@@ -102,21 +136,22 @@ test('what was drawn offline is kept on leaving, and sent when the connection is
   expect((await reopen()).unsent()).toBeNull();
 });
 
-test('a board that never gets an answer is tried twice a minute, and leaves the app online between', async () => {
-  const { server, stored, changed } = await opened();
-  const works = server.fail(SAVE, { status: 504, times: Infinity });
-  changed(drawing(1, 2));
-  await pass(5 * 60_000);
-  expect(server.requestsTo(SAVE).length).toBeLessThan(12);
-  expect(client.offline.isOffline()).toBe(false);
-  works();
-  await pass(60_000);
-  expect(stored.data).toEqual(drawing(1, 2));
-});
+test.each([READ, SAVE])(
+  '%s that never gets an answer is tried twice a minute, and leaves the app online between',
+  async (request) => {
+    const { server, stored, changed } = await opened();
+    const works = server.fail(request, { status: 504, times: Infinity });
+    changed(drawing(1, 2));
+    await pass(5 * 60_000);
+    expect(server.requestsTo(request).length).toBeLessThan(12);
+    expect(client.offline.isOffline()).toBe(false);
+    works();
+    await pass(60_000);
+    expect(stored.data).toEqual(drawing(1, 2));
+  },
+);
 
 describe('a board that could not be read', () => {
-  const READ = 'GET /v1/draw/board';
-
   async function unread(family: BoardData) {
     const { server, stored, troubles, leave, reopen } = await opened();
     leave();

@@ -7,21 +7,24 @@ import { forThisFamily } from '@/foundation/server/saveQueue';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import { onBackground } from '@/native/foreground';
 import { workQueue } from '@/native/workQueue';
-import { loadFamilyBoard, saveFamilyBoard } from '../calls';
+import { loadFamilyBoard, lookForServer, saveFamilyBoard } from '../calls';
 import { BOARD_FULL, isWithinLimits } from '../kit/limits';
 import type { BoardData } from '../records';
 import { drawTogether } from './together';
 
 const QUIET_MS = 1200;
-/** What was read within this time will do for a tab that closes, and while the server can't be asked. */
+/** How long a drawing waits for a hand that never pauses. */
+const RESTLESS_MS = 15_000;
+/** What was read within this time will do for a tab that closes, which can't wait for an answer. */
 const RECENT_MS = 30_000;
 
 export type SharedBoard = ReturnType<typeof createSharedBoard>;
 
 /**
  * The family board from one opening on. It sends the newest drawing whenever the hand has paused, only to the family
- * that it came from, and keeps what could not be sent. What others have drawn meanwhile stays. A board that can't be
- * read opens empty, with the `error`, and what is drawn there joins the family's drawing later.
+ * that it came from, and keeps what could not be sent. What others have drawn meanwhile stays, so nothing is sent before
+ * that has been read. A board that can't be read opens empty, with the `error`, and what is drawn there joins the
+ * family's drawing later.
  */
 function createSharedBoard(
   opened: BoardData | null,
@@ -33,7 +36,8 @@ function createSharedBoard(
   let onServer = opened?.items ?? [];
   let readAt = error || isOffline() ? -Infinity : throughSleep();
   let caughtUpAt = -Infinity;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let pauseTimer: ReturnType<typeof setTimeout> | undefined;
+  let latestTimer: ReturnType<typeof setTimeout> | undefined;
   let tell: ((trouble: string) => void) | undefined;
   /** Lets a save go that still waits for what others have drawn. */
   let readEnough = () => {};
@@ -41,16 +45,24 @@ function createSharedBoard(
 
   const isRecent = () => throughSleep() - readAt < RECENT_MS;
 
+  /** How long to wait with another try after an outage. A board that never gets an answer would keep the app offline. */
+  const tooEarlyMs = () => Math.max(0, caughtUpAt + MINUTE_MS - throughSleep());
+
   async function readAgain() {
+    const wasOffline = isOffline();
     const found = await loadFamilyBoard();
-    // Then it was the copy on this device.
-    if (isOffline()) return;
+    if (wasOffline || isOffline()) {
+      // It was the copy on this device. The app may not look for the server for a minute, and on a line that comes and
+      // goes it could miss it each time.
+      if (!tooEarlyMs()) void lookForServer();
+      throw new ApiError(0, NEEDS_INTERNET);
+    }
     onServer = found?.items ?? [];
     readAt = throughSleep();
   }
 
   async function sendNewest(closing: boolean) {
-    clearTimeout(timer);
+    stopTimers();
     const board = unsent;
     if (!board) return;
     try {
@@ -58,24 +70,30 @@ function createSharedBoard(
         const enough = new Promise<void>((resolve) => (readEnough = resolve));
         await Promise.race([toThisFamily(readAgain), enough]);
       }
-      if (!isRecent()) throw new ApiError(0, NEEDS_INTERNET);
       const items = withOthers(board.items, onServer);
       if (isWithinLimits(onServer) && !isWithinLimits(items)) throw new Error(BOARD_FULL);
       await toThisFamily(() => saveFamilyBoard({ ...board, items }));
       onServer = items;
+      caughtUpAt = -Infinity;
       if (unsent === board) unsent = null;
     } catch (failure) {
       // A newer board would hold these strokes too, go next, and tell of its own failure.
       if (unsent !== board) return;
       tell?.(isOffline() ? NEEDS_INTERNET : messageOf(failure));
       // Nothing tells when a server that fails is well again.
-      if (failure instanceof ApiError && isBusy(failure.status)) sendIn(MINUTE_MS);
+      if (failure instanceof ApiError && isBusy(failure.status)) sendWithin(MINUTE_MS);
     }
   }
 
-  function sendIn(ms: number) {
-    clearTimeout(timer);
-    timer = setTimeout(() => void flush(), ms);
+  function stopTimers() {
+    clearTimeout(pauseTimer);
+    clearTimeout(latestTimer);
+    latestTimer = undefined;
+  }
+
+  /** Unlike the wait for a pause, this one doesn't begin again with each stroke. */
+  function sendWithin(ms: number) {
+    latestTimer ??= setTimeout(() => void flush(), ms);
   }
 
   /** Boards go one at a time, or a large one could arrive after a newer small one and replace it. */
@@ -83,11 +101,10 @@ function createSharedBoard(
     return inOrder(() => sendNewest(closing));
   }
 
-  /** Sends what an outage has held up. A board that gets no answer each time would otherwise keep the app offline. */
+  /** Sends what an outage has held up. */
   function catchUp() {
     if (!unsent) return;
-    const early = caughtUpAt + MINUTE_MS - throughSleep();
-    if (early > 0) return sendIn(early);
+    if (tooEarlyMs()) return sendWithin(tooEarlyMs());
     caughtUpAt = throughSleep();
     void flush();
   }
@@ -109,7 +126,9 @@ function createSharedBoard(
 
     changed(board: BoardData) {
       unsent = board;
-      sendIn(QUIET_MS);
+      clearTimeout(pauseTimer);
+      pauseTimer = setTimeout(() => void flush(), QUIET_MS);
+      sendWithin(RESTLESS_MS);
     },
 
     /** For the screen that shows it: `onTrouble` hears why a drawing was not sent. Returns what to call on leaving. */
@@ -123,7 +142,7 @@ function createSharedBoard(
     },
 
     stopWatching() {
-      clearTimeout(timer);
+      stopTimers();
       watches.forEach((stop) => stop());
     },
   };
