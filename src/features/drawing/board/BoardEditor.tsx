@@ -67,7 +67,7 @@ export function BoardEditor(props: Props) {
   function fitTo(areaWidth: number, areaHeight: number) {
     // After Clear, keep the box as it is, so that the drawing still fits if it is brought back.
     if (!fitEmpty || (items.length === 0 && marks.canUndo)) return;
-    const fitted = boxAround(items, areaWidth, areaHeight, box.w);
+    const fitted = boxAround(items, areaWidth, areaHeight, box);
     if (fitted.w !== box.w || fitted.h !== box.h) setBox(fitted);
   }
 

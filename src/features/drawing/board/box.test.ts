@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { BoardItem } from '../records';
+import type { BoardItem, Box } from '../records';
 import { boxAround, boxFor } from './box';
 import { noteLines, noteWidth } from './notes';
 
@@ -19,7 +19,24 @@ test.each<[string, BoardItem, number, number]>([
   ['a note in the corner', { k: 'note', c: '', t: 'Hi', p: [1100, 600] }, 1433, 860],
   ['a stroke too far down for the area’s shape', { k: 'pen', c: '', w: 10, p: [5, 1481] }, 2000, 1500],
 ])('the board grows to hold %s', (_, item, w, h) => {
-  expect(boxAround([item], 1000, 600, 1200)).toEqual({ w, h });
+  expect(boxAround([item], 1000, 600, { w: 1200, h: 720 })).toEqual({ w, h });
+});
+
+test.each([
+  [1280, 639],
+  [390, 654],
+])('in an area of %i by %i, a coloured board keeps its edges each time it is opened', (width, height) => {
+  const background = ({ w, h }: Box): BoardItem => ({ k: 'fill', c: '', p: [0, 0, w, h] });
+  const open = (items: BoardItem[], box: Box) => boxAround(items, width, height, box);
+  const box = boxFor(width, height);
+  const alongEdges: BoardItem = { k: 'marker', c: '', w: 22, p: [0, box.h, box.w, box.h, box.w, 0] };
+  expect(open([background(box), alongEdges], box)).toEqual(box);
+  expect(open([background(box)], { w: box.w + 20, h: box.h + 20 })).toEqual(box);
+
+  const note: BoardItem = { k: 'note', c: '', t: 'Hi', p: [box.w - 90, 50] };
+  const wider = open([background(box), note], box);
+  expect(wider.w).toBeGreaterThan(box.w);
+  expect(open([background(wider), note], wider)).toEqual(wider);
 });
 
 test.each([

@@ -24,26 +24,30 @@ export function boxForWindow({ width, height }: { width: number; height: number 
   return boxFor(width, height - BARS_HEIGHT);
 }
 
-/** How far right and down an item paints. */
-function reachOf(item: BoardItem, boxWidth: number) {
+/** How far right and down an item needs the board to go. */
+function reachOf(item: BoardItem, box: Box) {
   const { right, bottom } = boundsOf(item.p);
-  if (item.k === 'note') return { right: right + noteWidth(boxWidth), bottom: bottom + TALLEST_NOTE };
-  const widen = (item.k === 'fill' ? 4 : item.w) * 1.5 + 4;
-  return { right: right + widen, bottom: bottom + widen };
+  if (item.k === 'fill') return { right, bottom };
+  if (item.k === 'note') return { right: right + noteWidth(box.w), bottom: bottom + TALLEST_NOTE };
+  const widen = item.w * 1.5 + 4;
+  // The edge has cut off a line along it from the start. With room for the rest, a coloured background would get a white
+  // edge each time the board is opened.
+  const past = (end: number, edge: number) => (end > edge ? end + widen : Math.min(end + widen, edge));
+  return { right: past(right, box.w), bottom: past(bottom, box.h) };
 }
 
-/** The smallest box of the area's shape that holds every item. It grows right and down; items never move. */
-export function boxAround(
-  items: readonly BoardItem[],
-  areaWidth: number,
-  areaHeight: number,
-  boxWidth: number,
-): Box {
+/**
+ * The smallest box of the area's shape that holds every item of a board that had `box` until now. It grows right and
+ * down; items never move.
+ */
+export function boxAround(items: readonly BoardItem[], areaWidth: number, areaHeight: number, box: Box): Box {
   const least = boxFor(areaWidth, areaHeight);
   if (items.length === 0 || areaWidth <= 0 || areaHeight <= 0) return least;
-  const reaches = items.map((item) => reachOf(item, boxWidth));
+  const reaches = items.map((item) => reachOf(item, box));
   const right = Math.max(0, ...reaches.map((reach) => reach.right));
   const bottom = Math.max(0, ...reaches.map((reach) => reach.bottom));
   const w = side(least.w * Math.max(1, right / least.w, bottom / least.h));
-  return { w, h: side(Math.max((w * areaHeight) / areaWidth, bottom)) };
+  const around = { w, h: side(Math.max((w * least.h) / least.w, bottom)) };
+  // Notes widen with the box.
+  return w > box.w ? boxAround(items, areaWidth, areaHeight, around) : around;
 }
