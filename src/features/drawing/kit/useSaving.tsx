@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { loadPeople } from '@/foundation/session/people';
 import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { useUnfinished } from '@/foundation/unfinished';
 import { addDrawing, saveOver } from '../calls';
 import type { DrawingData } from '../records';
@@ -15,8 +16,8 @@ interface Options {
   saved?: OpenDrawing;
   /** The name offered for a new drawing. */
   title?: string;
-  /** Called when a new drawing has reached the gallery. */
-  onAdded?: () => void;
+  /** Called when a new drawing has reached the gallery, with what was saved. */
+  onAdded?: (data: DrawingData) => void;
 }
 
 /** Until they are loaded, or if that fails, the sheet offers only "Family". */
@@ -36,6 +37,7 @@ export function useSaving({ saved, title = '', onAdded }: Options = {}) {
   const [named, setNamed] = useState(saved && { title: saved.title, personId: saved.person_id ?? null });
   const [changes, setChanges] = useState(0);
   const [savedChanges, setSavedChanges] = useState(0);
+  const changesNow = useStable(() => changes);
   useUnfinished(changes > savedChanges);
 
   function sheet(data: DrawingData) {
@@ -47,11 +49,12 @@ export function useSaving({ saved, title = '', onAdded }: Options = {}) {
       } else {
         const id = await addDrawing({ ...naming, data });
         const note = t('Saved to the gallery 🖼️');
-        if (saved) saved.openCopy(id, note);
+        // The copy lacks what was drawn since, beside a slow save.
+        if (saved && changesNow() === changes) saved.openCopy(id, note);
         else toast(note);
-        onAdded?.();
+        onAdded?.(data);
       }
-      // Those made since, beside a slow save, are still to be saved.
+      // Those made since are still to be saved.
       setSavedChanges(changes);
       close();
     }
