@@ -43,7 +43,7 @@ export function useSaving({ saved, title = '', onAdded }: Options = {}) {
   function sheet(data: DrawingData) {
     async function save({ asNew, ...naming }: SaveChoice) {
       if (saved && !asNew) {
-        await saveOver(saved.id, { ...naming, data });
+        await saveOver(saved, { ...naming, data });
         setNamed(naming);
         toast(t('Saved ✓'));
       } else {
