@@ -50,7 +50,7 @@ export async function saveFamilyBoard(data: BoardData): Promise<void> {
   saveCopy({ data });
 }
 
-/** Ends the app's time offline if the server answers again. */
+/** If the server answers, the app is online again. */
 export async function lookForServer(): Promise<void> {
   if (await baseGet('/v1/health')) markOnline();
 }

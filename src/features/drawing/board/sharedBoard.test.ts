@@ -98,6 +98,16 @@ test('a save that can’t read the board again waits, and takes away nothing tha
   await pass(5000);
   expect(troubles).toEqual([NEEDS_INTERNET]);
   expect(stored.data).toEqual(drawing(1, 9, 2));
+
+  server.goDown();
+  changed(drawing(1, 2, 3));
+  await pass(2000);
+  await sisterDraws();
+  changed(drawing());
+  await pass(2000);
+  server.comeUp();
+  await pass(60_000);
+  expect(stored.data).toEqual(drawing(9));
 });
 
 test.each([1, 3])(
@@ -137,17 +147,21 @@ test('what was drawn offline is kept on leaving, and sent when the connection is
 });
 
 test.each([READ, SAVE])(
-  '%s that never gets an answer is tried twice a minute, and leaves the app online between',
+  '%s that never gets an answer leaves the app online, and is tried twice a minute when nobody draws',
   async (request) => {
     const { server, stored, changed } = await opened();
     const works = server.fail(request, { status: 504, times: Infinity });
     changed(drawing(1, 2));
     await pass(5 * 60_000);
     expect(server.requestsTo(request).length).toBeLessThan(12);
-    expect(client.offline.isOffline()).toBe(false);
+    for (const x of range(10)) {
+      expect(client.offline.isOffline()).toBe(false);
+      changed(drawing(1, x));
+      await pass(3000);
+    }
     works();
     await pass(60_000);
-    expect(stored.data).toEqual(drawing(1, 2));
+    expect(stored.data).toEqual(drawing(1, 9));
   },
 );
 

@@ -45,18 +45,11 @@ function createSharedBoard(
 
   const isRecent = () => throughSleep() - readAt < RECENT_MS;
 
-  /** How long to wait with another try after an outage. A board that never gets an answer would keep the app offline. */
-  const tooEarlyMs = () => Math.max(0, caughtUpAt + MINUTE_MS - throughSleep());
-
   async function readAgain() {
     const wasOffline = isOffline();
     const found = await loadFamilyBoard();
-    if (wasOffline || isOffline()) {
-      // It was the copy on this device. The app may not look for the server for a minute, and on a line that comes and
-      // goes it could miss it each time.
-      if (!tooEarlyMs()) void lookForServer();
-      throw new ApiError(0, NEEDS_INTERNET);
-    }
+    // Then it was the copy on this device.
+    if (wasOffline || isOffline()) throw new ApiError(0, NEEDS_INTERNET);
     onServer = found?.items ?? [];
     readAt = throughSleep();
   }
@@ -78,10 +71,14 @@ function createSharedBoard(
       if (unsent === board) unsent = null;
     } catch (failure) {
       // A newer board would hold these strokes too, go next, and tell of its own failure.
-      if (unsent !== board) return;
-      tell?.(isOffline() ? NEEDS_INTERNET : messageOf(failure));
-      // Nothing tells when a server that fails is well again.
-      if (failure instanceof ApiError && isBusy(failure.status)) sendWithin(MINUTE_MS);
+      if (unsent === board) {
+        tell?.(isOffline() ? NEEDS_INTERNET : messageOf(failure));
+        // Nothing tells when a server that fails is well again.
+        if (failure instanceof ApiError && isBusy(failure.status)) sendWithin(MINUTE_MS);
+      }
+      // By itself the app may look for the server only once a minute. It could miss a line that comes and goes each time,
+      // and a board that alone gets no answer would keep everything else offline.
+      if (isOffline()) await lookForServer();
     }
   }
 
@@ -101,10 +98,11 @@ function createSharedBoard(
     return inOrder(() => sendNewest(closing));
   }
 
-  /** Sends what an outage has held up. */
+  /** Sends what an outage has held up. A board that never gets an answer would otherwise be sent without a pause. */
   function catchUp() {
     if (!unsent) return;
-    if (tooEarlyMs()) return sendWithin(tooEarlyMs());
+    const early = caughtUpAt + MINUTE_MS - throughSleep();
+    if (early > 0) return sendWithin(early);
     caughtUpAt = throughSleep();
     void flush();
   }
@@ -160,7 +158,7 @@ onHouseholdLeft(() => hold(null));
 /** Opens the one board that the whole family shares, as it is on the server or with what could not be sent yet. */
 export async function openSharedBoard(): Promise<SharedBoard> {
   // What was drawn while the board couldn't be read joins it first, so that the whole drawing shows.
-  if (held?.error) await held.flush();
+  if (held?.error && !isOffline()) await held.flush();
   const unsent = held?.unsent();
   if (held && unsent) return { ...held, opened: unsent };
   const toThisFamily = forThisFamily();
