@@ -93,7 +93,11 @@ test('an album that is about to be tapped stays put when what others share comes
   const page = await open('kid', '/photos');
   await held.arrived;
   const album = button(page, 'Out and about (4)');
+  const more = text(page, '›');
+  await expect(more).toBeVisible();
   await album.scrollIntoViewIfNeeded();
+  // At its end the row widens over the arrow's place, which moves the album once more.
+  await expect(more).toBeHidden();
   const before = await album.boundingBox();
   held.release();
   await expect(button(page, /^From Grandma/)).toBeAttached();
