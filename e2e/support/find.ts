@@ -72,3 +72,14 @@ export async function expectInARow(...all: Locator[]): Promise<void> {
     expect(others).toEqual(others.map(() => top));
   }).toPass({ timeout: 10_000 });
 }
+
+/** Over how many lines these words of the element's own text are spread. */
+export const linesOf = (element: Locator, words: RegExp): Promise<number> =>
+  element.evaluate(({ firstChild }, words) => {
+    const written = firstChild as Text;
+    const { index, 0: found } = words.exec(written.data)!;
+    const range = document.createRange();
+    range.setStart(written, index);
+    range.setEnd(written, index + found.length);
+    return new Set([...range.getClientRects()].map(({ top }) => top)).size;
+  }, words);
