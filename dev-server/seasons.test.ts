@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { schoolOf } from './routes/calendar/school/state';
+import { weatherPrefsOf } from './routes/home/places';
 import { weatherReport } from './routes/home/weather';
 import { houseOf } from './routes/household/houseJobs';
+import { setupOf } from './routes/timers/routines/setup';
+import { wearFor } from './routes/timers/routines/wear';
 import { createStandIn } from './standIn';
 
 const demoOn = (day: string) => createStandIn({ now: `${day}T18:00:00Z` }).demo;
@@ -16,6 +19,20 @@ test.each([
   expect(Math.abs(minutesOf(today?.sunrise) - minutesOf(sunrise))).toBeLessThan(6);
   expect(Math.abs(minutesOf(today?.sunset) - minutesOf(sunset))).toBeLessThan(6);
   expect(Math.abs((today?.uv ?? NaN) - uv)).toBeLessThan(2);
+});
+
+test('Race to Breakfast has the kids dress for the weather on the home page, in its degrees', () => {
+  const clothes = (day: string, prefs = {}) => {
+    const demo = demoOn(day);
+    Object.assign(weatherPrefsOf(demo), prefs);
+    const wear = wearFor(demo, setupOf(demo).settings.wear);
+    expect(wear?.temp).toBe(weatherReport(demo).now?.temp);
+    return wear && [wear.unit, ...wear.items.map(({ label }) => label)];
+  };
+  expect(clothes('2026-07-15')).toEqual(['F', 'No jacket']);
+  expect(clothes('2026-12-26')).toEqual(['F', 'Winter coat']);
+  expect(clothes('2026-12-26', { tempUnit: 'C' })).toEqual(['C', 'Winter coat']);
+  expect(clothes('2026-12-26', { place: null })).toBeUndefined();
 });
 
 test('at the year’s end nobody weeds, and no school lunch is served', () => {

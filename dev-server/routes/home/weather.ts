@@ -30,7 +30,7 @@ const FIRST_WET_CODE = 51;
 const WARMEST_HOUR = 15;
 const FETCH_EVERY = 15 * MINUTE;
 
-const IMPERIAL = {
+export const IMPERIAL = {
   units: { windUnit: 'mph', rainUnit: 'in' },
   degrees: Math.round,
   speed: Math.round,
@@ -45,8 +45,11 @@ const METRIC: typeof IMPERIAL = {
 
 const scaleOf = (household: Household) => (weatherPrefsOf(household).tempUnit === 'C' ? METRIC : IMPERIAL);
 
-function sampleDays(household: Household, place: SavedPlace): WeatherDay[] {
-  const { degrees, speed, amount } = scaleOf(household);
+function sampleDays(
+  household: Household,
+  place: SavedPlace,
+  { degrees, speed, amount }: typeof IMPERIAL,
+): WeatherDay[] {
   const { month, hour: hourNow } = household.local();
   const usual = USUAL_HIGHS[month - 1] ?? 0;
 
@@ -88,12 +91,12 @@ function sampleDays(household: Household, place: SavedPlace): WeatherDay[] {
 }
 
 /** The same ten days wherever the family lives, once it has said where that is. */
-export function weatherReport(household: Household): WeatherReport {
+export function weatherReport(household: Household, scale = scaleOf(household)): WeatherReport {
   const { place } = weatherPrefsOf(household);
-  const days = place ? sampleDays(household, place) : [];
+  const days = place ? sampleDays(household, place, scale) : [];
   const hour = days[0]?.hours[0];
   return {
-    ...scaleOf(household).units,
+    ...scale.units,
     place: place?.name ?? '',
     hasPlace: !!place,
     today: household.today(),
