@@ -44,6 +44,8 @@ export default function Garden() {
     close: onClose,
   } = useSheet<OpenSheet>(toSettings ? { is: 'settings' } : undefined);
 
+  if (sheet && sheet.is !== 'log' && !grownup) onClose();
+
   const logs = (what: LogKind) => ({
     label: GARDEN_LOG_KINDS[what],
     onPress: () => open({ is: 'log', what }),
@@ -87,8 +89,8 @@ export default function Garden() {
       )}
 
       {sheet?.is === 'log' && <LogSheet what={sheet.what} kid={role === 'kid'} {...forSheet} />}
-      {sheet?.is === 'plant' && grownup && <PlantSheet plant={sheet.plant} {...forSheet} />}
-      {sheet?.is === 'settings' && grownup && <SettingsSheet {...forSheet} />}
+      {sheet?.is === 'plant' && <PlantSheet plant={sheet.plant} {...forSheet} />}
+      {sheet?.is === 'settings' && <SettingsSheet {...forSheet} />}
     </Screen>
   );
 }

@@ -22,19 +22,19 @@ export default function Music() {
   const list = useLoad('stations', loadStations);
   const action = useAction();
   const [picked, pick] = useState<string>();
-  const [editorOpen, setEditorOpen] = useState(false);
+  const [editing, setEditing] = useState(false);
+  if (editing && !grown) setEditing(false);
   const form = useStationForm();
   useEffect(() => clearMusicError, []);
 
   const stations = list.data?.stations;
   const groups = [...new Set(stations?.map(({ category }) => category))];
   const group = groups.find((name) => name === picked) ?? groups[0];
-  const editing = editorOpen && grown;
   const send = (call: () => Promise<StationList>) => action.run(async () => list.set(await call()));
 
   function showGroup(name: string) {
     pick(name);
-    setEditorOpen(false);
+    setEditing(false);
   }
 
   const option = (label: string, on: boolean, onPress: () => void) => (
@@ -52,7 +52,7 @@ export default function Music() {
       {stations && (
         <Row role="group" aria-label="Groups">
           {groups.map((name) => option(name, name === group && !editing, () => showGroup(name)))}
-          {grown && option('✎ Stations', editing, () => setEditorOpen(!editing))}
+          {grown && option('✎ Stations', editing, () => setEditing(!editing))}
         </Row>
       )}
       {stations && editing && (

@@ -23,6 +23,7 @@ export default function Pdfs() {
   const { data, error, setError, write } = usePdfs();
   const form = useSheet<'link'>();
   const adding = !!form.subject;
+  if (adding && !grown) form.close();
 
   const add = (link: PdfLink) => form.save(() => write(() => addPdf(link)));
 
@@ -44,7 +45,7 @@ export default function Pdfs() {
         )}
         {canRenderPages && <Btn label={t('📂 Open a PDF on this device')} onPress={openFromDevice} />}
       </Row>
-      {grown && adding && <AddLinkCard onAdd={add} onCancel={form.close} />}
+      {adding && <AddLinkCard onAdd={add} onCancel={form.close} />}
       {data ? (
         data.docs.map((doc) => (
           <PdfCard key={doc.id} doc={doc} onRemove={grown ? () => remove(doc) : undefined} />

@@ -18,7 +18,8 @@ interface Props {
 export function PlanLine({ plan, onSet }: Props) {
   const { role } = useMe();
   const [minutes, setMinutes] = useState<number | null>(null);
-  const editing = minutes !== null && role === 'grownup';
+  const editing = minutes !== null;
+  if (editing && role !== 'grownup') setMinutes(null);
 
   function set(to: number | null) {
     setMinutes(null);

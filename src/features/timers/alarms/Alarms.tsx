@@ -15,8 +15,8 @@ import type { AlarmSetting } from './records';
 export function Alarms({ grownup }: { grownup: boolean }) {
   const { data, error, reload, write } = useAlarmList();
   const editor = useSheet<AlarmSetting>();
-  // The editor goes when a grown-up's turn ends.
-  const editing = grownup ? editor.subject : undefined;
+  const editing = editor.subject;
+  if (editing && !grownup) editor.close();
   const { target, go } = useScrollTo();
 
   function edit(alarm: AlarmSetting) {
