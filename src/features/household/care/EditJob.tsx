@@ -37,6 +37,8 @@ export function EditJob({ job, jobs, today, people, defArea, onClose, onSaved }:
       await send(() => deleteJob(jobId), 'Deleted (restore it at the bottom)');
   }
 
+  // One without a title can't be saved, but outlives its writer's turn as well.
+  useUnsaved(changed);
   useUnsaved(!!form.title.trim() && changed, save);
 
   return (

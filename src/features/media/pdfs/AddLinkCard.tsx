@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
@@ -16,6 +17,7 @@ export function AddLinkCard({ onAdd, onCancel }: Props) {
   const [title, setTitle] = useState('');
   const [url, setUrl] = useState('');
   const link = { title: title.trim(), url: url.trim() };
+  useUnsaved(!!(link.title || link.url));
 
   return (
     <Section title={t('Add a PDF link')}>

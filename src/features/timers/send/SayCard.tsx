@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { router } from 'expo-router';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Card } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
@@ -18,9 +19,15 @@ export function SayCard({ send }: { send: SendRequest }) {
   const voices = useVoices();
   const { cat, err, download } = useCatalogue();
   const [text, setText] = useState('');
+  const [said, setSaid] = useState('');
   const [voice, setVoice] = useState('');
   const [picking, setPicking] = useState(false);
   const sample = text.trim() || EXAMPLE;
+  useUnsaved(!!text.trim() && text !== said);
+
+  async function say() {
+    if (await send({ kind: 'say', text, ...(voice && { voice }) }, 'Sent')) setSaid(text);
+  }
 
   return (
     <Card>
@@ -45,11 +52,7 @@ export function SayCard({ send }: { send: SendRequest }) {
         onChange={() => setPicking(true)}
         onTry={() => tryVoice(sample, voice, null, 'say')}
       />
-      <LoneBtn
-        label="Say it"
-        kind="primary"
-        onPress={() => send({ kind: 'say', text, ...(voice && { voice }) }, 'Sent')}
-      />
+      <LoneBtn label="Say it" kind="primary" onPress={say} />
       <LoneBtn
         label="📣 Broadcast: phones, computers and speakers too"
         onPress={() => router.push('/broadcast')}
