@@ -10,6 +10,7 @@ import { DAD, MOM, NORA } from '../../../dev-server/demo';
 import { GROCERIES, listRoutes, listsPage } from '../../../dev-server/routes/household/lists';
 import { createStandIn, type Somebody, type StandIn } from '../../../dev-server/standIn';
 import { diskSignedInAs, openDevice, restart, signedInPhone } from '../../../test/device';
+import { holds } from '../../../test/holds';
 
 const WRITES = 'POST /v1/list';
 const REFRESH = 'POST /v1/auth/refresh';
@@ -105,10 +106,6 @@ async function numberedWrites() {
     },
   };
 }
-
-/** A failure prints its seed: pass it back as SEED to see the same run again. */
-const holds = (property: fc.IAsyncProperty<unknown>, numRuns: number) =>
-  fc.assert(property, { numRuns, seed: process.env.SEED ? Number(process.env.SEED) : undefined });
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
