@@ -3,6 +3,8 @@ import type { ClipFolder } from './clipFolder.types';
 const CACHE = 'orvo-voice';
 /** An address holds its clip until it is revoked, and a kitchen screen says new things for months. */
 const LASTING_ADDRESSES = 24;
+/** As on a phone. All who want the same text said wait for one download, so one without an end would silence it for good. */
+const DOWNLOAD_MS = 60_000;
 
 /** Downloads not yet moved, and every file when the browser has no Cache Storage for us. */
 const inMemory = new Map<string, Blob>();
@@ -59,9 +61,15 @@ export const clipFolder: ClipFolder = {
   sizeOf: async (file) => (await find(file))?.size ?? null,
   addressOf,
   async download(url, headers, file) {
-    const answer = await fetch(url, { headers, cache: 'no-store' });
-    inMemory.set(file, await answer.blob());
-    return { status: answer.status, headers: Object.fromEntries(answer.headers) };
+    const abort = new AbortController();
+    const timer = setTimeout(() => abort.abort(), DOWNLOAD_MS);
+    try {
+      const answer = await fetch(url, { headers, cache: 'no-store', signal: abort.signal });
+      inMemory.set(file, await answer.blob());
+      return { status: answer.status, headers: Object.fromEntries(answer.headers) };
+    } finally {
+      clearTimeout(timer);
+    }
   },
   async move(from, to) {
     await write(to, await read(from));
