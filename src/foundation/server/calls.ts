@@ -11,6 +11,7 @@ import { isRead } from './sender';
 import type { Tokens } from './tokens';
 import type { Transport } from './transport';
 
+/** Also for the start of a turn, and for a PIN: nobody else can begin while somebody waits for an answer. */
 const SIGN_IN_MS = 20_000;
 const SCREEN_POST_MS = 15_000;
 const SCREEN_GET_MS = 8000;
@@ -77,7 +78,8 @@ export function createCalls(network: Network, { tokens, transport, router }: Bel
   }
 
   /** Reads fall back on the cache, and some writes wait in the outbox. */
-  async function api<T = unknown>(path: string, { onlyAsks, ...options }: CallOptions = {}): Promise<T> {
+  async function api<T = unknown>(path: string, { onlyAsks, ...given }: CallOptions = {}): Promise<T> {
+    const options = { ...(isAuthPath(path) && { timeoutMs: SIGN_IN_MS }), ...given };
     const call = () => callAsking(path, options) as Promise<T>;
     return onlyAsks || isRead(options) || isAuthPath(path) ? call() : saving(call, wordsIn(options));
   }
