@@ -50,7 +50,13 @@ export async function openTable(): Promise<KvStore> {
     });
 
   const read = <T>(store: string, ask: (rows: IDBObjectStore) => IDBRequest<T>): Promise<T> =>
-    inDatabase(async () => promisifyRequest(ask(database.transaction(store).objectStore(store))));
+    inDatabase(async () => {
+      const transaction = database.transaction(store);
+      const asked = ask(transaction.objectStore(store));
+      // Safari can keep a page that is left in the midst of this, and would have all later pages wait for it.
+      transaction.commit();
+      return promisifyRequest(asked);
+    });
 
   const write = (
     durability: IDBTransactionDurability,

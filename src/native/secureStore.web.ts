@@ -12,9 +12,20 @@ const KEY_ROW = '#key';
 let opened: UseStore | undefined;
 const table = () => (opened ??= createStore('orvo-secure', 'values'));
 
+/**
+ * The table for a call that asks only once, and says so: Safari can keep a page that is left in the midst of it, and
+ * would have all later pages wait for more.
+ */
+const askOnce: UseStore = (mode, ask) =>
+  table()(mode, (rows) => {
+    const answer = ask(rows);
+    rows.transaction.commit();
+    return answer;
+  });
+
 /** The browser lets us use this key but never read it out. */
 async function sealingKey(): Promise<CryptoKey> {
-  const stored = await get<CryptoKey>(KEY_ROW, table());
+  const stored = await get<CryptoKey>(KEY_ROW, askOnce);
   if (stored) return stored;
   let key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   // Another tab may have made one meanwhile; the first one stays.
@@ -37,7 +48,7 @@ const inDatabase = <T>(work: () => Promise<T>): Promise<T> =>
 export const secureStore: SecureStore = {
   get: (name) =>
     inDatabase(async () => {
-      const sealed = await get<Sealed>(name, table());
+      const sealed = await get<Sealed>(name, askOnce);
       if (!sealed) return null;
       const plain = await crypto.subtle.decrypt(
         { name: 'AES-GCM', iv: sealed.iv },
@@ -51,7 +62,7 @@ export const secureStore: SecureStore = {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const plain = new TextEncoder().encode(value);
       const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), plain);
-      await set(name, { iv, data } satisfies Sealed, table());
+      await set(name, { iv, data } satisfies Sealed, askOnce);
     }),
-  remove: (name) => inDatabase(() => del(name, table())),
+  remove: (name) => inDatabase(() => del(name, askOnce)),
 };
