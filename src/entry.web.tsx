@@ -8,6 +8,7 @@ import { ExpoRoot } from 'expo-router';
 import { later } from '@/foundation/ui/later';
 import { Loading } from '@/foundation/ui/layout';
 import { watchHistory } from '@/native/back';
+import { watchReturns } from '@/native/kvTableOwner.web';
 import { startApp } from '@/shell/root/startApp';
 import Root from './screens/_layout';
 import Home from './screens/home';
@@ -32,6 +33,7 @@ const routes = Object.assign((file: string) => screens.get(file), files);
 
 // Our history listener must be added before the router's.
 watchHistory();
+watchReturns();
 // The store opens and the server is asked while React draws for the first time.
 startApp();
 registerRootComponent(() => <ExpoRoot context={routes as typeof files} />);

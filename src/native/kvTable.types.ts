@@ -1,3 +1,9 @@
+/** The table's name in a browser, and that of the lock by which one tab has it. */
+export const TABLE = 'orvo-offline';
+
+/** Why the table doesn't open in any other tab. */
+export class HeldByOtherTab extends Error {}
+
 export interface KvRow {
   k: string;
   /** Epoch ms of the row's last write. */

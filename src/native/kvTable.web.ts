@@ -1,30 +1,14 @@
 import { promisifyRequest } from 'idb-keyval';
-import type { KvRow, KvStore } from './kvTable.types';
+import { TABLE, type KvRow, type KvStore } from './kvTable.types';
+import { becomeTheOwningTab, stillOwned, tableChanged } from './kvTableOwner.web';
 import { workQueue } from './workQueue';
 
-const DATABASE = 'orvo-offline';
 /** A row's time and size lie apart from its value, so that listing the rows reads no values. */
 const ROWS = 'rows';
 const VALUES = 'values';
-/** A page being reloaded gives the lock up within this time; another open tab never does. */
-const TAB_WAIT_MS = 1500;
-
-/** Two tabs would overwrite each other's outbox, so only one holds the table. It keeps the lock until it goes. */
-function becomeTheOwningTab(): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const waiting = new AbortController();
-    const keep = () => new Promise<never>(() => resolve());
-    navigator.locks.request(DATABASE, { signal: waiting.signal }, keep).catch(reject);
-    setTimeout(async () => {
-      // The time alone says nothing: a page that is busy starting hears late that the lock is its own.
-      const { pending } = await navigator.locks.query();
-      if (pending?.some(({ name }) => name === DATABASE)) waiting.abort();
-    }, TAB_WAIT_MS);
-  });
-}
 
 function openDatabase(): Promise<IDBDatabase> {
-  const opening = indexedDB.open(DATABASE);
+  const opening = indexedDB.open(TABLE);
   opening.onupgradeneeded = () => {
     opening.result.createObjectStore(ROWS, { keyPath: 'k' });
     opening.result.createObjectStore(VALUES);
@@ -40,6 +24,7 @@ export async function openTable(): Promise<KvStore> {
   /** Safari closes the database by itself, and all that is asked of it then fails. So a failure is tried once more. */
   const inDatabase = <T>(work: () => Promise<T>): Promise<T> =>
     inOrder(async () => {
+      await stillOwned();
       try {
         return await work();
       } catch {
@@ -84,10 +69,12 @@ export async function openTable(): Promise<KvStore> {
           values.delete(k);
         }
       }),
-    clear: () =>
-      write('strict', (rows, values) => {
+    clear() {
+      tableChanged();
+      return write('strict', (rows, values) => {
         rows.clear();
         values.clear();
-      }),
+      });
+    },
   };
 }
