@@ -15,10 +15,11 @@ const MARGIN = 12;
 const CHIP_ROW = 60;
 const SENDING = '#8A5A00';
 
-function statusText(offline: boolean, waiting: number): string {
+function statusText(offline: boolean, hasCopy: boolean, waiting: number): string {
   const changes = t(waiting === 1 ? '{n} change waiting' : '{n} changes waiting', { n: waiting });
   if (!offline) return `⏳ ${changes}`;
-  return t('📡 Offline — showing your last copy') + (waiting > 0 ? ` · ${changes}` : '');
+  const status = t(hasCopy ? '📡 Offline — showing your last copy' : '📡 Offline');
+  return status + (waiting > 0 ? ` · ${changes}` : '');
 }
 
 /** Says that the app is offline or changes wait, and why one was refused. Mounted once, by the screen layer. */
@@ -38,7 +39,7 @@ export function OfflineChip() {
       {(offline || waiting > 0) && (
         <Overlay layer="offlineChip" style={[s.place, { paddingBottom: bottom }]}>
           <View role="status" aria-live="polite" onLayout={onLayout} style={[s.pill, !offline && s.sending]}>
-            <Text style={s.status}>{statusText(offline, waiting)}</Text>
+            <Text style={s.status}>{statusText(offline, !!me, waiting)}</Text>
           </View>
         </Overlay>
       )}

@@ -278,6 +278,9 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
       return saved;
     },
 
+    /** Whether another tab has what is saved on this device. */
+    inOtherTab: table.inOtherTab,
+
     clearOffline,
     /** Registers a clean-up that runs, awaited, before the store is emptied. */
     onClearOffline: beforeClear.add,

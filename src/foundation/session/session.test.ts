@@ -9,6 +9,7 @@ import { memorySecureStore } from '../../../test/devices/node/secureStore';
 import { familyTz } from '@/foundation/clock/familyTime';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
 import { signal } from '@/foundation/signal';
+import { HeldByOtherTab } from '@/native/kvTable.types';
 import { RECORD_AGE_MS } from './askAgain';
 import { loadWaiting, saveWaiting } from './pairingWait';
 import { current, lockedNow, onSession, sessionActions } from './session';
@@ -56,7 +57,19 @@ describe('the record', () => {
       secureStore: memorySecureStore(),
     });
     await vi.advanceTimersByTimeAsync(1500);
-    expect((await opening).session.state.getState()).toEqual({ me: null, loading: false });
+    expect((await opening).session.state.getState()).toEqual({ me: null, loading: false, inOtherTab: false });
+  });
+
+  test('is in another tab only on a device that is signed in, and whose table that tab has', async () => {
+    const server = createStandIn();
+    server.goDown();
+    const disk = await diskSignedInAs(server, MOM);
+    const isThere = async (changes: Partial<typeof disk>) =>
+      (await openDevice(server, { ...disk, ...changes })).session.state.getState().inOtherTab;
+    const openTable = () => Promise.reject(new HeldByOtherTab());
+    expect(await isThere({ openTable })).toBe(true);
+    expect(await isThere({ openTable, secureStore: memorySecureStore() })).toBe(false);
+    expect(await isThere({ openTable: () => Promise.reject(new Error('private mode')) })).toBe(false);
   });
 
   const cutShort = () => new Response('{"role":"dev', { headers: { 'content-type': 'application/json' } });

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla';
+import { shallow } from 'zustand/vanilla/shallow';
 import { cleanUps } from '@/foundation/cleanUps';
 import type { Client } from '@/foundation/server/client';
 import { ApiError, NEEDS_INTERNET } from '@/foundation/server/errors';
@@ -21,6 +22,8 @@ export interface SessionState {
   me: MeRecord | null;
   /** True until the first reload has settled. */
   loading: boolean;
+  /** The device is signed in, but only another tab knows as whom until the server answers. */
+  inOtherTab: boolean;
 }
 
 const LOGOUT_PATH = '/v1/auth/logout';
@@ -31,7 +34,7 @@ const SLOW_START_MS = 1500;
 
 /** Who is using the app, and the ways in which that changes. */
 export function createSession({ calls, tokens, transport, offline, router }: Client, ports: SessionPorts) {
-  const state = createStore<SessionState>(() => ({ me: null, loading: true }));
+  const state = createStore<SessionState>(() => ({ me: null, loading: true, inOtherTab: false }));
   const current: { me: MeRecord | null } = { me: null };
   const householdLeft = signal();
   const turnRanOut = signal();
@@ -45,19 +48,19 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
   let isOurs: StillSo = () => true;
 
   /** The same again redraws nothing. */
-  function show(me: MeRecord | null) {
-    const shown = state.getState();
-    if (shown.loading || shown.me !== me) state.setState({ me, loading: false });
+  function show(me: MeRecord | null, noAnswer = false) {
+    const next = { me, loading: false, inOtherTab: !me && noAnswer && offline.inOtherTab() };
+    if (!shallow(next, state.getState())) state.setState(next);
   }
 
-  function hold(record: MeRecord | null) {
+  function hold(record: MeRecord | null, noAnswer?: boolean) {
     const before = current.me;
     const me = JSON.stringify(record) === JSON.stringify(before) ? before : record;
     current.me = me;
     isOurs = tokens.sameSignIn();
     if (me) ports.recordArrived(me);
     if (before && before.household.id !== me?.household.id) householdLeft.emit();
-    show(me);
+    show(me, noAnswer);
   }
 
   /** Holds the record of whoever is calling now. False when there was no answer and the old record stands. */
@@ -73,8 +76,8 @@ export function createSession({ calls, tokens, transport, offline, router }: Cli
     if (me !== 'no answer') {
       answered = ticket;
       hold(me);
-    } else if (isOurs()) show(current.me);
-    else hold(null);
+    } else if (isOurs()) show(current.me, true);
+    else hold(null, true);
     askAgain.note(router.recordIsStale() || (!current.me && !!tokens.device()), !!current.me);
     return me !== 'no answer';
   }

@@ -8,6 +8,7 @@ import { useKeepsPlace } from '@/foundation/ui/keyboard/useKeyboard';
 import { Loading } from '@/foundation/ui/layout';
 import { startOver } from '@/foundation/ui/navigation';
 import { c, useTheme } from '@/foundation/ui/theme';
+import { InOtherTab } from './InOtherTab';
 import { isOpenRoute } from './openRoutes';
 import { ScreenGuard } from './ScreenGuard';
 
@@ -49,10 +50,12 @@ function useFirstScreenInHistory(): void {
  * for another household: it must never send there what it holds.
  */
 function StackEntry({ name, children }: { name: string; children: ReactNode }) {
-  const { me } = useSession();
+  const { me, inOtherTab } = useSession();
   const focused = useIsFocused();
   useKeepsPlace(focused);
   const open = isOpenRoute(name.split('/'));
+  // Help needs nobody's record.
+  if (inOtherTab && !name.startsWith('help')) return <InOtherTab />;
   if (!me && !open) return <Loading />;
   return (
     <FocusContext value={focused}>
@@ -66,9 +69,9 @@ function StackEntry({ name, children }: { name: string; children: ReactNode }) {
 }
 
 function SignedOutGuard() {
-  const { me, loading } = useSession();
+  const { me, loading, inOtherTab } = useSession();
   const open = isOpenRoute(useSegments());
-  const shutOut = !loading && !me && !open;
+  const shutOut = !loading && !me && !inOtherTab && !open;
   useEffect(() => {
     if (shutOut) startOver('/welcome');
   }, [shutOut]);
