@@ -124,3 +124,27 @@ test('a sign-out in the one tab that is left empties the disk of what a closed o
   await expect(second).toHaveURL('/welcome');
   expect(await second.evaluate(savedRows)).toEqual([]);
 });
+
+/** Runs in the page. Browsers now and then fail to open a database, and manage it a moment later. */
+function failToOpenOnce() {
+  const { open } = IDBFactory.prototype;
+  IDBFactory.prototype.open = function (...what) {
+    if (what[0] !== 'orvo-offline') return open.apply(this, what);
+    IDBFactory.prototype.open = open;
+    const request = { error: new DOMException('Internal error.'), onerror: () => undefined };
+    setTimeout(() => request.onerror());
+    return request as unknown as IDBOpenDBRequest;
+  };
+}
+
+test('a sign-out empties the disk also when that could not be read at the start', async ({ open }) => {
+  const page = await open('grownup', '/lists');
+  await expect(text(page, 'Apples')).toBeVisible();
+  await page.addInitScript(failToOpenOnce);
+  await reopen(page, '/home');
+  await expect(button(page, 'Sign out')).toBeVisible();
+  expect(await page.evaluate(savedRows)).toContain('m:me');
+  await press(page, 'Sign out');
+  await expect(page).toHaveURL('/welcome');
+  expect(await page.evaluate(savedRows)).toEqual([]);
+});

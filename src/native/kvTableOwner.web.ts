@@ -30,7 +30,8 @@ export const tableChanged = () => browserStorage.set(STATE, uuid());
 /** Two tabs would overwrite each other's outbox, so only one holds the table. It keeps the lock until it goes. */
 export async function becomeTheOwningTab(): Promise<void> {
   tableChanged();
-  await takeLock();
+  // After a failure to open the database, this tab has the lock already.
+  await (owned ?? takeLock());
   owned = Promise.resolve();
 }
 
