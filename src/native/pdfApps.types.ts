@@ -9,5 +9,5 @@ export interface PdfApps {
   /** Null when the person cancels. The document stays where it is. */
   pick(): Promise<PickedPdf | null>;
   /** Hands the PDF to an app of the person's choice. */
-  open(address: string): Promise<void>;
+  open(address: string, title: string): Promise<void>;
 }

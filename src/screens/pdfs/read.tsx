@@ -34,7 +34,7 @@ function Pdf({ id, uri, title }: { id: string; uri: string; title: string }) {
           <Btn
             kind="primary"
             label={t('Open in another app')}
-            onPress={() => run(() => openElsewhere(source))}
+            onPress={() => run(() => openElsewhere(source, title))}
           />
         </NothingNow>
       )}

@@ -38,14 +38,14 @@ export function PageReader({ title, source }: { title: string; source: string })
         atEnd={step === ZOOMS.length - 1}
         onStep={(by) => setStep(step + by)}
       />
-      {!narrow && <HeaderBtn label={elsewhere} onPress={() => run(() => openElsewhere(source))} />}
+      {!narrow && <HeaderBtn label={elsewhere} onPress={() => run(() => openElsewhere(source, title))} />}
     </>
   );
 
   return (
     <Screen title={title} right={buttons} scroll={false} wide>
       <Err msg={error || unreadable} />
-      {narrow && <Btn label={elsewhere} onPress={() => run(() => openElsewhere(source))} />}
+      {narrow && <Btn label={elsewhere} onPress={() => run(() => openElsewhere(source, title))} />}
       {count === null && !unreadable && <P muted>{t('Opening…')}</P>}
       {count !== null && <PageList source={source} count={count} zoom={ZOOMS[step] ?? 1} />}
     </Screen>

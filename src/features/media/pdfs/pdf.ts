@@ -20,7 +20,7 @@ onHouseholdLeft(() => void copies.forgetCopies());
 
 export const { localCopy } = copies;
 export const canRenderPages = !!PdfPages;
-export const openElsewhere = (address: string) => leaveApp(() => pdfApps.open(address));
+export const openElsewhere = (address: string, title: string) => leaveApp(() => pdfApps.open(address, title));
 
 function pages() {
   if (!PdfPages) throw new Error('No PDF pages here');
