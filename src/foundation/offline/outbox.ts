@@ -83,8 +83,6 @@ export function createOutbox(
     turnOf: (item: OutboxItem) => turnTokens.get(item.id) ?? null,
     turns: () => [...turnTokens.values()],
     isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
-    isStale: ({ method, path, at }: OutboxItem) =>
-      now() - at > (rules.findRule(method, path)?.rule.staleAfterMs ?? Infinity),
 
     withServerIds,
 

@@ -160,7 +160,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     rules.use(allRules);
     dayRules = allDayRules;
     let connected = true;
-    const flush = { rules, outbox, connection, transport, next: () => pending()[0], refused: publish };
+    const flush = { rules, outbox, connection, transport, now, next: () => pending()[0], refused: publish };
     const errands = {
       ping: transport.ping,
       async sendWaiting() {
