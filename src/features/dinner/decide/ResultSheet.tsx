@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
+import { Shield } from '@/foundation/ui/overlay/Shield';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { dotted, unbroken } from '@/foundation/words';
 import { Muted } from '../kit/blocks';
@@ -107,6 +108,7 @@ function ResultSheet(props: ResultProps) {
       overlay={<Confetti seed={openedAt} />}
     >
       <ResultBody {...props} />
+      <Shield layer="sheet" />
     </Sheet>
   );
 }
