@@ -6,6 +6,7 @@ import { useBack } from '@/foundation/ui/hooks/useBack';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Shield } from '@/foundation/ui/overlay/Shield';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { play } from '@/kits/speech/sounds';
@@ -43,6 +44,7 @@ export function WakeUp({ run, first }: { run: RoutineRun; first: string }) {
           <Text style={s.answer}>I’m up!</Text>
         </View>
       </Tap>
+      <Shield layer="wakeUp" />
     </Overlay>
   );
 }
