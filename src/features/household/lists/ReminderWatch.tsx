@@ -5,6 +5,7 @@ import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { EndRow } from '@/foundation/ui/layout';
+import { Shield } from '@/foundation/ui/overlay/Shield';
 import { c, themed } from '@/foundation/ui/theme';
 import { Sheet } from '../kit/list/Sheet';
 import { dueReminder } from './arrange';
@@ -48,6 +49,7 @@ export function ReminderWatch({ reload, onDone }: Props) {
           }}
         />
       </EndRow>
+      <Shield layer="sheet" />
     </Sheet>
   );
 }
