@@ -7,6 +7,7 @@ import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { EndRow } from '@/foundation/ui/layout';
 import { Shield } from '@/foundation/ui/overlay/Shield';
 import { c, themed } from '@/foundation/ui/theme';
+import { useUnfinished } from '@/foundation/unfinished';
 import { Sheet } from '../kit/list/Sheet';
 import { dueReminder } from './arrange';
 import { markReminded } from './calls';
@@ -24,6 +25,8 @@ interface Props {
 export function ReminderWatch({ reload, onDone }: Props) {
   const [item, setItem] = useState<ListItem | null>(null);
   const close = () => setItem(null);
+  // It comes up only once, so an empty kitchen's screen stays on it for hours before it goes home.
+  useUnfinished(!!item);
 
   usePoll(async () => {
     const due = dueReminder((await reload())?.items ?? [], now());
