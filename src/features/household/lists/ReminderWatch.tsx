@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { now } from '@/foundation/clock/clock';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
+import { useFocusedNow } from '@/foundation/ui/hooks/useFocused';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { EndRow } from '@/foundation/ui/layout';
 import { Shield } from '@/foundation/ui/overlay/Shield';
@@ -24,14 +25,15 @@ interface Props {
 /** Refreshes the lists every minute, and shows the reminders whose time has come, one after the other. */
 export function ReminderWatch({ reload, onDone }: Props) {
   const [item, setItem] = useState<ListItem | null>(null);
+  const here = useFocusedNow();
   const close = () => setItem(null);
   // It comes up only once, so an empty kitchen's screen stays on it for hours before it goes home.
   useUnfinished(!!item);
 
   usePoll(async () => {
     const due = dueReminder((await reload())?.items ?? [], now());
-    // The next one waits until somebody has seen this one.
-    if (!due || item) return;
+    // The next one waits until somebody has seen this one. On lists that were left meanwhile, nobody would see it.
+    if (!due || item || !here.current) return;
     setItem(due);
     await markReminded(due.id);
     await reload();
