@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
+import { Shield } from '@/foundation/ui/overlay/Shield';
 import { c } from '@/foundation/ui/theme';
 import type { BeatRun, BeatState } from '../records';
 import { Results, TimeIsUp } from './endings';
@@ -41,6 +42,7 @@ function OneRun({ run, onClose, onHome, onRun }: Props) {
         <Results run={run} onClose={onClose} />
       )}
       {onHome && <HomeCorner onHome={onHome} />}
+      {state !== 'running' && <Shield key={state} layer="bars" />}
     </View>
   );
 }
