@@ -1,8 +1,8 @@
 /** The ids of the runs that this device has shown since the app started. The shell opens the race by them. */
 export const beatSeen = {
   opened: new Set<string>(),
-  /** Closed before the results came. */
+  /** Left before the results came. */
   closed: new Set<string>(),
-  /** Closed on the results. */
+  /** Left on the results. */
   results: new Set<string>(),
 };
