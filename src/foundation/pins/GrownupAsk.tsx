@@ -31,7 +31,7 @@ export function GrownupAsk() {
 }
 
 function AskCard({ ask }: { ask: Ask }) {
-  const [chosen, setChosen] = useState<Person | null>(null);
+  const [chosen, setChosen] = useState(ask.only);
   const { busy, error, run } = useAction();
 
   async function begin(turn: Promise<void>) {

@@ -11,6 +11,8 @@ export interface Ask {
   reason: string;
   /** The kids who can answer as well as any grown-up. */
   kids: (kid: Person) => boolean;
+  /** Types their PIN at once, with nobody to choose from. */
+  only?: Person;
   onOk?: () => unknown;
   onCancel?: () => unknown;
 }
@@ -56,6 +58,9 @@ export function askTurn(reason: string, kids: Ask['kids']): Promise<boolean> {
     open({ reason, kids, onOk: () => resolve(true), onCancel: () => resolve(false) }),
   );
 }
+
+/** Asks a kid on a shared screen for the PIN that begins their turn. */
+export const askPinOf = (kid: Person) => open({ reason: '', kids: NO_KID, only: kid });
 
 /** Closes the prompt before its callback runs, since the callback may open another. */
 export function answerAsk(ok: boolean): void {
