@@ -16,7 +16,11 @@ export async function changeAlarm(id: string, before: AlarmBody, after: AlarmBod
     const found = (await loadAlarms()).alarms.find((alarm) => alarm.id === id);
     return found && savedBody(found);
   }
-  await api(path`/v1/alarms/${id}`, { method: 'PUT', json: await overNewest(before, after, find) });
+  const alarm = await overNewest(before, after, find);
+  // Ringing switches off an alarm that rings once. Whoever was moving it meanwhile wants it to ring again.
+  const moved = after.at !== before.at || after.days !== before.days;
+  const enabled = alarm.enabled || (moved && before.days === 0 && after.enabled);
+  await api(path`/v1/alarms/${id}`, { method: 'PUT', json: { ...alarm, enabled } });
 }
 export const deleteAlarm = (id: string) => api(path`/v1/alarms/${id}`, { method: 'DELETE' });
 export const reportRang = (id: string) => post(path`/v1/alarms/${id}/rang`, {});
