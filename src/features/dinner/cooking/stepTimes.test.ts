@@ -18,14 +18,18 @@ test.each<[string, ...(number | number[])[]]>([
   ['a few minutes, an hours, 3/0 minutes, a 5-minute rest, 10 hams'],
   ['twenty-five minutes, Twenty five minutes, fifty-five minutes', 25, 25, 55],
   ['twenty to twenty-five minutes', [20, 25]],
+  ['twenty-two and a half minutes'],
   ['1,500 seconds'],
 ])('the times in “%s”', (text, ...times) => {
   expect(stepTimes(text).map(({ minutes, upTo }) => (upTo ? [minutes, upTo] : minutes))).toEqual(times);
 });
 
-test.each(['1', '1 ', '1-', '1,', 'ten '])('a step that goes on with “%s” is read at once', (bit) => {
-  expect(stepTimes(bit.repeat(200_000))).toEqual([]);
-});
+test.each(['1', '1 ', '1-', '1,', '1 and ', 'ten '])(
+  'a step that goes on with “%s” is read at once',
+  (bit) => {
+    expect(stepTimes(bit.repeat(200_000))).toEqual([]);
+  },
+);
 
 test('a time knows where it stands, as it was written', () => {
   expect(firstTime('Roast 1-1/2 hours and 5 min.')).toMatchObject({

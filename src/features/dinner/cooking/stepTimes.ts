@@ -1,6 +1,6 @@
 import { sumOf } from '@/foundation/sum';
 import { roundTo } from '../kit/amounts/amounts';
-import { AMOUNT, amountOrRange, amountValue, withMixedNumbers } from '../kit/amounts/readAmount';
+import { AMOUNT, amountOrRange, amountValue, ONES, withMixedNumbers } from '../kit/amounts/readAmount';
 
 /** A time that is written in a step's text. */
 export interface StepTime {
@@ -14,7 +14,6 @@ export interface StepTime {
 
 export const LONGEST_MINUTES = 720;
 
-const ONES = { one: 1, two: 2, three: 3, four: 4, five: 5, six: 6, seven: 7, eight: 8, nine: 9 };
 const TENS = { twenty: 20, thirty: 30, forty: 40, sixty: 60 };
 /** These are read only in compounds, so that "fifty-five minutes" isn't taken for five. */
 const OTHER_TENS = { fifty: 50, seventy: 70, eighty: 80, ninety: 90 };

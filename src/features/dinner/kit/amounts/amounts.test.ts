@@ -14,12 +14,17 @@ test.each([
   ['1 1/2', 1.5],
   ['1-1/2', 1.5],
   ['1-½', 1.5],
+  ['1 and 1/2', 1.5],
+  ['1 & ½', 1.5],
+  ['One and a half', 1.5],
   ['3 / 4', 0.75],
   ['2⁄3', 2 / 3],
   ['.5', 0.5],
   ['12', 12],
   ['1-2', 1, 2],
   ['1 to 1-1/2', 1, 1.5],
+  ['1-2 and a half', 1, 2.5],
+  ['1 and 1/2 to 2', 1.5, 2],
   ['½ or ¾', 0.5, 0.75],
 ])(
   '“%s” is the same in an ingredient, in a step and on the shopping list',
@@ -87,6 +92,9 @@ test.each([
   ['3/0 cups', 2],
   ['1,000 g flour', 0.5],
   ['1-1,5 l stock', 2],
+  ['a cup and a half of flour', 2],
+  ['one or two eggs', 2],
+  ['salt and 1/2 lemon', 2],
 ])('%s × %d stays as written', (line, factor) => expect(scaleLine(line, factor, { tidy: true })).toBe(line));
 
 test('units are kept unless tidying is asked for', () => {
