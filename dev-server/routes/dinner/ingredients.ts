@@ -1,4 +1,9 @@
-import { amountOrRange, amountValue, withMixedNumbers } from '@/features/dinner/kit/amounts/readAmount';
+import {
+  amountOrRange,
+  amountValue,
+  INDENT,
+  withMixedNumbers,
+} from '@/features/dinner/kit/amounts/readAmount';
 import { unitInfo } from '@/features/dinner/kit/amounts/units';
 
 interface Ingredient {
@@ -8,13 +13,15 @@ interface Ingredient {
   name: string;
 }
 
+const BULLET = new RegExp(`^${INDENT}`);
 const LEADING = new RegExp(`^(?:${amountOrRange()}|an?(?= ))\\s*`, 'i');
 const DESCRIBING =
   /^(?:(?:of|large|medium|small|ripe|fresh|frozen|dried|grated|shredded|chopped|cooked|warm|cold)\s+)+/i;
 
 /** "2 large lemons" is 2 and "lemons". A range counts as its upper end. */
 export function readTyped(line: string): Ingredient {
-  const text = withMixedNumbers(line.replace(/\s*\([^)]*\)/g, '').trim());
+  const withoutNotes = line.replace(/\s*\([^)]*\)/g, '').trim();
+  const text = withMixedNumbers(withoutNotes.replace(BULLET, ''));
   const [amount = '', first = '1', second] = LEADING.exec(text) ?? [];
   const words = text.slice(amount.length).split(/\s+/);
   const unit = amount && words.length > 1 ? unitInfo(words[0] ?? '') : undefined;

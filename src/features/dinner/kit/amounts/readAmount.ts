@@ -28,6 +28,9 @@ export const AMOUNT = `(?:\\d+\\s*)?${GLYPH}|(?:\\d+\\s+)?${FRACTION}|\\d*\\.\\d
 export const amountOrRange = (amount = AMOUNT): string =>
   `(${amount})(?:\\s*(?:[-–—]|to|or)\\s*(${amount}))?`;
 
+/** Blanks, and the bullet or tick box that lines from elsewhere often begin with. "*A good oil" is a footnote. */
+export const INDENT = '\\s*(?:[-–—•·◦‣●○▪▫■□▢☐]\uFE0F?\\s*|\\*\\s+)?';
+
 const ONE_AMOUNT = new RegExp(`^(?:${AMOUNT})$`);
 const ANY_GLYPH = new RegExp(GLYPH, 'g');
 /** What may stand before a whole number. In "1/2-1/4" and "2.5-1/2" the hyphen follows no whole number. */
