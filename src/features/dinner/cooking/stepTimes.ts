@@ -27,9 +27,11 @@ const NUMBER = [AMOUNT, ...IN_WORDS].join('|');
 const UNIT = 'hours?|hrs?|h|minutes?|mins?|seconds?|secs?';
 
 const HALF = 'half an? (hour|minute)';
-const COUNTED = `${amountOrRange(NUMBER)}\\s*(${UNIT})`;
+/** In "1 hour and a half cup of water", the half is no time. */
+const AND_A_HALF = ' and a half(?![- ](?:cup|tea|table))';
+const COUNTED = `${amountOrRange(NUMBER)}\\s*(${UNIT})(${AND_A_HALF})?`;
 /** It doesn't start inside a word or a number. */
-const TIME = new RegExp(`(^|[^\\w./⁄])(?:${HALF}|${COUNTED})(?!\\w)`, 'gi');
+const TIME = new RegExp(`(^|(?:quarters? of)?[^\\w./⁄])(?:${HALF}|${COUNTED})(?!\\w)`, 'gi');
 
 /** Makes one word of "1,500", so that no time starts at its "500". Every offset stays as it was. */
 const withWholeThousands = (text: string) => text.replace(/(\d),(?=\d)/g, '$1_');
@@ -51,14 +53,16 @@ interface Found extends Omit<StepTime, 'text'> {
 }
 
 function read(match: RegExpExecArray): Found | null {
-  const [written, before = '', halfOf, first = '', second, unitWord = ''] = match;
-  // "a minute" is a time, but "a mins" and "a or two minutes" are not.
-  if (/^an?$/i.test(first) && (second || /s$|^h$|^min$/i.test(unitWord))) return null;
+  const [written, before = '', halfOf, first = '', second, unitWord = '', andAHalf] = match;
+  // "a minute" is a time, but "a mins", "a or two minutes" and "a quarter of an hour" are not.
+  if (/^an?$/i.test(first) && (second || /^quarter/i.test(before) || /s$|^h$|^min$/i.test(unitWord)))
+    return null;
 
-  const value = halfOf ? 0.5 : numberValue(first);
+  const half = andAHalf ? 0.5 : 0;
+  const value = halfOf ? 0.5 : numberValue(first) + (second ? 0 : half);
   if (value === 0) return null;
   const unit = minutesIn(halfOf ?? unitWord);
-  const upper = second ? numberValue(second) : 0;
+  const upper = second ? numberValue(second) + half : 0;
   const upTo = upper > value ? roundTo(2, upper * unit) : null;
   const start = match.index + before.length;
   return { start, end: match.index + written.length, minutes: value * unit, upTo, unit };
