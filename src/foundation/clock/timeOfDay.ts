@@ -18,3 +18,19 @@ export function hm(time: string): string {
   const [hour, minute] = hourAndMinute(time.slice(-5));
   return `${hour % 12 || 12}${minute ? `:${time.slice(-2)}` : ''}${hour < 12 ? 'am' : 'pm'}`;
 }
+
+const TWELVE_HOUR_TIME = /^(0?\d|1[0-2])(:\d\d)? ?([ap])/i;
+
+/**
+ * What a time field keeps of the typing: `before`, where there is no room for more. "7:30 pm" becomes "19:30" at its "p",
+ * as cut short it would be a morning's.
+ */
+export function typedTime(text: string, before: string): string {
+  const time = text
+    .replace(TWELVE_HOUR_TIME, (_, hour: string, minutes = ':00', half: string) => {
+      const hours = (Number(hour) % 12) + (/p/i.test(half) ? 12 : 0);
+      return String(hours).padStart(2, '0') + minutes;
+    })
+    .replace(/[^\d:]/g, '');
+  return time.length > 'HH:MM'.length ? before : time;
+}

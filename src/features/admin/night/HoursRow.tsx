@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { typedTime } from '@/foundation/clock/timeOfDay';
 import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { themed } from '@/foundation/ui/theme';
@@ -22,9 +23,8 @@ export function HoursRow({ hours, example, onChange, children }: Props) {
           key={end}
           label={LABELS[end]}
           placeholder={example[end]}
-          maxLength={'HH:MM'.length}
           value={hours[end]}
-          onChangeText={(text) => onChange({ [end]: text })}
+          onChangeText={(text) => onChange({ [end]: typedTime(text, hours[end]) })}
           boxStyle={s.time}
         />
       ))}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { typedTime } from '@/foundation/clock/timeOfDay';
 import type { NightMode } from '@/foundation/session/records';
 import { Btn } from '@/foundation/ui/Btn';
 import { SavedNote, useSavedNote } from '@/foundation/ui/edit/SavedNote';
@@ -13,7 +14,6 @@ import { loadNight, saveNight } from '@/kits/timers/calls';
 import { OnOff } from './OnOff';
 
 const TITLE = '🌙 Night mode on family screens';
-const TIME_LENGTH = 'HH:MM'.length;
 
 export function Night({ night, reload }: { night: NightMode; reload: () => unknown }) {
   const { unsaved, enqueue } = useSaveQueue(night, loadNight);
@@ -49,17 +49,15 @@ export function Night({ night, reload }: { night: NightMode; reload: () => unkno
         <OnOff on={on} onPress={() => save({ on: !on })} />
         <Field
           label="From (HH:MM)"
-          maxLength={TIME_LENGTH}
           boxStyle={s.time}
           value={from}
-          onChangeText={(text) => setTyped({ ...typed, from: text })}
+          onChangeText={(text) => setTyped({ ...typed, from: typedTime(text, from) })}
         />
         <Field
           label="To (HH:MM)"
-          maxLength={TIME_LENGTH}
           boxStyle={s.time}
           value={to}
-          onChangeText={(text) => setTyped({ ...typed, to: text })}
+          onChangeText={(text) => setTyped({ ...typed, to: typedTime(text, to) })}
         />
       </Row>
       <Err msg={error} />

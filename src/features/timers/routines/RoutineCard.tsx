@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { typedTime } from '@/foundation/clock/timeOfDay';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
@@ -12,7 +13,7 @@ import { approveRun, cancelRun, changeToday, goUpstairs, markWet } from './calls
 import type { Racer, RoutineKey, RoutineRun, RoutineSettings, RoutineSetup, TodayChange } from './records';
 import { underWay, usualTokens } from './runs';
 import type { Act } from './useRoutineNow';
-import { cardLine, progressLine, routineTitle, sentTime, typedTime } from './words';
+import { cardLine, progressLine, routineTitle, sentTime } from './words';
 
 interface Props {
   routine: RoutineKey;
@@ -97,7 +98,7 @@ function TodayControls({ routine, run, act }: Pick<Props, 'routine' | 'run' | 'a
           {...GOAL_FIELD[routine]}
           boxStyle={s.time}
           value={time}
-          onChangeText={(text) => setTime(typedTime(text))}
+          onChangeText={(text) => setTime(typedTime(text, time))}
         />
         <Btn submits label="Set time" onPress={sendTime} />
       </Row>

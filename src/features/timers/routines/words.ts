@@ -58,8 +58,5 @@ export function progressLine({ steps, finished, totalS, bestS, newBest }: Racer)
   );
 }
 
-/** What a time field keeps of the typing. */
-export const typedTime = (text: string) => text.replace(/[^\d:]/g, '').slice(0, 'HH:MM'.length);
-
 /** "7:30" goes as "07:30". Anything else is the server's to judge. */
 export const sentTime = (text: string) => (text.length === 'H:MM'.length ? `0${text}` : text);

@@ -1,4 +1,5 @@
 import { useState, type ComponentProps } from 'react';
+import { typedTime } from '@/foundation/clock/timeOfDay';
 import { MASK_DAYS } from '@/foundation/clock/weekdayMask';
 import { Btn } from '@/foundation/ui/Btn';
 import { Field } from '@/foundation/ui/Field';
@@ -8,7 +9,7 @@ import { Pill } from '@/foundation/ui/Pill';
 import { c, themed } from '@/foundation/ui/theme';
 import { Stepper } from '@/kits/money/Stepper';
 import { greenGround } from '../ground';
-import { sentTime, typedTime } from '../words';
+import { sentTime } from '../words';
 import type { CardProps } from './useSetup';
 
 interface TogglePillProps {
@@ -87,7 +88,7 @@ export function TimeField({ label, value, onSave }: TimeFieldProps) {
         label={label}
         boxStyle={s.time}
         value={text}
-        onChangeText={(latest) => setTyped(typedTime(latest))}
+        onChangeText={(latest) => setTyped(typedTime(latest, text))}
       />
       {text !== value && <Btn label="Save" kind="primary" onPress={save} />}
     </Row>
