@@ -19,7 +19,6 @@ interface Props {
   game: LifeFamilyGame;
   voice: Voice;
   send: Send;
-  onStep: () => void;
 }
 
 function about({ career, life, econ, wallet, jar }: FamilyPlayer): string {
@@ -33,7 +32,7 @@ function about({ career, life, econ, wallet, jar }: FamilyPlayer): string {
 }
 
 /** Mount it afresh for each turn. */
-export function Turn({ game, voice, send, onStep }: Props) {
+export function Turn({ game, voice, send }: Props) {
   const { myTurn, pending } = game;
   const player = game.players[game.turn];
   const line = player
@@ -57,9 +56,7 @@ export function Turn({ game, voice, send, onStep }: Props) {
         {about(player)}
       </P>
       {!stepping && <Emoji size={110}>{player.career.emoji}</Emoji>}
-      {stepping && (
-        <TurnSteps game={game} player={player} pending={pending} voice={voice} send={send} onStep={onStep} />
-      )}
+      {stepping && <TurnSteps game={game} player={player} pending={pending} voice={voice} send={send} />}
       {myTurn && !pending && (
         <BigRow>
           <SayAgain voice={voice} text={line} />
