@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Btn } from '@/foundation/ui/Btn';
+import { Settling } from '@/foundation/ui/Settling';
 import { Tap } from '@/foundation/ui/Tap';
 import { P } from '@/foundation/ui/text';
 import { plural } from '@/foundation/words';
@@ -43,8 +44,9 @@ export function ColorMatch({ opts, onEnd, ...players }: GameProps) {
   const fitting = acting ? playable(game) : [];
   const hand = seating.cpu || acting ? handOf(game, seating.cpu ? 0 : game.turn) : [];
   const topCard = top(game);
+  // One card tapped too many must not press the cover's button, which shows the next player's cards.
   return (
-    <View style={s.game}>
+    <Settling movedBy={[cover?.seat]} style={s.game}>
       <Seats
         items={seatItems(seating, (seat) => plural(handOf(game, seat).length, 'card'))}
         turn={game.winner === null ? game.turn : -1}
@@ -102,7 +104,7 @@ export function ColorMatch({ opts, onEnd, ...players }: GameProps) {
           )}
         </>
       )}
-    </View>
+    </Settling>
   );
 }
 
