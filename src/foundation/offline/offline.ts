@@ -20,7 +20,7 @@ export const {
 
 export const { copySaver } = client.router;
 
-/** Whether the app is offline, how many changes wait, and the last refusal until it is dismissed. */
+/** Whether the app is offline, how many changes wait, and what was refused until that is dismissed. */
 export function useOffline(): OfflineStatus & { dismiss(): void } {
   return { ...useStore(client.offline.status), dismiss: client.offline.dismiss };
 }
