@@ -185,7 +185,10 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     const errands = {
       ping: transport.ping,
       async sendWaiting() {
+        const before = unread;
         if ((await sendWaiting(flush)) > 0) synced.emit();
+        // What was refused must go from the screens.
+        else if (unread !== before) outdated.emit();
       },
     };
     void loaded().then(() => {
