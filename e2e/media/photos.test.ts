@@ -77,7 +77,7 @@ test('a kid adds to an album until the space is full, and can change only her ow
   const page = await open('kid', '/photos');
   await press(page, 'Out and about (4)');
   await pickFiles(page, ADD, ...files);
-  await expect(text(page, 'b.png: Your family’s photo space is full.')).toBeVisible();
+  await expect(text(page, 'b.png and c.png: Your family’s photo space is full.')).toBeVisible();
   expect(server.requestsTo('POST /v1/photos?albumId=outside')).toHaveLength(2);
   expect(store.photos[0]).toMatchObject({ byId: NORA.id, albumId: 'outside' });
 

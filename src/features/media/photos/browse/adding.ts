@@ -26,7 +26,10 @@ function refusalLine(reason: string, names: string[]): string {
   return `${listed(shown)}: ${reason}`;
 }
 
-/** Sends the files one at a time. Each reason for a refusal gets one line, and only a full space ends the round. */
+/**
+ * Sends the files one at a time. Each reason for a refusal gets one line, and only a full space ends the round: those
+ * that are left would find no room either.
+ */
 export async function addFiles(files: PickedFile[], { limits, send, onProgress }: Sending): Promise<Added> {
   const largest = Math.max(limits.photoMB, limits.videoMB) * MB;
   // A browser lets people choose as many as they like.
@@ -42,8 +45,10 @@ export async function addFiles(files: PickedFile[], { limits, send, onProgress }
       added++;
     } catch (failure) {
       const message = messageOf(failure);
-      refused.set(message, [...(refused.get(message) ?? []), file.name]);
-      if (saysSpaceIsFull(message)) break;
+      const full = saysSpaceIsFull(message);
+      const unsent = full ? round.slice(i) : [file];
+      refused.set(message, [...(refused.get(message) ?? []), ...unsent.map(({ name }) => name)]);
+      if (full) break;
     }
   }
   for (const file of files) file.discard?.();

@@ -49,7 +49,7 @@ test('files go one by one; each kind of refusal gets a line, and a full space en
     failures: [
       'huge: That file is too big (most 9 MB).',
       'text and list: No picture.',
-      'last: Your space is full.',
+      'last and never: Your space is full.',
     ],
   });
   expect(sent).toEqual(['exact', 'text', 'unsized', 'list', 'last']);
