@@ -113,7 +113,11 @@ export function createConnection({ waitingNow, changed, cameBack }: Watchers) {
     isOffline: () => !online,
     markOnline,
     markOffline,
-    flush,
+    /** For somebody who waits for it. However often that fails, the next attempt comes soon. */
+    flushNow() {
+      keptAttempts = 0;
+      return flush();
+    },
     flushSoon,
     /**
      * Where another read got no answer, everything is loaded again only when the probe is due. If it were at once, one
