@@ -21,7 +21,7 @@ test.each<[string, ...(number | number[])[]]>([
   ['a few minutes, an hours, 3/0 minutes, a 5-minute rest, 10 hams'],
   ['twenty-five minutes, Twenty five minutes, fifty-five minutes', 25, 25, 55],
   ['twenty to twenty-five minutes', [20, 25]],
-  ['twenty-two and a half minutes'],
+  ['twenty-two and a half minutes, Twenty two and a half minutes'],
   ['1,500 seconds'],
 ])('the times in “%s”', (text, ...times) => {
   expect(stepTimes(text).map(({ minutes, upTo }) => (upTo ? [minutes, upTo] : minutes))).toEqual(times);

@@ -48,9 +48,9 @@ export const ONES: Record<string, number> = {
   eight: 8,
   nine: 9,
 };
-/** In "twenty-two and a half", the hyphen keeps "two" from being read alone. */
+/** In "twenty-two and a half", the hyphen keeps "two" from being read alone, and in "twenty two" the "ty" does. */
 const AND_A_HALF = new RegExp(
-  `(^|[^\\w./⁄-]|\\d-)(\\d+|${Object.keys(ONES).join('|')}) and a half(?!\\w)`,
+  `(^|(?:ty)?[^\\w./⁄-]|\\d-)(\\d+|${Object.keys(ONES).join('|')}) and a half(?!\\w)`,
   'gi',
 );
 
@@ -61,6 +61,7 @@ const AND_A_HALF = new RegExp(
 export function withMixedNumbers(text: string): string {
   return text
     .replace(AND_A_HALF, (written: string, before: string, whole: string) => {
+      if (/^ty/i.test(before)) return written;
       const start = before + (ONES[whole.toLowerCase()] ?? whole);
       return start + '½'.padStart(written.length - start.length);
     })
