@@ -81,8 +81,9 @@ test('a reminder comes due once, whichever list is shown', async ({ open, server
   await press(page, 'Save');
   await expect(dialog(page).getByRole('alert')).toBeInViewport();
   await field(page, 'What').fill('Apples');
+  await field(page, 'New tag').fill('snack');
   await press(page, 'Save');
-  await expect(group(page, 'Apples')).toContainText(/! Apples.*🔔 Wed 4:3\d\sPM#market#Costco#Fruit/);
+  await expect(group(page, 'Apples')).toContainText(/! Apples.*🔔 Wed 4:3\d\sPM#market#Costco#Fruit#snack/);
   await press(page, /Camping trip/);
 
   await stopClockNow(page);

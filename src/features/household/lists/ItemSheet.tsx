@@ -16,6 +16,7 @@ import { changesOf } from './changes';
 import { asPreset, duePresets, reminderPresets } from './presets';
 import { MAX_ITEM_TEXT, type ItemChanges, type ListItem } from './records';
 import { TagEditor } from './TagEditor';
+import { tagFromTyping, withTag } from './tags';
 
 interface Props {
   item: ListItem;
@@ -29,7 +30,11 @@ export function ItemSheet({ item, allTags, error, onClose, onSave }: Props) {
   const [openedAt] = useState(now);
   const { draft, changed, change } = useFields(() => changesOf(item));
   const { text, important, due, remindAt, tags } = draft;
-  useUnsaved(changed);
+  const [newTag, typeTag] = useState('');
+  useUnsaved(changed || !!newTag.trim());
+
+  /** The last tag is often typed without a tap on "Add tag". */
+  const save = () => onSave({ ...draft, tags: withTag(tags, tagFromTyping(newTag)) });
 
   return (
     <Sheet title={t('Change item')} onClose={onClose}>
@@ -63,9 +68,15 @@ export function ItemSheet({ item, allTags, error, onClose, onSave }: Props) {
           onChange={(remindAt) => change({ remindAt })}
         />
       </ChipRow>
-      <TagEditor tags={tags} allTags={allTags} onChange={(tags) => change({ tags })} />
+      <TagEditor
+        tags={tags}
+        allTags={allTags}
+        typed={newTag}
+        onType={typeTag}
+        onChange={(tags) => change({ tags })}
+      />
       <Err msg={error} />
-      <SheetButtons onCancel={onClose} onSave={() => onSave(draft)} />
+      <SheetButtons onCancel={onClose} onSave={save} />
     </Sheet>
   );
 }

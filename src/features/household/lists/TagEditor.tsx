@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { ChipRow } from '@/foundation/ui/ChipRow';
-import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
 import { c } from '@/foundation/ui/theme';
 import { Chip } from '../kit/list/Chip';
@@ -14,16 +12,16 @@ interface Props {
   tags: string[];
   /** The tags used in the list, offered with one tap. */
   allTags: string[];
+  /** The text of the box for a new one. */
+  typed: string;
+  onType: (text: string) => void;
   onChange: (tags: string[]) => void;
 }
 
-export function TagEditor({ tags, allTags, onChange }: Props) {
-  const [typed, setTyped] = useState('');
-  useUnsaved(!!typed.trim());
-
+export function TagEditor({ tags, allTags, typed, onType, onChange }: Props) {
   function addTyped() {
     onChange(withTag(tags, tagFromTyping(typed)));
-    setTyped('');
+    onType('');
   }
 
   return (
@@ -47,7 +45,7 @@ export function TagEditor({ tags, allTags, onChange }: Props) {
       <View style={s.row}>
         <Input
           value={typed}
-          onChangeText={setTyped}
+          onChangeText={onType}
           placeholder={t('New tag')}
           // One more than a tag keeps, for a leading "#".
           maxLength={MAX_TAG_LENGTH + 1}
