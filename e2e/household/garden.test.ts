@@ -122,6 +122,8 @@ test('a new gardener sets the frost dates and the beds', async ({ open, server }
   await expect(field(page, 'Beds (separated by commas)')).toHaveValue(settings.beds.join(', '));
   await field(page, 'Beds (separated by commas)').fill(' Front , , Back,');
   await field(page, 'Last spring frost (MM-DD)').fill('April 20');
+  await press(dialog(page), '🏠 Set the town');
+  await press(page, '← Back');
   await press(page, 'Save');
   await expect(dialog(page).getByRole('alert')).toHaveText('Write frost dates as MM-DD, like 05-05.');
   await look(page, 'garden-settings');

@@ -37,7 +37,7 @@ export function SettingsSheet({ page: { settings }, onClose, onSaved }: SheetEnd
       <P muted>
         Weather for: <P bold>{townText(settings)}</P>
       </P>
-      <TownBtn settings={settings} onLeave={onClose} />
+      <TownBtn settings={settings} />
       <View style={s.frosts}>
         <Field
           label="Last spring frost (MM-DD)"
