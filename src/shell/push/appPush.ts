@@ -9,6 +9,9 @@ import { setTimersPush } from './timerPushes';
 const TOKEN_KEY = 'orvo.push.app';
 /** Holds the token that was turned off, until neither the phone nor the server uses it any more. */
 const OFF_KEY = 'orvo.push.off';
+/** Holds the newest taps. Android starts an app that it had closed as it did before, and so reports an old one again. */
+const TAPS_KEY = 'orvo.push.taps';
+const KEPT_TAPS = 10;
 const LONGEST_NAME = 60;
 
 const CHANNEL: PushChannel = {
@@ -132,20 +135,24 @@ export async function refreshAppPush(): Promise<void> {
 export function watchAppPush(open: (url: unknown) => void): () => void {
   const push = appPush;
   if (!push) return () => {};
-  // The tap that opened the app can come both as the last tap and as an event.
-  const handled = new Set<string>();
+  const handled = stored(TAPS_KEY).then((keys) => new Set(keys?.split(' ')));
 
-  const tapped = (tap: PushTap | null) => {
-    const key = `${tap?.id}|${tap?.date}`;
-    if (!tap?.isDefault || handled.has(key)) return;
-    handled.add(key);
+  // The tap that opened the app can come both as the last tap and as an event.
+  const tapped = async (tap: PushTap | null) => {
+    if (!tap?.isDefault) return;
+    const key = `${tap.id}|${tap.date}`;
+    const taps = await handled;
+    const isNew = !taps.delete(key);
+    // An old one counts as new here, since every start may report it.
+    taps.add(key);
+    secureStore.set(TAPS_KEY, [...taps].slice(-KEPT_TAPS).join(' ')).catch(ignore);
     push.clearLastTap().catch(ignore);
-    open(tap.url);
+    if (isNew) open(tap.url);
   };
 
   push.showInFront();
   push.lastTap().then(tapped).catch(ignore);
-  const stopTaps = push.onTap(tapped);
+  const stopTaps = push.onTap((tap) => void tapped(tap));
   const stopTokens = push.onToken((token) => void renew(push, token).catch(ignore));
   return () => {
     stopTaps();
