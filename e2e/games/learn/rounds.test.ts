@@ -192,6 +192,9 @@ test('with a slow and failing server, double taps answer a question once, and no
   await expectQuestion(page, 3);
 
   await press(page, '👤 Change');
+  await press(page, '▶ Play');
+  await expectQuestion(page, 3);
+  await press(page, '👤 Change');
   await press(page, 'Theo');
   await press(page, '▶ Play');
   await expectQuestion(page, 1);

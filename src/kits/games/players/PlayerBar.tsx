@@ -16,6 +16,7 @@ interface Props {
   min?: number;
   max: number;
   versus?: 'cpu' | 'turns' | 'two';
+  /** Also called with the same players, who only had a look and go on with their game. */
   onChange: (choice: PlayerChoice) => unknown;
   /** Called when the change card opens and closes. */
   onOpen?: (open: boolean) => unknown;
