@@ -30,6 +30,8 @@ export function AnnounceCard({ me, entities, family: { choices, keyOf, keepFam }
   const keep = (change: Partial<AnnounceRule>) => keepFam({ announce: { ...rule, ...change } });
   const screens =
     useLoad(me.role, async () => (me.role === 'grownup' ? loadKitchenScreens() : [])).data ?? [];
+  /** Once the chosen one has left the family, none sends it until another is chosen. */
+  const chosenIsGone = !!rule.relay && !screens.some(({ id }) => id === rule.relay);
   const allIn = (domain: string) => entities.filter((entity) => domainOf(entity.entity_id) === domain);
   const voices = allIn('tts').map((entity) => ({ key: keyOf(entity.entity_id), name: friendlyName(entity) }));
   /** The one that speaks: the chosen voice may be gone from the house. */
@@ -74,7 +76,7 @@ export function AnnounceCard({ me, entities, family: { choices, keyOf, keepFam }
           )}
         </>
       )}
-      {rule.mode !== 'none' && screens.length > 1 && (
+      {rule.mode !== 'none' && screens.length > (chosenIsGone ? 0 : 1) && (
         <OneOrNone
           title="Which kitchen screen sends it"
           none="Whichever is first"
