@@ -3,13 +3,15 @@ import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, darkNow, legible, themed, useTheme } from '@/foundation/ui/theme';
-import type { HaItem } from '../entities/records';
+import type { HaItem, HaOp } from '../entities/records';
 import { Levels } from './Levels';
 import { faceOf, type Control, type TileFace } from './tiles';
 
 export const TILE_GAP = 10;
 /** More buttons than this go under the words, which they would otherwise cut short. */
 const MOST_BESIDE = 2;
+/** What people press several times running. A double tap on Pause must not play on. */
+const STEPS: ReadonlySet<HaOp['op']> = new Set(['temp', 'volume_step']);
 
 interface Props {
   item: HaItem;
@@ -60,7 +62,7 @@ export const Thing = memo(function Thing({ item, direct, cell, onUse }: Props) {
             key={control.label}
             label={control.text ?? control.label}
             spoken={control.label}
-            rapid={!control.danger}
+            rapid={STEPS.has(control.op.op)}
             kind={control.danger ? 'danger' : 'plain'}
             onPress={() => use(control)}
             style={s.button}
