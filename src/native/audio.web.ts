@@ -78,7 +78,9 @@ function createPlayer(source: AudioSource, { statusEveryMs = 500 } = {}): AudioP
     },
     pause: () => element.pause(),
     async rewind() {
-      element.currentTime = 0;
+      // A sound that could not be loaded stays silent until it is loaded again.
+      if (element.error) element.load();
+      else element.currentTime = 0;
     },
     replace(next) {
       element.src = String(next);
