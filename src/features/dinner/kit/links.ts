@@ -17,5 +17,8 @@ export function host(address: string): string {
   }
 }
 
+/** The first web address in a text, or nothing. */
+export const firstLink = (text: string): string => /https?:\/\/\S+/i.exec(text)?.[0] ?? '';
+
 /** Whether the text is one web address and nothing more. */
 export const isWebLink = (text: string | null | undefined): boolean => /^https?:\/\/\S+$/i.test(text ?? '');

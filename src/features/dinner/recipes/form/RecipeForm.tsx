@@ -5,6 +5,7 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Muted } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
+import { firstLink } from '../../kit/links';
 import { mealsOf } from '../../kit/meals';
 import { Sheet, SheetHead } from '../../kit/Sheet';
 import { orToast, toast } from '../../kit/toast';
@@ -45,6 +46,8 @@ export function RecipeForm(props: FlowProps & Purpose) {
   const [typed, setTyped] = useState<RecipeDraft>();
   const [chosenMeals, setMeals] = useState<Meal[]>();
   const saving = useRef<ReturnType<typeof addRecipe>>(undefined);
+  /** What is in the import box, until an import has read it. */
+  const [unread, setUnread] = useState(shared ?? '');
 
   const untouched = id ? recipe && draftToEdit(recipe) : EMPTY_DRAFT;
   const draft = typed ?? untouched;
@@ -55,7 +58,8 @@ export function RecipeForm(props: FlowProps & Purpose) {
 
   async function save() {
     if (!draft) return;
-    const body = saveBody(draft, meals);
+    // The app can't read every page, but a recipe that was typed in from one keeps its link.
+    const body = saveBody({ ...draft, url: draft.url || firstLink(unread) }, meals);
     saving.current = id && recipe ? saveRecipe(recipe, body) : addRecipe(body, versionOf);
     const saved = await saving.current;
     onChanged();
@@ -95,7 +99,11 @@ export function RecipeForm(props: FlowProps & Purpose) {
       {!id && (
         <ImportBox
           shared={shared}
-          onImported={(imported) => revise((latest) => withImport(latest, imported, draft ?? EMPTY_DRAFT))}
+          onType={setUnread}
+          onImported={(imported) => {
+            setUnread('');
+            revise((latest) => withImport(latest, imported, draft ?? EMPTY_DRAFT));
+          }}
         />
       )}
       {!!draft?.check && <Note text={checkRemark(draft.check)} />}

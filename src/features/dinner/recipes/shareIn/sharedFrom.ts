@@ -1,4 +1,4 @@
-import { host } from '../../kit/links';
+import { firstLink, host } from '../../kit/links';
 
 /** Each service with the hosts that are its own. */
 const SERVICES: [name: string, hosts: RegExp][] = [
@@ -11,6 +11,6 @@ const SERVICES: [name: string, hosts: RegExp][] = [
 
 /** Where a shared text comes from, going by its first link. */
 export function sharedFrom(text: string): string {
-  const site = host(/https?:\/\/\S+/i.exec(text)?.[0] ?? '');
+  const site = host(firstLink(text));
   return SERVICES.find(([, hosts]) => hosts.test(site))?.[0] ?? (site || 'a post');
 }
