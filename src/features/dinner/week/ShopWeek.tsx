@@ -21,7 +21,7 @@ export function ShopWeek({ entries, onClose }: { entries: RecipeEntry[]; onClose
       footer={<DBtn label="Add everything to the list" kind="primary" grow onPress={add} />}
     >
       <SheetHead title="Shop for the week" onClose={onClose} />
-      <Plain>{recipesLine(entries)}</Plain>
+      <Plain>{recipesLine(entries) || 'Nothing planned.'}</Plain>
       <PickRow title="Skip what we already have" on={skipHave} onPress={() => setSkipHave(!skipHave)} />
     </Sheet>
   );
