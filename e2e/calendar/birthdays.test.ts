@@ -1,6 +1,6 @@
 import { GRANDMA, IVY, THEO } from '../../dev-server/demo';
 import { birthdaysOf, turning } from '../../dev-server/routes/calendar/birthdays';
-import { button, field, group, heading, press, tapTwice, text } from '../support/find';
+import { button, dialog, field, group, heading, press, tapTwice, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
@@ -57,6 +57,15 @@ test('a grown-up keeps the birthdays, names a relative and picks the reminders',
   await tapTwice(button(page, '3 days'));
   await expect(button(page, '3 days')).toHaveAttribute('aria-pressed', 'true');
   await expect.poll(() => birthdaysOf(server.demo).remind).toEqual([1, 30, 2, 3]);
+
+  await press(group(page, 'Coach Lee'), 'Change');
+  await field(form, 'Day').fill('4');
+  await press(page, 'Home');
+  await press(dialog(page), 'Save');
+  await expect(page).toHaveURL('/home');
+  expect(birthdaysOf(server.demo).added).toContainEqual(
+    expect.objectContaining({ name: 'Coach Lee', day: 4 }),
+  );
 });
 
 test('a kid follows a link to the card form, sends a card, and can change nothing', async ({

@@ -32,9 +32,13 @@ function dateOf({ month, day, year }: DateDraft): BirthDate {
 export function Edit({ entry, onClose }: { entry: Partial<BirthdayEntry>; onClose: () => void }) {
   const { id } = entry;
   const { draft, start, changed, change, field } = useFields({ name: entry.name ?? '', ...draftOf(entry) });
-  useUnsaved(changed);
   const { busy, error, run } = useAction();
   const personOf = ({ name, ...date }: typeof draft) => ({ id, name, ...dateOf(date) });
+  const complete = !!draft.name.trim() && !!draft.day;
+  const save = () => run(() => saveBirthday(personOf(start), personOf(draft)).then(onClose));
+  // Half a birthday can't be saved, but outlives its writer's turn as well.
+  useUnsaved(changed);
+  useUnsaved(changed && complete, save);
   const title = id ? `Change a birthday: ${entry.name}` : 'Add a birthday';
 
   return (
@@ -50,12 +54,7 @@ export function Edit({ entry, onClose }: { entry: Partial<BirthdayEntry>; onClos
       />
       <Err msg={error} />
       <Row>
-        <Btn
-          label="Save"
-          kind="primary"
-          disabled={busy || !draft.name.trim() || !draft.day}
-          onPress={() => run(() => saveBirthday(personOf(start), personOf(draft)).then(onClose))}
-        />
+        <Btn label="Save" kind="primary" disabled={busy || !complete} onPress={save} />
         {!!id && (
           <Btn
             label="Remove"
@@ -78,8 +77,11 @@ export function MemberEdit({
   onClose: () => void;
 }) {
   const { draft: date, changed, change } = useFields(draftOf(member));
-  useUnsaved(changed);
   const { busy, error, run } = useAction();
+  const complete = !!date.day && date.year.length === YEAR_DIGITS;
+  const save = () => run(() => saveMemberBirthday(member.id, dateOf(date)).then(onClose));
+  useUnsaved(changed);
+  useUnsaved(changed && complete, save);
   const title = `🎂 ${member.name}’s birthday`;
 
   return (
@@ -88,12 +90,7 @@ export function MemberEdit({
       <DateFields yearLabel="Year born (needed)" yearHint="2020" date={date} onChange={change} />
       <Err msg={error} />
       <Row>
-        <Btn
-          label="Save"
-          kind="primary"
-          disabled={busy || !date.day || date.year.length !== YEAR_DIGITS}
-          onPress={() => run(() => saveMemberBirthday(member.id, dateOf(date)).then(onClose))}
-        />
+        <Btn label="Save" kind="primary" disabled={busy || !complete} onPress={save} />
         <Btn label="Cancel" onPress={onClose} />
       </Row>
     </Card>

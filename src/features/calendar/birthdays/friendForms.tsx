@@ -58,12 +58,15 @@ export function NickEdit({ friend: { shareId, name, nick, family }, onClose }: P
   const [typed, setTyped] = useState(nick ?? '');
   const { busy, error, run } = useAction();
   const trimmed = typed.trim();
+  const changed = !!trimmed && trimmed !== nick;
   const title = `✏️ Our name for ${name}`;
 
   async function save(nickname: string | null) {
     await saveNickname(shareId, nickname);
     onClose(nickname ? `Your family now sees ${nickname} for ${name}.` : `Back to ${name}.`);
   }
+  const saveTyped = () => run(() => save(trimmed));
+  useUnsaved(changed, saveTyped);
 
   return (
     <Card role="form" aria-label={title}>
@@ -82,12 +85,7 @@ export function NickEdit({ friend: { shareId, name, nick, family }, onClose }: P
       />
       <Err msg={error} />
       <Row>
-        <Btn
-          label="Save"
-          kind="primary"
-          disabled={busy || !trimmed || trimmed === nick}
-          onPress={() => run(() => save(trimmed))}
-        />
+        <Btn label="Save" kind="primary" disabled={busy || !changed} onPress={saveTyped} />
         {!!nick && <Btn label="Use their name" disabled={busy} onPress={() => run(() => save(null))} />}
         <Btn label="Cancel" onPress={() => onClose()} />
       </Row>
