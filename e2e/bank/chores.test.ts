@@ -266,6 +266,8 @@ test('rewards are bought by a kid, and added and bought for a kid by a grown-up'
   const page = await open('grownup', '/chores');
   await press(page, 'Rewards');
   await field(page, 'What').fill('Sticker');
+  await press(page, 'Today');
+  await press(page, 'Rewards');
   await press(page, 'Add reward');
   await expect(page.getByRole('alert')).toContainText('The cost must be');
   await field(page, 'Tokens').fill('6x');

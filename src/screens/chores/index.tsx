@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useBoard } from '@/features/bank/chores/calls';
 import { Edit, useChoreForm } from '@/features/bank/chores/Edit';
-import { Rewards } from '@/features/bank/chores/Rewards';
+import { Rewards, useRewardForm } from '@/features/bank/chores/Rewards';
 import type { ChoreBoard } from '@/features/bank/chores/records';
 import { TickCards } from '@/features/bank/chores/TickCards';
 import { Today } from '@/features/bank/chores/Today';
@@ -56,6 +56,7 @@ function Board({ loaded, ticks, board }: Props) {
     return saved;
   };
   const form = useChoreForm({ board, run: writeChore });
+  const rewardForm = useRewardForm();
 
   function reloadAfresh() {
     setError('');
@@ -78,7 +79,7 @@ function Board({ loaded, ticks, board }: Props) {
       {tab === 'rewards' && (
         <Settling movedBy={[error, note]}>
           <Outcome note={note} />
-          <Rewards board={board} run={write} reload={reloadAfresh} />
+          <Rewards board={board} run={write} reload={reloadAfresh} form={rewardForm} />
         </Settling>
       )}
       {tab === 'edit' && <Edit board={board} run={write} reload={reloadAfresh} form={form} />}
