@@ -4,9 +4,9 @@ import { useSwr } from '@/foundation/ui/hooks/useLoad';
 import type { DeviceRecord } from '@/kits/family/deviceRecords';
 import type { CommandRequest } from './records';
 
-/** The kitchen screens that are still connected; none until the server has answered. */
-export function useFamilyScreens() {
-  const loaded = useSwr<{ devices: DeviceRecord[] }>('/v1/devices');
+/** The kitchen screens that are still connected; none until the server has answered. Only grown-ups may ask for them. */
+export function useFamilyScreens(grownup = true) {
+  const loaded = useSwr<{ devices: DeviceRecord[] }>(grownup ? '/v1/devices' : null);
   const answered = useAnswered(loaded);
   const screens = loaded.data?.devices.filter((device) => !device.person_id && !device.revoked_at);
   return { screens, answered, error: loaded.error };
