@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { FadeIn } from '@/foundation/ui/overlay/FadeIn';
 import { useLayersUp } from '@/foundation/ui/overlay/Overlay';
@@ -26,19 +27,20 @@ interface Props {
 
 /** Fills its box with one item after the other, on black. */
 export function Slideshow({ items, secs, fit, start = 0, onTap, showCaption = true }: Props) {
-  const [slides, setSlides] = useState(() => firstSlides(start));
+  const [slides, setSlides] = useState(() => firstSlides(start, items));
   // In the black of the night nobody would see the next photo, but it would be fetched.
   const unseen = useLayersUp('nightClock', 'sleep');
   const { current, beneath } = slides;
-  const itemOf = (slide: Slide | null) => (slide ? items[slide.turn % items.length] : undefined);
-  const isVideo = itemOf(current)?.kind === 'video';
-  const captioned = showCaption && itemOf(isVideo ? current : inSight(slides));
+  const isVideo = current.item?.kind === 'video';
+  const isOnlyOne = !isVideo && items.length < 2 && items[0]?.id === current.item?.id;
+  const captioned = showCaption && (isVideo ? current : inSight(slides))?.item;
+  const advance = useStable(() => setSlides((now) => advanced(now, items)));
 
   useEffect(() => {
-    if (unseen || (items.length < 2 && !isVideo)) return;
-    const timer = setTimeout(() => setSlides(advanced), isVideo ? LONGEST_VIDEO_MS : secs * 1000);
+    if (unseen || isOnlyOne) return;
+    const timer = setTimeout(advance, isVideo ? LONGEST_VIDEO_MS : secs * 1000);
     return () => clearTimeout(timer);
-  }, [current.turn, isVideo, secs, items.length, unseen]);
+  }, [current.turn, isVideo, isOnlyOne, secs, unseen, advance]);
 
   useEffect(() => {
     if (!current.loaded) return;
@@ -47,12 +49,12 @@ export function Slideshow({ items, secs, fit, start = 0, onTap, showCaption = tr
   }, [current]);
 
   function draw(slide: Slide | null) {
-    const item = itemOf(slide);
-    if (!slide || !item) return null;
+    if (!slide?.item) return null;
+    const { item } = slide;
     // A slide keeps its key when it goes beneath, so its file is not fetched again.
     return item.kind === 'video' ? (
       <View key={slide.turn} style={s.slide}>
-        <VideoPlayer p={item} autoPlay muted fit={fit} onEnd={() => !unseen && setSlides(advanced)} />
+        <VideoPlayer p={item} autoPlay muted fit={fit} onEnd={() => !unseen && advance()} />
       </View>
     ) : (
       <Fade key={slide.turn} waiting={!slide.loaded}>
