@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { typedTime } from '@/foundation/clock/timeOfDay';
 import { Btn } from '@/foundation/ui/Btn';
+import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { Card, Row } from '@/foundation/ui/layout';
 import { H, P } from '@/foundation/ui/text';
@@ -84,8 +85,12 @@ function TodayControls({ routine, run, act }: Pick<Props, 'routine' | 'run' | 'a
 
   async function sendTime() {
     setTime('');
-    if (!(await change({ action: 'time', at: sentTime(time) }))) setTime((typed) => typed || time);
+    const saved = await change({ action: 'time', at: sentTime(time) });
+    if (!saved) setTime((typed) => typed || time);
+    return saved;
   }
+
+  useUnsaved(!!time, sendTime);
 
   return (
     <>
