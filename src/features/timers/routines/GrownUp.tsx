@@ -6,6 +6,7 @@ import { Row } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { WearCard } from './board/WearCard';
 import { getSetup } from './calls';
@@ -35,18 +36,21 @@ export function GrownUp({ hotRunId }: { hotRunId?: string }) {
       )}
       {now?.wear && runs.some((run) => run.routine === 'morning') && <WearCard wear={now.wear} />}
       {!now && <NotLoaded quiet error={error} />}
-      {now &&
-        cardsFor(runs).map(({ key, routine, run }) => (
-          <RoutineCard
-            key={key}
-            routine={routine}
-            run={run}
-            hot={!!run && run.id === hotRunId}
-            canApprove={now.here.canApprove}
-            setup={setup}
-            act={act}
-          />
-        ))}
+      {now && (
+        <Settling movedBy={[error, ...runs.map((run) => run.state)]}>
+          {cardsFor(runs).map(({ key, routine, run }) => (
+            <RoutineCard
+              key={key}
+              routine={routine}
+              run={run}
+              hot={!!run && run.id === hotRunId}
+              canApprove={now.here.canApprove}
+              setup={setup}
+              act={act}
+            />
+          ))}
+        </Settling>
+      )}
     </Screen>
   );
 }

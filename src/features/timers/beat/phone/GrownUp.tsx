@@ -4,6 +4,7 @@ import { useStable } from '@/foundation/ui/hooks/useStable';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { useFamilyScreens } from '../../send/calls';
 import { useBeatGames, useBeatNow } from '../calls';
 import type { BeatGame } from '../records';
@@ -59,12 +60,14 @@ export function GrownUp() {
     <Screen title="Beat the Clock">
       <Choice<Tab> options={TABS} value={tab} onChange={setTab} />
       <Outcome error={error} note={note} />
-      {tab === 'now' && <Now run={run} act={act} />}
-      {tab === 'games' && list && (
-        <Games {...list} screens={screens} form={form} act={act} onStarted={showStarted} />
-      )}
-      {tab === 'games' && !list && <NotLoaded quiet error={error} />}
-      {tab === 'past' && <History canGive />}
+      <Settling movedBy={[run?.state, error, note]}>
+        {tab === 'now' && <Now run={run} act={act} />}
+        {tab === 'games' && list && (
+          <Games {...list} screens={screens} form={form} act={act} onStarted={showStarted} />
+        )}
+        {tab === 'games' && !list && <NotLoaded quiet error={error} />}
+        {tab === 'past' && <History canGive />}
+      </Settling>
     </Screen>
   );
 }
