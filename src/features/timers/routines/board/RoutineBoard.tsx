@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { personColor } from '@/foundation/ui/personColor';
 import { Pill } from '@/foundation/ui/Pill';
+import { Settling } from '@/foundation/ui/Settling';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -37,22 +38,24 @@ export function RoutineBoard({ run, now, act, ownPhone }: Props) {
         <Text style={s.hint}>{boardLine(run)}</Text>
       </View>
       {!evening && now.wear && <WearCard wear={now.wear} />}
-      {state === 'down' && <Downstairs run={run} act={act} />}
-      {evening && state === 'up' && <Arrivals run={run} now={now} act={act} />}
-      {(state === 'up' || state === 'check' || state === 'done') && (
-        <View style={s.grid}>
-          {kids.map((kid) => (
-            <KidColumn
-              key={kid.id}
-              run={run}
-              kid={kid}
-              act={act}
-              locked={state !== 'up' || (evening && !kid.here)}
-              ownPhone={ownPhone}
-            />
-          ))}
-        </View>
-      )}
+      <Settling movedBy={[state, String(kids.every((kid) => kid.here))]}>
+        {state === 'down' && <Downstairs run={run} act={act} />}
+        {evening && state === 'up' && <Arrivals run={run} now={now} act={act} />}
+        {(state === 'up' || state === 'check' || state === 'done') && (
+          <View style={s.grid}>
+            {kids.map((kid) => (
+              <KidColumn
+                key={kid.id}
+                run={run}
+                kid={kid}
+                act={act}
+                locked={state !== 'up' || (evening && !kid.here)}
+                ownPhone={ownPhone}
+              />
+            ))}
+          </View>
+        )}
+      </Settling>
       {evening && state !== 'up' && !!winner && <Text style={s.news}>{bookLine(winner)}</Text>}
       {state === 'check' && <Text style={s.news}>✋ Waiting for Mom or Dad to check</Text>}
       {state === 'done' && Object.keys(tokens).length > 0 && (
@@ -111,7 +114,8 @@ function Arrivals({ run, now, act }: Props) {
         <Text style={s.hint}>Tap “I’m here!” on the upstairs screen.</Text>
       )}
       {missing.length > 0 && now.here.upstairs && (
-        <View style={s.grid}>
+        // It settles by itself, so that whoever is here already can go on ticking.
+        <Settling movedBy={[missing.length]} style={s.grid}>
           {missing.map((kid) => (
             <Tap
               key={kid.id}
@@ -126,7 +130,7 @@ function Arrivals({ run, now, act }: Props) {
               </View>
             </Tap>
           ))}
-        </View>
+        </Settling>
       )}
     </>
   );
