@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { AlarmList, AlarmSetting } from '@/features/timers/alarms/records';
 import { ApiError } from '@/foundation/server/errors';
+import { sleep } from '@/foundation/sleep';
 import { alarmsOf } from '../../../dev-server/routes/timers/alarms';
 import { pairedScreen, restart } from '../../../test/device';
 import { minutesToNextAlarm } from '../rest/sunrise';
@@ -131,6 +132,18 @@ test('a missed minute is not caught up', async () => {
   vi.setSystemTime(FRIDAY_0659_IN_TOKYO + 2 * MINUTE);
   await vi.advanceTimersByTimeAsync(5 * MINUTE);
   expect(rung).toEqual([]);
+});
+
+test('an alarm that is set just before its minute rings, although the list comes late in that', async () => {
+  vi.setSystemTime(FRIDAY_0659_IN_TOKYO + 50_000);
+  const { rung, loadAlarms } = loopOver();
+  await vi.advanceTimersByTimeAsync(5000);
+  loadAlarms.mockImplementation(async () => {
+    await sleep(300);
+    return { alarms: [alarm('new')], tz: 'Asia/Tokyo' };
+  });
+  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  expect(rung).toEqual(['new']);
 });
 
 test.each([0, 1000])('a loop stopped after %i ms leaves no timer and no glow behind', async (ms) => {

@@ -37,6 +37,8 @@ export function startListLoop<List>({ load, loadEveryMs, loaded, check }: ListLo
       checkNow();
       list = answer;
       loaded?.(answer);
+      // Its minute may be over by the next check.
+      checkNow();
     } catch {
       // If the load fails, the last list stays in use.
     }
@@ -51,7 +53,6 @@ export function startListLoop<List>({ load, loadEveryMs, loaded, check }: ListLo
   void reload().then(() => {
     if (stopped) return;
     checking = setInterval(checkNow, CHECK_EVERY_MS);
-    checkNow();
   });
 
   return () => {
