@@ -17,6 +17,9 @@ const MOST_REMEMBERED = 200;
 type Days = Pick<CalendarPage, 'events' | 'tz' | 'remindAll'>;
 
 export interface Reminder {
+  eventId: string;
+  /** When the event begins. */
+  at: number;
   /** "📅 Dentist at 4pm". */
   title: string;
   line: string;
@@ -32,19 +35,29 @@ interface ReminderPorts {
   remind(reminder: Reminder): void;
 }
 
+const minutesTo = (at: number, now: number) => Math.max(1, Math.round((at - now) / MINUTE_MS));
+
 /** The event's reminder while it is due: from its lead time until it starts. */
-function reminderOf(event: CalendarEvent, remindAll: number, at: number): Reminder | null {
+function reminderOf(event: CalendarEvent, remindAll: number, now: number): Reminder | null {
   if (event.allDay || !event.at) return null;
-  const wait = event.at - at;
+  const wait = event.at - now;
   const lead = (event.remind || remindAll || 0) * MINUTE_MS;
   if (wait <= 0 || wait > lead) return null;
 
-  const minutes = Math.max(1, Math.round(wait / MINUTE_MS));
+  const minutes = minutesTo(event.at, now);
   return {
+    eventId: event.id,
+    at: event.at,
     title: `📅 ${event.title} at ${hm(event.start)}`,
     line: `Reminder: ${event.title}, in ${plural(minutes, 'minute')}.`,
     minutes,
   };
+}
+
+/** What a notice shows once another reminder is due. Those that nobody has read stay until their events begin. */
+export function withReminder(unread: Reminder[], newest: Reminder, now: number): Reminder[] {
+  const ahead = unread.filter(({ eventId, at }) => at > now && eventId !== newest.eventId);
+  return [...ahead.map((reminder) => ({ ...reminder, minutes: minutesTo(reminder.at, now) })), newest];
 }
 
 /** Gives each calendar reminder once. */
