@@ -15,6 +15,7 @@ const JARS = `${PACKAGES}/kotlin-compiler/lib`;
 const CLASSES = `${FOLDER}/classes`;
 const PASSED = `${FOLDER}/passed`;
 const STAND_INS = 'test/modules/android';
+const ACTIVITY = 'scripts/android';
 
 const filesIn = (folder, ending = '') =>
   fs
@@ -40,8 +41,10 @@ function compile() {
   fs.rmSync(CLASSES, { recursive: true, force: true });
   writeStandIns(`${CLASSES}/java`);
   const java = filesIn(`${CLASSES}/java`, '.java');
-  run(`javac -nowarn -cp ${JARS}/annotations-13.0.jar -d ${CLASSES} ${java.join(' ')}`);
-  const kotlin = [...filesIn('modules', '.kt'), ...filesIn('test/modules', '.kt')];
+  run(
+    `javac -nowarn -cp '${JARS}/annotations-13.0.jar:${JARS}/kotlin-stdlib.jar' -d ${CLASSES} ${java.join(' ')}`,
+  );
+  const kotlin = ['modules', 'test/modules', ACTIVITY].flatMap((folder) => filesIn(folder, '.kt'));
   const compiler = `java -cp "${JARS}/*" org.jetbrains.kotlin.cli.jvm.K2JVMCompiler`;
   run(`${compiler} -Werror -no-reflect -jvm-target 1.8 -cp ${CLASSES} -d ${CLASSES} ${kotlin.join(' ')}`);
 }
@@ -65,7 +68,7 @@ if (!output('javac -version')) {
 }
 
 /** Whatever takes part. When none of it has changed since it last passed, there is nothing to do. */
-const parts = ['modules', 'scripts/modules', 'test/modules', 'src/setup/frame', 'dev-server/frame'];
+const parts = ['modules', ACTIVITY, 'scripts/modules', 'test/modules', 'src/setup/frame', 'dev-server/frame'];
 const hash = createHash('sha256').update(TOOLS.join());
 for (const file of parts.flatMap((part) => filesIn(part))) hash.update(file).update(fs.readFileSync(file));
 const state = hash.digest('hex');
