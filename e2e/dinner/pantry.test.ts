@@ -32,6 +32,23 @@ test('a typed barcode that nobody knows becomes an item with a use-by day', asyn
   expect(pantryOf(server.demo).items.live.at(-1)).toMatchObject({ barcode: '12345678', location: 'Fridge' });
 });
 
+test('what was scanned comes after the item that is being typed by then', async ({ open, server }) => {
+  const page = await open('grownup', '/dinner/pantry');
+  const lookUp = server.hold(/barcode/);
+  await press(page, '📷 Scan');
+  await field(page, 'Barcode number').fill('12345678');
+  await press(page, 'Look up');
+  await press(page, '+ Add');
+  await field(page, 'What is it?').fill('Grandma’s jam');
+  lookUp.release();
+  await expect.poll(() => server.requestsTo(/barcode/)[0]?.status).toBe(200);
+  await press(page, 'Save');
+  await expect(dialog(page)).toContainText('Barcode 12345678');
+  await expect(field(page, 'What is it?')).toHaveValue('');
+  await expect(toast(page, 'We don’t know that one. Type its name.')).toBeVisible();
+  expect(pantryOf(server.demo).items.live.at(-1)).toMatchObject({ name: 'Grandma’s jam' });
+});
+
 test('counting takes every tap and keeps unsaved staples, and a failed undo says so', async ({
   open,
   server,

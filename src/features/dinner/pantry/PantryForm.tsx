@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { familyToday } from '@/foundation/clock/familyTime';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
@@ -30,12 +31,16 @@ interface Props {
 export function PantryForm({ first, onClose, reload }: Props) {
   const { draft, changed, change, field } = useFields(first);
   useUnsaved(changed);
-  const { id, barcode } = first;
+  const { id, barcode, name } = first;
   const today = familyToday();
   const dayChips = [
     ...KEEPS_FOR.map(([label, days]) => ({ label, day: addDays(today, days) })),
     { label: 'None', day: '' },
   ];
+
+  useEffect(() => {
+    if (barcode && !name) toast('We don’t know that one. Type its name.');
+  }, [barcode, name]);
 
   async function save() {
     const fault = draftFault(draft, today);
@@ -71,7 +76,7 @@ export function PantryForm({ first, onClose, reload }: Props) {
         label="What is it?"
         placeholder="e.g. Sunny Acre diced tomatoes"
         maxLength={LONGEST_NAME}
-        autoFocus={!first.name}
+        autoFocus={!name}
         {...field('name')}
       />
       <Field

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { saveQueue } from '@/foundation/server/saveQueue';
-import { useSheet } from '@/foundation/ui/hooks/useSheet';
+import { same } from '@/foundation/ui/edit/cardEdit';
 import { LongScroll } from '@/foundation/ui/LongScroll';
 import { Empty, Grid, Muted, PageHead, SectionTitle } from '../kit/blocks';
 import { DBtn } from '../kit/buttons';
@@ -51,13 +51,17 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
   const { items, soon, staples } = pantry;
   const { wide } = useWide();
   const column = useColumn();
-  const form = useSheet<PantryDraft>();
+  /** The first one shows. A look-up can end while that is being filled in, and what was scanned then comes after it. */
+  const [forms, setForms] = useState<PantryDraft[]>([]);
+  const [form] = forms;
   const [scanning, setScanning] = useState(false);
   const [search, setSearch] = useState('');
   const [recipeView, setRecipeView] = useState<RecipeView | null>(null);
 
   const found = items.filter(({ name, key }) => finds(search, name, key));
-  const edit = (item: PantryItem) => form.open(draftOf(item));
+  const open = (draft: PantryDraft) =>
+    setForms((all) => (all.some((other) => same(other, draft)) ? all : [...all, { ...draft }]));
+  const edit = (item: PantryItem) => open(draftOf(item));
   // One after the other, so that each reload has counted just the steps that are saved.
   const [inOrder] = useState(saveQueue);
   const adjust = ({ id }: PantryItem, by: 1 | -1) => inOrder(() => adjustItem(id, by).then(reload));
@@ -70,15 +74,14 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
       toast(`One more ${mine.name}`, () => adjust(mine, -1));
       return;
     }
-    if (!product) toast('We don’t know that one. Type its name.');
-    form.open(scannedDraft(code, product));
+    open(scannedDraft(code, product));
   }
 
   const head = (
     <View style={s.head}>
       <PageHead title="Pantry">
         <DBtn grown label="📷 Scan" onPress={() => setScanning(true)} />
-        <DBtn grown label="+ Add" kind="primary" onPress={() => form.open(BLANK_DRAFT)} />
+        <DBtn grown label="+ Add" kind="primary" onPress={() => open(BLANK_DRAFT)} />
       </PageHead>
       {items.length > 0 && (
         <View style={[s.notices, wide && s.abreast]}>
@@ -121,11 +124,11 @@ export function Shelves({ pantry, reload }: { pantry: PantryPage; reload: () => 
         )}
         foot={<Staples staples={staples} reload={reload} />}
       />
-      {form.subject && (
+      {form && (
         <PantryForm
-          key={form.subject.id ?? form.subject.barcode}
-          first={form.subject}
-          onClose={form.close}
+          key={form.id ?? form.barcode}
+          first={form}
+          onClose={() => setForms((all) => all.filter((other) => other !== form))}
           reload={reload}
         />
       )}
