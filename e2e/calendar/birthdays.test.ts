@@ -36,7 +36,13 @@ test('a grown-up keeps the birthdays, names a relative and picks the reminders',
   await expect(group(page, 'Coach Lee')).toContainText('Jun 3 · in 21 days');
 
   await press(group(page, 'Coach Lee'), 'Change');
+  await field(form, 'Name').fill('Coach Leeroy');
+  await press(group(page, 'Coach Lee'), 'Change');
   await press(group(page, 'Aunt Jo'), 'Change');
+  await press(page, 'Stay');
+  await expect(field(form, 'Name')).toHaveValue('Coach Leeroy');
+  await press(group(page, 'Aunt Jo'), 'Change');
+  await press(page, 'Don’t save');
   await expect(field(form, 'Name')).toHaveValue('Aunt Jo');
   await press(form, 'Remove');
   await expect(group(page, 'Aunt Jo')).toBeHidden();
