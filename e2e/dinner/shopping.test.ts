@@ -135,6 +135,9 @@ test('a recipe goes on the list, is looked at alone, and comes off without what 
 
   await press(page, /^Show only Beef tacos/);
   await expect(text(page, 'bananas')).toBeHidden();
+  await add(page, 'apples');
+  await expect(text(page, 'apples')).toBeVisible();
+  await press(page, /^Show only Beef tacos/);
   await press(page, 'Remove Beef tacos from the list');
   await expect(dialog(page)).toContainText('ground beef (added by hand)');
   await look(page, 'shopping-remove-recipe');

@@ -5,10 +5,10 @@ import { Field } from '../kit/inputs';
 import { orToast } from '../kit/toast';
 import { addLine } from './calls';
 
-export function AddBox({ reload }: { reload: () => Promise<void> }) {
+export function AddBox({ onAdded }: { onAdded: () => Promise<void> }) {
   const { typed, setTyped, send } = useEntry(async (text) => {
     const added = await orToast(() => addLine(text));
-    if (added) void reload();
+    if (added) void onAdded();
     return added;
   });
 
