@@ -21,7 +21,7 @@ const TITLE = '🏠 Home care';
 export default function HomeCare() {
   useTheme();
   const grownup = useMe().role === 'grownup';
-  const { data: page, error, reload, note, write: send } = useAfterStarters(useHouse());
+  const { data: page, error, reload, note, edit, write: send } = useAfterStarters(useHouse());
   const [filter, setFilter] = useState<JobFilter>({ area: '', lately: false });
   const sheet = useSheet<Edited>();
   const edited = sheet.subject;
@@ -56,6 +56,7 @@ export default function HomeCare() {
           <JobList
             jobs={jobs.filter((job) => !area || job.area === area)}
             people={people}
+            edit={edit}
             send={send}
             onEdit={sheet.open}
           />

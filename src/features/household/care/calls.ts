@@ -1,4 +1,5 @@
 import { MINUTE_MS } from '@/foundation/clock/units';
+import { withWrite } from '@/foundation/offline/offline';
 import { api, post } from '@/foundation/server/api';
 import { path } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
@@ -12,9 +13,11 @@ const HOUSE = '/v1/house';
 export const useHouse = () =>
   useSwr<HousePage>(HOUSE, { pollMs: MINUTE_MS, noteMs: NOTE_MS, forEveryone: true });
 
+const doneAt = (id: string) => path`/v1/house/jobs/${id}/done`;
 /** Without `personId` the server counts it as the caller's; null counts it as nobody's. */
-export const finishJob = (id: string, personId?: string | null) =>
-  post(path`/v1/house/jobs/${id}/done`, { personId });
+export const finishJob = (id: string, personId?: string | null) => post(doneAt(id), { personId });
+export const withDone = (page: HousePage, id: string, personId?: string | null) =>
+  withWrite(HOUSE, page, doneAt(id), { personId });
 export const putOffJob = (id: string, days: number) => post(path`/v1/house/jobs/${id}/later`, { days });
 export const checkJob = (id: string, need: boolean) => post(path`/v1/house/jobs/${id}/check`, { need });
 
