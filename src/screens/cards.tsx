@@ -4,6 +4,7 @@ import { CardView } from '@/features/home/cards/CardView';
 import { Composer } from '@/features/home/cards/Composer';
 import type { CardDraft } from '@/features/home/cards/records';
 import { SentCard } from '@/features/home/cards/SentCard';
+import { useFamilyScreens } from '@/features/timers/send/calls';
 import { useMe } from '@/foundation/session/useMe';
 import { usePeople } from '@/foundation/session/usePeople';
 import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
@@ -12,6 +13,7 @@ import { Loading } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { toast } from '@/foundation/ui/overlay/toast';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err, H, P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import { WhoHint } from '@/kits/who/WhoHint';
@@ -22,6 +24,7 @@ export default function Cards() {
   const people = usePeople();
   const names = useLast(people.data);
   const answered = useAnswered(people);
+  const unseen = useFamilyScreens(me.role === 'grownup').screens?.length === 0;
   const { data, error, reload, write } = useCards();
   const [shown, setShown] = useState<CardDraft | null>(null);
   const cards = data && (data.cards ?? []);
@@ -38,7 +41,22 @@ export default function Cards() {
       {answered && (
         <>
           {me.role === 'grownup' || me.role === 'kid' ? (
-            <Composer key={me.me?.id} me={me} people={names ?? []} onPreview={setShown} onSent={reload} />
+            <Settling movedBy={[String(unseen)]}>
+              {unseen && (
+                <P bold>
+                  No family screen is paired yet, so nobody will see the card. Pair a kitchen screen in
+                  Family.
+                </P>
+              )}
+              <Composer
+                key={me.me?.id}
+                me={me}
+                people={names ?? []}
+                unseen={unseen}
+                onPreview={setShown}
+                onSent={reload}
+              />
+            </Settling>
           ) : me.role === 'device' ? (
             <WhoHint text="To send a card, tap 👋 Who’s here? and pick your name. Or send one from your phone in Hobri." />
           ) : (

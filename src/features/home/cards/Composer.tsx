@@ -19,11 +19,13 @@ interface Props {
   me: MeRecord;
   /** Whose names can be chosen with a tap. */
   people: readonly Person[];
+  /** There is no kitchen screen to show the card. */
+  unseen: boolean;
   onPreview: (draft: CardDraft) => void;
   onSent: () => unknown;
 }
 
-export function Composer({ me, people, onPreview, onSent }: Props) {
+export function Composer({ me, people, unseen, onPreview, onSent }: Props) {
   const { draft: typed, change, clear } = useFields<CardDraft>({ ...BLANK, from: me.me?.name ?? '' });
   const [sent, setSent] = useState(false);
   const { busy, error, run } = useAction();
@@ -77,7 +79,7 @@ export function Composer({ me, people, onPreview, onSent }: Props) {
         />
       )}
       <Err msg={error} />
-      {sent && (
+      {sent && !unseen && (
         <P bold role="status" style={s.sent}>
           Sent! It’s on the kitchen screen now. 💌
         </P>
