@@ -66,7 +66,10 @@ test('a kid gets a picture PIN, and the family chooses where PINs count', async 
   await look(page, 'family-pin-rules');
 });
 
-test('leaving with a PIN typed offers to save it, but not a short one', async ({ open, server }) => {
+test('a typed PIN goes only after a question, and leaving offers to save it, but not a short one', async ({
+  open,
+  server,
+}) => {
   const page = await open('grownup', '/family');
   const ivy = group(page, IVY.name);
   await press(ivy, 'Set PIN');
@@ -76,6 +79,10 @@ test('leaving with a PIN typed offers to save it, but not a short one', async ({
   await expect(ivy.getByRole('alert')).toHaveText('A PIN is 4 to 6 numbers.');
 
   await field(ivy, /^New PIN/).fill('5566');
+  await press(ivy, 'Set PIN');
+  await press(dialog(page), 'Stay');
+  await press(group(page, 'Theo'), /^(Set|Change) PIN$/);
+  await press(dialog(page), 'Stay');
   await press(page, 'Home');
   await press(dialog(page), 'Save');
   await expect(page).toHaveURL('/home');

@@ -12,7 +12,7 @@ import type { PersonProps } from './useFamily';
 export function KidControls({ person: kid, family }: PersonProps) {
   const { id, name } = kid;
   const { act, restricted } = family;
-  const editingPin = family.editors.pin === id;
+  const editingPin = family.isEditing('pin', id);
   const paired = pairedLine(kid);
 
   const switchPictures = () =>
@@ -46,7 +46,7 @@ export function KidControls({ person: kid, family }: PersonProps) {
       <Row>
         <Btn
           label={kid.has_pin ? 'Change PIN' : 'Set PIN'}
-          onPress={() => (editingPin ? family.closeEditor('pin', id) : family.edit('pin', id))}
+          onPress={() => family.edit('pin', editingPin ? undefined : id)}
         />
         <Btn
           label={kid.pics ? '🐶 Picture PIN: on' : '🐶 Picture PIN: off'}

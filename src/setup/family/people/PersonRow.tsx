@@ -24,9 +24,9 @@ export function PersonRow({ ref, ...props }: PersonProps & { ref?: Ref<View> }) 
 }
 
 function Names({ person, family }: PersonProps) {
-  const { editors, edit, restricted } = family;
-  const renaming = editors.name === person.id;
-  const sharing = editors.share === person.id;
+  const { isEditing, edit, restricted } = family;
+  const renaming = isEditing('name', person.id);
+  const sharing = isEditing('share', person.id);
   return (
     <>
       {renaming && <NameEditor person={person} family={family} />}
