@@ -29,10 +29,8 @@ const close = () => goBackOr('/photos');
 export default function Show() {
   useTheme();
   const { tab = ALL } = useParams<'tab'>();
-  const { data: show, error } = useLoad(`slideshow ${tab}`, () => loadShow(tab), {
-    once: true,
-    forEveryone: true,
-  });
+  // It may play for weeks, and gets the new photos each day.
+  const { data: show, error } = useLoad(`slideshow ${tab}`, () => loadShow(tab), { forEveryone: true });
   const [barShown, setBarShown] = useState(true);
   const timingBar = barShown && !!show;
 

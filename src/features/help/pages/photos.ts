@@ -156,7 +156,7 @@ export const slideshow: HelpTopic = {
     'Videos are left out. Watch them in **Photos**.',
     'The screensaver waits while a timer rings, a dish is being cooked, or a race or routine is on the screen.',
     'If the internet drops, the last photo stays up until it is back.',
-    'A screensaver that nobody touches takes in new photos at midnight.',
+    'A slideshow or screensaver that nobody touches takes in new photos at midnight.',
   ],
   see: ['photos', 'photo-settings'],
   words: 'photo frame play full screen pictures',
