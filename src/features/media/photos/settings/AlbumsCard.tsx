@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
 import { useEntry } from '@/foundation/ui/hooks/useEntry';
 import type { Run } from '@/foundation/ui/hooks/useAction';
+import { useFields } from '@/foundation/ui/hooks/useFields';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
@@ -21,37 +21,29 @@ interface Props {
 
 export function AlbumsCard({ albums, write, onDelete }: Props) {
   const { typed, setTyped, send } = useEntry((name) => write(() => addAlbum(name)));
-  const [renaming, setRenaming] = useState<{ id: string; name: string } | null>(null);
-  const renamed = albums.some(({ id, name }) => id === renaming?.id && name !== renaming.name);
+  const { draft: renaming, begun, field, open, clear } = useFields({ id: '', name: '' });
+  const renamed = begun.filter(({ draft }) => albums.some(({ id }) => id === draft.id));
   const named = typed.trim() !== '';
 
-  async function rename() {
-    if (!renaming) return;
-    await renameAlbum(renaming.id, renaming.name);
-    // What was typed meanwhile stays.
-    setRenaming((now) => (now === renaming ? null : now));
+  async function rename(album: typeof renaming) {
+    await renameAlbum(album.id, album.name);
+    clear(album);
   }
 
-  useUnsaved(renamed || named, () =>
+  useUnsaved(renamed.length > 0 || named, () =>
     write(async () => {
-      await rename();
+      for (const { draft } of renamed) await rename(draft);
       if (named) await addAlbum(typed);
     }),
   );
 
   const drawAlbum = ({ id, name, count }: PhotoAlbum) =>
-    id === renaming?.id ? (
+    id === renaming.id ? (
       <Row key={id} style={s.form}>
-        <Field
-          label="New name"
-          value={renaming.name}
-          onChangeText={(typed) => setRenaming({ id, name: typed })}
-          maxLength={LONGEST_NAME}
-          boxStyle={s.field}
-        />
+        <Field label="New name" {...field('name')} maxLength={LONGEST_NAME} boxStyle={s.field} />
         <Row>
-          <Btn kind="primary" label="Save" onPress={() => write(rename)} />
-          <Btn label="Cancel" onPress={() => setRenaming(null)} />
+          <Btn kind="primary" label="Save" onPress={() => write(() => rename(renaming))} />
+          <Btn label="Cancel" onPress={() => clear(renaming)} />
         </Row>
       </Row>
     ) : (
@@ -60,7 +52,7 @@ export function AlbumsCard({ albums, write, onDelete }: Props) {
           {name} <P muted>({count})</P>
         </P>
         <Row>
-          <Btn label="Rename" onPress={() => setRenaming({ id, name })} />
+          <Btn label="Rename" onPress={() => open({ id, name })} />
           <Btn kind="danger" label="Delete" onPress={() => onDelete(id)} />
         </Row>
       </Row>
