@@ -29,6 +29,23 @@ test('a kid starts a game of big dots against the kitchen, and gives up', async 
   expect(server.requestsTo(/POST .*resign/)[0]?.body).toEqual({ side: 0 });
 });
 
+test('a new game that is long on its way takes nobody away from another screen', async ({ open, server }) => {
+  const page = await open('kid', '/games/families');
+  await press(page, '+ New game');
+  await press(page, '🏠 Someone in our family, on another screen');
+  await press(page, '🏠 Kitchen');
+  const start = server.hold('POST /v1/turn-games');
+  await press(page, 'Start!');
+  await start.arrived;
+  await press(page, 'Home');
+  await expect(page).toHaveURL('/home');
+  const answered = page.waitForResponse(/\/v1\/turn-games$/);
+  start.release();
+  await (await answered).finished();
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+  await expect(page).toHaveURL('/home');
+});
+
 test('the kitchen screen is handed to the kid whose move it is, and back', async ({ open, server }) => {
   const page = await open('kitchen', routeOf(await homeGame(server, 'ttt', THEO.id, KITCHEN_PLAYER)));
   await expect(button(page, 'square 5')).toBeDisabled();
