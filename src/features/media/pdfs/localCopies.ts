@@ -48,15 +48,22 @@ export function createLocalCopies({ files, fileUrl, authHeaders, renewedHeaders 
     }
   }
 
+  /** Without an answer, a copy that has grown old is still worth reading. */
+  async function newestCopy(id: string, name: string): Promise<string> {
+    try {
+      return (await freshCopy(name)) ?? (await download(id, name));
+    } catch (failure) {
+      const last = messageOf(failure) === NEEDS_INTERNET ? await files.find(name) : null;
+      if (last) return last;
+      throw failure;
+    }
+  }
+
   /** The address of the local copy. The id comes from the route and goes into a file name, so it is checked. */
   async function localCopy(id: string): Promise<string> {
     if (!isPlainSegment(id)) throw new Error(t(NOT_GOT));
     const name = `${FOLDER}/${id}.pdf`;
-    const copy =
-      underWay.get(id) ??
-      freshCopy(name)
-        .then((fresh) => fresh ?? download(id, name))
-        .finally(() => underWay.delete(id));
+    const copy = underWay.get(id) ?? newestCopy(id, name).finally(() => underWay.delete(id));
     underWay.set(id, copy);
     return copy;
   }
