@@ -14,6 +14,7 @@ import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { speak } from '@/kits/speech/speech';
 import { browserStorage } from '@/native/browserStorage';
+import { Guarded } from '../Guarded';
 import { firstName } from './chips';
 import { createParties, greeting } from './parties';
 
@@ -86,7 +87,10 @@ function Party({ star, onClose, onMissed }: PartyProps) {
         )}
         <Text style={s.hint}>Tap to close</Text>
       </Tap>
-      <Confetti seed={star.key} />
+      {/* If its script can't be fetched, the party goes on without it. */}
+      <Guarded>
+        <Confetti seed={star.key} />
+      </Guarded>
       <Shield layer="party" />
     </Overlay>
   );
