@@ -1,10 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { loadBirthdays } from '@/features/calendar/birthdays/calls';
 import type { BirthdaysInfo } from '@/features/calendar/birthdays/records';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { api } from '@/foundation/server/api';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
-import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import type { AttentionAnswer, TurnGameAttention } from './records';
 
 const GAMES_MS = 30_000;
@@ -33,9 +32,8 @@ async function loadNamedBirthdays(): Promise<BirthdaysInfo> {
   return { ...info, birthdays, remind: info.remind ?? [] };
 }
 
-/** Unlike `useLoad`, this keeps its data when a turn begins or ends. */
+/** The chips and the party stay up when a turn begins or ends. */
 export function useFamilyBirthdays(on: boolean): BirthdaysInfo | undefined {
-  const [info, setInfo] = useState<BirthdaysInfo>();
-  usePoll(async () => setInfo(await loadNamedBirthdays()), BIRTHDAYS_MS, { on, atOnce: true });
-  return on ? info : undefined;
+  const options = { pollMs: BIRTHDAYS_MS, forEveryone: true };
+  return useLoad(on ? 'family birthdays' : null, loadNamedBirthdays, options).data;
 }
