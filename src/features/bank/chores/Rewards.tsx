@@ -51,7 +51,8 @@ export function Rewards({ board, run, reload, form }: Props) {
     const said = grown
       ? t('{name} bought {reward}!', values)
       : t('You bought {reward}! A grown-up will hand it over.', values);
-    return run(() => buyReward(reward.id)(grown ? kidId : undefined), said);
+    // The bank's shop names the kid, too. So a purchase that got no answer is paid once, even if it is tried again there.
+    return run(() => buyReward(reward.id)(served?.id), said);
   }
 
   return (
