@@ -9,6 +9,7 @@ import { c, legible, themed } from '@/foundation/ui/theme';
 import { Stepper } from '@/kits/money/Stepper';
 import { amountOf } from '@/kits/money/words';
 import type { TabProps } from '../account/act';
+import { balanceOf } from '../account/sums';
 import { Spark } from '../kit/Spark';
 import { tradeShares, useMarket } from './calls';
 import { costOf, holdingLine, MOST_SHARES, sellLabel, storyOf } from './prices';
@@ -17,6 +18,8 @@ import type { MarketStock, Side } from './records';
 export function Market({ summary, act }: TabProps) {
   const { data: board, error, reload } = useMarket(summary.person.id);
   const { main } = summary.settings;
+  // The board is loaded only once, but money may come in while it is open.
+  const tokens = balanceOf(summary, 'token');
   if (!board) return <NotLoaded error={error} spinner />;
 
   async function trade(sym: string, side: Side, count: number) {
@@ -28,14 +31,14 @@ export function Market({ summary, act }: TabProps) {
       <Err msg={error} />
       <P muted>
         Prices change once a day, at most {board.maxMove}% up or down. Buying costs the price rounded up;
-        selling pays it rounded down. You have {amountOf(board.tokens, main)}.
+        selling pays it rounded down. You have {amountOf(tokens, main)}.
       </P>
       <Columns>
         {board.stocks.map((stock) => (
           <StockCard
             key={stock.sym}
             stock={stock}
-            tokens={board.tokens}
+            tokens={tokens}
             money={main.name}
             onTrade={(side, count) => trade(stock.sym, side, count)}
           />
