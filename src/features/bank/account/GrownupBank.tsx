@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { MINUTE_MS } from '@/foundation/clock/units';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { BankChooser } from './BankChooser';
 import { getKids } from './calls';
@@ -8,8 +9,8 @@ import { KidBank, type BankTab } from './KidBank';
 export function GrownupBank({ first, start }: { first?: string; start: BankTab }) {
   const [picked, pick] = useState<string | null>();
   const chosen = picked === undefined ? first : picked;
-  // Loaded anew on each return to the chooser, so that its balances are fresh.
-  const { data, error } = useLoad(`kids ${chosen}`, getKids);
+  // Also loaded anew on each return to the chooser, so that its balances are fresh.
+  const { data, error } = useLoad(`kids ${chosen}`, getKids, { pollMs: MINUTE_MS });
 
   if (!chosen) return <BankChooser list={data} error={error} onPick={pick} />;
   return (
