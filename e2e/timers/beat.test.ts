@@ -64,6 +64,8 @@ test('a race is started on a phone, finished on the kitchen screen and paid', as
   await clock.skip(3000);
   await press(group(phone, 'Theo'), 'Less');
   await look(phone, 'beat-give');
+  // What was chosen outlasts a look at the games.
+  for (const tab of ['Games', 'Now']) await press(phone, tab);
   await press(phone, 'Give tokens ⭐');
   await expect(text(phone, `Nora: ${kept} · Theo: ${kept - 1} · Ivy: ${kept} · Maya: ${kept}`)).toBeVisible();
   expect(ledgerOf(server.demo).balance(NORA.id)).toBe(before + kept);

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Choice } from '@/foundation/ui/Choice';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
@@ -61,7 +62,10 @@ export function GrownUp() {
       <Choice<Tab> options={TABS} value={tab} onChange={setTab} />
       <Outcome error={error} note={note} />
       <Settling movedBy={[run?.state, error, note]}>
-        {tab === 'now' && <Now run={run} act={act} />}
+        {/* Hidden, it keeps the amounts that were chosen but not given yet. */}
+        <View style={tab !== 'now' && s.hidden}>
+          <Now run={run} act={act} />
+        </View>
         {tab === 'games' && list && (
           <Games {...list} screens={screens} form={form} act={act} onStarted={showStarted} />
         )}
@@ -71,3 +75,5 @@ export function GrownUp() {
     </Screen>
   );
 }
+
+const s = StyleSheet.create({ hidden: { display: 'none' } });
