@@ -196,6 +196,7 @@ test('a grown-up makes a game, changes it, sends it to one screen, cancels and r
   await expect(button(page, 'End now → tokens')).toBeVisible();
   await press(page, 'Games');
   await expect(field(page, 'Name')).toHaveValue('Coat Race');
+  await expect(button(page, 'Hall screen')).toHaveAttribute('aria-pressed', 'true');
   expect(beatOf(server.demo).races.at(-1)).toMatchObject({ people: [IVY.id, NORA.id], deviceId: 'hall' });
 
   // After a reload the page opens on the running game.

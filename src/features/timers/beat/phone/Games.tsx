@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { toggled } from '@/foundation/toggled';
 import { useListForm } from '@/foundation/ui/edit/useListForm';
 import { Btn } from '@/foundation/ui/Btn';
@@ -19,11 +18,14 @@ import { bodyOf, draftOf, NEW_GAME } from './draft';
 import { GameFields } from './GameFields';
 import { GameHeading } from './runLines';
 
-type Lineup = Omit<BeatStart, 'gameId'>;
+export type Lineup = Omit<BeatStart, 'gameId'>;
 
 interface Props extends BeatGames {
   /** Undefined until the server has answered. */
   screens: { id: string; name: string }[] | undefined;
+  /** Undefined until somebody has chosen: then all kids play, on every screen. */
+  chosen: Lineup | undefined;
+  onChoose: (lineup: Lineup) => void;
   form: ReturnType<typeof useGameForm>;
   act: Act;
   onStarted: (game: BeatGame) => unknown;
@@ -37,8 +39,7 @@ export const useGameForm = (act: Act) =>
     (before, game) => saveGame(bodyOf(before), bodyOf(game)),
   );
 
-export function Games({ games, people, screens, form, act, onStarted }: Props) {
-  const [chosen, setChosen] = useState<Lineup>();
+export function Games({ games, people, screens, chosen, onChoose, form, act, onStarted }: Props) {
   const { draft, change, open, clear, save } = form;
   const { target, go } = useScrollTo();
   const kids = people.filter(({ role }) => role !== 'grownup');
@@ -48,7 +49,7 @@ export function Games({ games, people, screens, form, act, onStarted }: Props) {
 
   return (
     <>
-      <WhoPlays people={people} screens={screens} lineup={lineup} onChange={setChosen} />
+      <WhoPlays people={people} screens={screens} lineup={lineup} onChange={onChoose} />
       {games.map((game) => (
         <GameCard
           key={game.id}

@@ -11,7 +11,7 @@ import { useBeatGames, useBeatNow } from '../calls';
 import type { BeatGame } from '../records';
 import { isOpen } from '../words';
 import type { Act } from './act';
-import { Games, useGameForm } from './Games';
+import { Games, useGameForm, type Lineup } from './Games';
 import { History } from './History';
 import { Now } from './Now';
 
@@ -29,6 +29,8 @@ export function GrownUp() {
   const games = useBeatGames();
   const [following, setFollowing] = useState(false);
   const now = useBeatNow(following ? POLL_MS : undefined);
+  // Kept for the next race, since the start of one opens another tab.
+  const [lineup, setLineup] = useState<Lineup>();
   const { screens, answered: screensKnown } = useFamilyScreens();
   const { note, setNote, write } = games;
   const run = now.data?.run;
@@ -67,7 +69,15 @@ export function GrownUp() {
           <Now run={run} act={act} />
         </View>
         {tab === 'games' && list && (
-          <Games {...list} screens={screens} form={form} act={act} onStarted={showStarted} />
+          <Games
+            {...list}
+            screens={screens}
+            chosen={lineup}
+            onChoose={setLineup}
+            form={form}
+            act={act}
+            onStarted={showStarted}
+          />
         )}
         {tab === 'games' && !list && <NotLoaded quiet error={error} />}
         {tab === 'past' && <History canGive />}
