@@ -4,6 +4,7 @@ import { same } from '@/foundation/ui/edit/cardEdit';
 import { useUnsavedWith } from '@/foundation/ui/edit/useUnsaved';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
+import { useStable } from '@/foundation/ui/hooks/useStable';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
 import { goBack } from '@/foundation/ui/navigation';
 import { ask } from '@/foundation/ui/overlay/ask';
@@ -11,37 +12,44 @@ import { toast } from '@/foundation/ui/overlay/toast';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Err } from '@/foundation/ui/text';
 import { deleteStory, restoreStory, saveStory } from '../calls';
+import { storyIdOf } from '../keys';
 import type { BookKey, Story } from '../records';
 import { StoryCards } from './StoryCards';
 
 /** The shelf opens only after Undo has stopped being offered. */
 const BACK_TO_SHELF_MS = 8000;
 
-/** `saved` is the story as the server has it under `id`, or a new story's start. */
-export function StoryForm({ id, saved }: { id?: string; saved: Story }) {
+/** Opened on the story as the server has it under `id`, or on a new story's start. */
+export function StoryForm(opened: { id?: string; saved: Story }) {
+  const [{ id, saved }, setStored] = useState(opened);
   const [story, setStory] = useState(saved);
   const [deleted, setDeleted] = useState(false);
   const [savedKey, setSavedKey] = useState<BookKey>();
   const { run, error } = useAction();
   const focused = useFocused();
-  const send = () => saveStory(saved, story, id);
-  const letGo = useUnsavedWith(!same(story, saved), () => run(send));
+  const changed = !same(story, saved);
+  const letGo = useUnsavedWith(changed, () => run(send));
 
   useTimeout(() => router.dismissTo('/books'), BACK_TO_SHELF_MS, { on: deleted && focused });
 
-  // Open the reader only while this screen is on top, so that a slow save can't replace another screen.
-  useEffect(() => {
-    if (!savedKey || !focused) return;
-    // Beneath the editor of a story that was there before, the reader still shows its old words.
-    if (id && router.canDismiss()) router.dismiss();
-    router.replace({ pathname: '/books/read', params: { key: savedKey } });
-  }, [savedKey, focused, id]);
-
-  async function saveAndRead() {
-    const { key } = await send();
+  const openReader = useStable((key: BookKey) => {
     letGo();
-    setSavedKey(key);
+    // Beneath the editor of a story that was there before, the reader still shows its old words.
+    if (opened.id && router.canDismiss()) router.dismiss();
+    router.replace({ pathname: '/books/read', params: { key } });
+  });
+  // A slow save can't replace another screen, nor what has been typed meanwhile.
+  useEffect(() => {
+    if (savedKey && focused && !changed) openReader(savedKey);
+  }, [savedKey, focused, changed, openReader]);
+
+  async function send() {
+    const { key } = await saveStory(saved, story, id);
+    setStored({ id: storyIdOf(key) ?? id, saved: story });
+    return key;
   }
+
+  const saveAndRead = async () => setSavedKey(await send());
 
   function cancel() {
     letGo();
