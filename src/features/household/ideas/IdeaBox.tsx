@@ -1,7 +1,7 @@
+import { useState } from 'react';
 import { SavedNote, useSavedNote } from '@/foundation/ui/edit/SavedNote';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
-import { useEntry } from '@/foundation/ui/hooks/useEntry';
 import { Card } from '@/foundation/ui/layout';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { H, P } from '@/foundation/ui/text';
@@ -17,14 +17,16 @@ const THANKS_MS = 5000;
 
 export function IdeaBox({ onAdd, onError }: Props) {
   const [thanks, showThanks] = useSavedNote(THANKS_MS);
-  const { typed, setTyped, send } = useEntry(async (idea) => {
-    const added = await onAdd(idea);
-    if (added) showThanks('Thank you! Your idea is on the list. 💡');
-    return added;
-  });
-  useUnsaved(!!typed.trim());
+  const [typed, setTyped] = useState('');
+  const idea = typed.trim();
+  useUnsaved(!!idea);
 
-  const add = () => (typed.trim().length < 2 ? onError('Type or say your idea first.') : send());
+  async function add() {
+    if (idea.length < 2) return onError('Type or say your idea first.');
+    if (!(await onAdd(idea))) return;
+    setTyped((newest) => (newest === typed ? '' : newest));
+    showThanks('Thank you! Your idea is on the list. 💡');
+  }
 
   return (
     <Card>
