@@ -272,6 +272,8 @@ test('good night stays, though only one tick tells that the time is up', async (
   await answered;
   await press(page, 'Say it again');
   await expect(text(page, GOOD_NIGHT)).toBeVisible();
+  await press(page, 'Other games');
+  await expect(page).toHaveURL(/\/games$/);
 });
 
 test('a grown-up’s settings take effect, and quick taps lose nothing', async ({ open, server }) => {

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Btn } from '@/foundation/ui/Btn';
-import { goBack } from '@/foundation/ui/navigation';
+import { goBackOr } from '@/foundation/ui/navigation';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
@@ -85,7 +85,7 @@ function TimeUp({ p, voice }: PlaceProps) {
         <Headline>{line}</Headline>
         <BigRow style={{ justifyContent: 'center' }}>
           <SayAgain voice={voice} text={line} />
-          <BigButton emoji="🎮" label="Other games" onPress={goBack} />
+          <BigButton emoji="🎮" label="Other games" onPress={() => goBackOr('/games')} />
         </BigRow>
       </Stage>
     </Scene>
