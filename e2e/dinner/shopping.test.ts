@@ -138,6 +138,11 @@ test('a recipe goes on the list, is looked at alone, and comes off without what 
   await add(page, 'apples');
   await expect(text(page, 'apples')).toBeVisible();
   await press(page, /^Show only Beef tacos/);
+  await press(page, '+ From recipes');
+  await checkbox(page, /^Chicken noodle soup/).click();
+  await press(page, 'Add 1 recipe to the list');
+  await expect(button(page, /for Chicken noodle soup$/).first()).toBeVisible();
+  await press(page, /^Show only Beef tacos/);
   await press(page, 'Remove Beef tacos from the list');
   await expect(dialog(page)).toContainText('ground beef (added by hand)');
   await look(page, 'shopping-remove-recipe');
