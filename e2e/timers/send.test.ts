@@ -1,5 +1,5 @@
 import { commandsOf } from '../../dev-server/core/commands';
-import { KITCHEN } from '../../dev-server/demo';
+import { KITCHEN, MOM } from '../../dev-server/demo';
 import { command, untilListening } from '../shell/support';
 import { button, dialog, field, group, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
@@ -44,6 +44,12 @@ test('a grown-up sends a timer to every screen, and words and a page to one', as
     { deviceId: 'hall', kind: 'say', data: { text: 'Shoes on!', voice: 'host:max' } },
     { deviceId: 'hall', kind: 'open', data: { screen: 'chores' } },
   ]);
+
+  await server.as(MOM).post('/v1/devices/hall/revoke', {});
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(button(page, 'Hall screen')).toBeHidden();
+  await press(page, 'Beat the Clock');
+  await expect(text(page, '✓ Opening Beat the Clock')).toBeVisible();
 });
 
 test('a timer that is sent while the kitchen screen reloads starts there once', async ({ open, server }) => {

@@ -14,7 +14,7 @@ import { Err, H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { digitsOf } from '@/foundation/words';
 import { TIMER_NAME_MAX } from '@/kits/timers/timersEngine';
-import { sendCommand, useFamilyScreens } from './calls';
+import { chosenScreen, sendCommand, useFamilyScreens } from './calls';
 import type { OpenableScreen, SendRequest } from './records';
 import { SayCard } from './SayCard';
 
@@ -28,7 +28,8 @@ const OPENABLE: [screen: OpenableScreen, label: string][] = [
 /** Starts a timer, says something or opens a screen on the family's kitchen screens. */
 export function Send() {
   const { screens, error: loadError } = useFamilyScreens();
-  const [deviceId, setDeviceId] = useState<string | null>(null);
+  const [chosen, setChosen] = useState<string | null>(null);
+  const deviceId = chosenScreen(screens, chosen);
   const [ok, setOk] = useState('');
   const { error, run } = useAction();
   const { target, go } = useScrollTo();
@@ -51,7 +52,7 @@ export function Send() {
         <Choice<string | null>
           options={[[null, 'All screens'], ...screens.map(({ id, name }) => [id, name] as const)]}
           value={deviceId}
-          onChange={setDeviceId}
+          onChange={setChosen}
         />
       )}
       {!!(error || ok) && (

@@ -12,6 +12,10 @@ export function useFamilyScreens(grownup = true) {
   return { screens, answered, error: loaded.error };
 }
 
+/** The one that was chosen, or null, which stands for all, once that is no longer connected. */
+export const chosenScreen = (screens: { id: string }[] | undefined, chosen: string | null) =>
+  screens?.find(({ id }) => id === chosen)?.id ?? null;
+
 /** Without a `deviceId` it goes to every screen. */
 export const sendCommand = (request: CommandRequest, deviceId: string | null) =>
   post('/v1/devices/commands', { ...request, deviceId });

@@ -9,6 +9,7 @@ import { useScrollTo } from '@/foundation/ui/scroll';
 import { Section } from '@/foundation/ui/Section';
 import { Err, H, P } from '@/foundation/ui/text';
 import { PersonPills } from '@/kits/games/players/PersonPills';
+import { chosenScreen } from '../../send/calls';
 import { archiveGame, saveGame, startRun } from '../calls';
 import { countdownShort } from '../countdown';
 import type { BeatGame, BeatGames, BeatStart } from '../records';
@@ -43,7 +44,10 @@ export function Games({ games, people, screens, chosen, onChoose, form, act, onS
   const { draft, change, open, clear, save } = form;
   const { target, go } = useScrollTo();
   const kids = people.filter(({ role }) => role !== 'grownup');
-  const lineup = chosen ?? { people: kids.map(({ id }) => id), deviceId: null };
+  const lineup = {
+    people: chosen?.people ?? kids.map(({ id }) => id),
+    deviceId: chosenScreen(screens, chosen?.deviceId ?? null),
+  };
   const changedTitle = games.find(({ id }) => id === draft.id)?.title ?? draft.title;
   const heading = draft.id ? `Change game: ${changedTitle}` : 'New game';
 
