@@ -9,6 +9,7 @@ export const keyboard: Keyboard = {
   enterMovesOn: {},
   spacePresses: () => ({}),
   onReached: () => ({}),
+  offer: () => nothing,
   listen: () => nothing,
   focus(_view, heading, name) {
     if (heading?.current) AccessibilityInfo.sendAccessibilityEvent(heading.current, 'focus');
