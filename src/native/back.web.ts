@@ -7,7 +7,8 @@ export const onBack: OnBack = (listener) => {
 
   // Captured, because text boxes keep their key presses to themselves.
   const onKey = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' && listener('escape')) event.preventDefault();
+    // The Escape that drops a half-written Japanese word has the code 229.
+    if (event.key === 'Escape' && event.keyCode !== 229 && listener('escape')) event.preventDefault();
   };
   window.addEventListener('keydown', onKey, { signal, capture: true });
 

@@ -14,11 +14,13 @@ import { LONGEST_TEXT } from './turns';
 import type { Chat } from './useChat';
 
 const PADDING = 10;
+/** The code of each key that helps to write a word, such as the Enter that accepts a Japanese one. */
+const WRITES_WORD = 229;
 
 interface BrowserKey {
   key: string;
   shiftKey?: boolean;
-  isComposing?: boolean;
+  keyCode?: number;
   repeat?: boolean;
 }
 
@@ -45,8 +47,8 @@ export function InputBar({ chat, kidMode, dictation }: Props) {
 
   /** A browser's box of several lines has no submit event. Shift and Enter still make a new line there. */
   function sendAtEnter(event: TextInputKeyPressEvent) {
-    const { key, shiftKey, isComposing, repeat }: BrowserKey = event.nativeEvent;
-    if (key !== 'Enter' || shiftKey !== false || isComposing) return;
+    const { key, shiftKey, keyCode, repeat }: BrowserKey = event.nativeEvent;
+    if (key !== 'Enter' || shiftKey !== false || keyCode === WRITES_WORD) return;
     event.preventDefault();
     if (!repeat) send();
   }
