@@ -7,6 +7,7 @@ const lengths = (texts: string[]) => texts.map((text) => text.length);
 
 test('emoji and stray white space are not said', () => {
   expect(speakable(' 🎉 We ❤️  our\n\t👨\u200D👩\u200D👧 family 2 ')).toBe('We our family 2');
+  expect(speakable('👏🏽 Press 1️⃣, then # or * 🇮🇹')).toBe('Press 1, then # or *');
 });
 
 test.each([

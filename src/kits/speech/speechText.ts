@@ -4,12 +4,12 @@ const WHOLE_MAX = 140;
 const SHORT_BEFORE = 40;
 const SHORT_SENTENCE = 20;
 
+/** All of an emoji that a voice would name, also its skin tone, and a flag's letters. Of a keycap the digit stays. */
+const EMOJI = /\p{Extended_Pictographic}|(?![#*\d])\p{Emoji_Component}/gu;
+
 /** The text without emoji, its white space tidied. */
 export function speakable(text: string): string {
-  return text
-    .replace(/\p{Extended_Pictographic}|\uFE0F|\u200D/gu, '')
-    .replace(/\s+/g, ' ')
-    .trim();
+  return text.replace(EMOJI, '').replace(/\s+/g, ' ').trim();
 }
 
 /** The text in pieces of at most `max` units, cut after a sentence where it can be, else between words. */
