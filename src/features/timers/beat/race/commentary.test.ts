@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { range } from '@/foundation/range';
 import { countdownLine } from '../countdown';
 import type { BeatRun } from '../records';
 import { clock, names, starsFor } from '../words';
@@ -48,6 +49,15 @@ test('a plain five-minute race is called from the siren to the end, each thing o
     ...ticks(240, 180, 120, 60, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1),
     '0 timesup',
   ]);
+});
+
+test('in a race of any length, nothing cuts off the halfway call', () => {
+  for (const minutes of range(57).map((n) => n + 4)) {
+    const seconds = hear(runWith({ minutes })).said.map((line) => parseInt(line));
+    const halfway = minutes * 30 + 1;
+    expect(seconds).toContain(halfway);
+    expect(seconds.filter((left) => left < halfway && left > halfway - 30)).toEqual([]);
+  }
 });
 
 test.each<[string, Partial<BeatRun>, string]>([
