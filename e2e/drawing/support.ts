@@ -47,6 +47,23 @@ export async function fingerTap(page: Page, x: number, y: number): Promise<void>
   for (const point of await onScreen(page, [[x, y]])) await page.touchscreen.tap(...point);
 }
 
+/** Several fingers on the paper, each with a number of its own, on a device opened with `hasTouch`. */
+export async function fingersOn(page: Page) {
+  const glass = await page.context().newCDPSession(page);
+
+  async function touch(type: 'touchStart' | 'touchMove' | 'touchEnd', id: number, point: Point) {
+    const touchPoints = (await onScreen(page, [point])).map(([x, y]) => ({ id, x, y }));
+    await glass.send('Input.dispatchTouchEvent', { type, touchPoints });
+  }
+
+  async function draw(id: number, points: readonly Point[]) {
+    for (const [n, point] of points.entries()) await touch(n === 0 ? 'touchStart' : 'touchMove', id, point);
+    for (const point of points.slice(-1)) await touch('touchEnd', id, point);
+  }
+
+  return { touch, draw };
+}
+
 /** Opens the save sheet, names the drawing if asked to, and presses one of the sheet's buttons. */
 export async function save(page: Page, how: string, name?: string): Promise<void> {
   await press(page, 'Save');
