@@ -155,6 +155,7 @@ export const keyboard: Keyboard = {
     }),
 
   putAway() {},
+  notePressed() {},
 
   remember() {
     const held = document.activeElement;
