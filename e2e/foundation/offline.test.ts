@@ -158,7 +158,7 @@ test('a refused write is reported above the chips while the next one waits', asy
   await expect(notice).toBeVisible();
   await expect(checkbox(page, 'Eggs')).toBeVisible();
   await look(page, 'refused-write');
-  await press(notice, 'OK');
+  await press(page, 'OK');
   await expect(notice).toBeHidden();
   await expect(text(page, '⏳ 1 change waiting')).toBeVisible();
 });
@@ -186,10 +186,10 @@ test('refusals are told together, and a tap meant for the first sends no other a
   eggs.release();
   const both = toast(page, /⚠️ Not saved: “Eggs” added.*Not saved: “Milk” added/s);
   await expect(both).toBeVisible();
-  await button(both, 'OK').click({ force: true });
+  await button(page, 'OK').click({ force: true });
   await page.clock.runFor(1000);
   await expect(both).toBeVisible();
-  await press(both, 'OK');
+  await press(page, 'OK');
   await expect(both).toBeHidden();
 });
 

@@ -1,4 +1,4 @@
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/foundation/language/t';
 import { useSession } from '@/foundation/session/session';
@@ -6,7 +6,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { Settling } from '@/foundation/ui/Settling';
-import { P } from '@/foundation/ui/text';
+import { LiveText, P } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import { WIDTH } from '@/foundation/ui/widths';
 import { useOffline } from './offline';
@@ -39,17 +39,19 @@ export function OfflineChip() {
     <>
       {(offline || waiting > 0) && (
         <Overlay layer="offlineChip" style={[s.place, { paddingBottom: bottom }]}>
-          <View role="status" aria-live="polite" onLayout={onLayout} style={[s.pill, !offline && s.sending]}>
-            <Text style={s.status}>{statusText(offline, !!me, waiting)}</Text>
+          <View onLayout={onLayout} style={[s.pill, !offline && s.sending]}>
+            <LiveText role="status" style={s.status}>
+              {statusText(offline, !!me, waiting)}
+            </LiveText>
           </View>
         </Overlay>
       )}
       {notice && (
         <Overlay layer="refusedWrite" style={[s.place, { paddingBottom: bottom + CHIP_ROW }]}>
-          <View role="alert" aria-live="assertive" style={s.notice}>
+          <View style={s.notice}>
             {/* It may quote a whole page that somebody wrote. */}
             <ScrollView style={s.noticeText}>
-              <P bold selectable>
+              <P role="alert" bold selectable>
                 ⚠️ {notice}
               </P>
             </ScrollView>

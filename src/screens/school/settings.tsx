@@ -39,8 +39,8 @@ function Setup() {
           <P muted>Tap a choice and it’s saved.</P>
           <LoneBtn label="Fetch now" kind="primary" disabled={!choices.enabled} onPress={setup.fetchNow} />
           {!!result && (
-            <Card role="status" aria-live="polite">
-              <P>{result}</P>
+            <Card>
+              <P role="status">{result}</P>
             </Card>
           )}
           {sync.config && <P muted>{lastRunText(sync.config)}</P>}

@@ -39,8 +39,8 @@ export function CalendarReminders({ shared, ringing }: { shared: boolean; ringin
   if (!unread.length || ringing) return null;
   return (
     <Overlay layer="reminder" style={[s.place, { paddingTop: top + MARGIN }]}>
-      <View role="alert" aria-live="assertive" style={s.notice}>
-        <P bold style={s.words}>
+      <View style={s.notice}>
+        <P role="alert" bold style={s.words}>
           {unread.map(({ title, minutes }) => `🔔 ${title} (in ${minutes} min)`).join('\n')}
         </P>
         <Btn label="OK" kind="primary" onPress={() => setUnread([])} />

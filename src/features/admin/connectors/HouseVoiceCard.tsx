@@ -79,8 +79,10 @@ export function HouseVoiceCard({ mcpUrl = '…', clients = [], act }: Props) {
 
 function Secret({ clientId, clientSecret }: MadeClient) {
   return (
-    <View role="status" aria-live="polite" style={s.secret}>
-      <P bold>Copy these into Home Assistant now. The secret is shown only this once.</P>
+    <View style={s.secret}>
+      <P role="status" bold>
+        Copy these into Home Assistant now. The secret is shown only this once.
+      </P>
       <View>
         <P muted>OAuth client ID</P>
         <P bold selectable>

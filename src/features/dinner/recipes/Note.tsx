@@ -18,12 +18,8 @@ interface Props {
 /** A tinted remark inside a recipe sheet. */
 export function Note({ lead, text, tint = 'warnSoft', role, children }: Props) {
   return (
-    <View
-      role={role}
-      aria-live={role && 'assertive'}
-      style={[s.note, { backgroundColor: dinnerPalette()[tint] }]}
-    >
-      <P>
+    <View style={[s.note, { backgroundColor: dinnerPalette()[tint] }]}>
+      <P role={role}>
         <P bold>{lead}</P>
         {text}
       </P>

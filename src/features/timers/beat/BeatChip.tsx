@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useReachOf, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { LiveText } from '@/foundation/ui/text';
 import { c, themed, useTheme } from '@/foundation/ui/theme';
 import type { BeatRun } from './records';
 
@@ -13,8 +14,10 @@ export function BeatChip({ run }: { run: Pick<BeatRun, 'emoji' | 'title'> }) {
   const onLayout = useStandAtFoot('beatChip', bottom + MARGIN);
   return (
     <Overlay layer="bars" style={[s.corner, { bottom }]}>
-      <View role="status" aria-live="polite" onLayout={onLayout} style={s.chip}>
-        <Text style={s.words}>{`${run.emoji} ${run.title}: tokens coming soon ⭐`}</Text>
+      <View onLayout={onLayout} style={s.chip}>
+        <LiveText role="status" style={s.words}>
+          {`${run.emoji} ${run.title}: tokens coming soon ⭐`}
+        </LiveText>
       </View>
     </Overlay>
   );
