@@ -40,6 +40,8 @@ export function Bin({ title, spoken, lit, disabled, onPress, style, children }: 
         label={spoken}
         disabled={disabled}
         onPress={onPress}
+        // VoiceOver's own tap would land in the middle, on a piece.
+        onAccessibilityTap={disabled ? undefined : onPress}
         pressedOpacity={0.5}
         style={[StyleSheet.absoluteFill, s.binButton, lit && s.target]}
       />
