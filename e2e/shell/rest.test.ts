@@ -176,7 +176,7 @@ test('a keyboard cannot reach a sheet left open beneath the lock', async ({ open
   const page = await open('kitchen');
   await untilListening(server);
   await press(page, '👋 Who’s here?');
-  const beneath = button(dialog(page), THEO.name);
+  const beneath = button(page.getByRole('dialog', { name: '👋 Who’s here?' }), THEO.name);
   await expect(beneath).toBeVisible();
   await clock.skip(MINUTE + 5000);
   await cover(page).click();
@@ -184,7 +184,7 @@ test('a keyboard cannot reach a sheet left open beneath the lock', async ({ open
 
   await beneath.focus();
   await expect(beneath).not.toBeFocused();
-  await press(page.getByRole('alert'), '🔑 Maya');
+  await press(dialog(page), '🔑 Maya');
   await typePin(page, MOM.pin);
   await expect(locked(page)).toBeHidden();
   await beneath.focus();

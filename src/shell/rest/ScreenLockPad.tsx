@@ -42,7 +42,7 @@ function Locked() {
   useBack(() => setChosen(null));
 
   return (
-    <Overlay layer="lock" modal style={s.cover}>
+    <Overlay layer="lock" modal name="This screen is locked" style={s.cover}>
       <Guarded>
         <LockCard chosen={chosen} onChoose={setChosen} />
       </Guarded>
@@ -59,7 +59,7 @@ function LockCard({ chosen, onChoose }: CardProps) {
   const grownups = useKeyHolders();
   return (
     <ScrollView contentContainerStyle={s.page}>
-      <Card role="alert" aria-live="assertive" style={s.card}>
+      <Card style={s.card}>
         {chosen ? (
           <PinEntry opener={chosen} onCancel={() => onChoose(null)} />
         ) : (
@@ -132,7 +132,7 @@ function PinEntry({ opener, onCancel }: { opener: Opener; onCancel: () => void }
 
   return (
     <>
-      <H>{opener.name}, type your PIN</H>
+      <H aria-live="polite">{opener.name}, type your PIN</H>
       <PinPad onSubmit={submit} onCancel={onCancel} err={error} busy={busy} maxDigits={PIN_DIGITS.max} />
     </>
   );

@@ -44,9 +44,9 @@ function UpdateCard({ release, download: { busy, error, run }, onLater }: CardPr
 
   return (
     <Overlay layer="updateCard" style={[s.window, { paddingBottom: bottom + 16 }]}>
-      <Card hot role="alert" aria-live="assertive" style={s.card}>
+      <Card hot style={s.card}>
         <View style={s.words}>
-          <P bold>
+          <P role="alert" bold>
             {error
               ? 'The update didn’t download. Try again?'
               : `Update ready: Hobri build ${release.versionCode} (you have ${installedBuild()})`}
