@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { Card } from '@/foundation/ui/layout';
-import { LiveText, P } from '@/foundation/ui/text';
+import { P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import type { LessonScreen, LessonTap } from '@/kits/games/catalogue/records';
 import { RIGHT, WRONG } from '@/kits/games/views/look';
@@ -86,9 +86,9 @@ function Question({ tap: { ask, options, right }, chosen, onChoose }: QuestionPr
           </Piece>
         ))}
       </CentredRow>
-      <LiveText role="status" style={[s.verdict, { color: legible(correct ? c.basil : c.danger) }]}>
+      <Text style={[s.verdict, { color: legible(correct ? c.basil : c.danger) }]}>
         {chosen !== undefined && (correct ? '✅ Yes!' : '🤔 Try again!')}
-      </LiveText>
+      </Text>
     </>
   );
 }

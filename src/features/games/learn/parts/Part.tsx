@@ -24,13 +24,20 @@ const GeoMap = later(async () => (await import('../geo/GeoMap')).GeoMap, <NotLoa
 interface Around {
   /** The voice is reading this part. */
   lit: boolean;
+  /** The question's id, where a screen reader says its words. */
+  news?: string;
   picking: Picking;
 }
 
+/** Drawn anew for each question, since “What time is it?” is news again beside another clock. */
+function words(part: QuestionPart<'text' | 'big' | 'story'>, { lit, news }: Around) {
+  return <Words key={news} {...part} lit={lit} news={!!news} />;
+}
+
 const PARTS: { [Kind in PartKind]: (part: QuestionPart<Kind>, around: Around) => ReactNode } = {
-  text: (part, { lit }) => <Words {...part} lit={lit} />,
-  big: (part, { lit }) => <Words {...part} lit={lit} />,
-  story: (part, { lit }) => <Words {...part} lit={lit} />,
+  text: words,
+  big: words,
+  story: words,
   emoji: (part) => <Emoji {...part} />,
   count: (part) => <Count {...part} />,
   grid: (part) => <Grid {...part} />,

@@ -2,13 +2,23 @@ import { Text } from 'react-native';
 import { range } from '@/foundation/range';
 import { HUE } from '@/foundation/ui/colors';
 import { Row } from '@/foundation/ui/layout';
+import { LiveText } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { READING } from '@/kits/games/views/look';
 import type { PartFields, QuestionPart } from '../records';
 
-/** `lit` while the voice reads it. */
-export function Words({ k, text, lit }: QuestionPart<'text' | 'big' | 'story'> & { lit: boolean }) {
-  return <Text style={[s.words, s[k], lit && s.lit]}>{text}</Text>;
+interface WordsLook {
+  /** The voice reads it. */
+  lit: boolean;
+  news: boolean;
+}
+
+export function Words({ k, text, lit, news }: QuestionPart<'text' | 'big' | 'story'> & WordsLook) {
+  return (
+    <LiveText role={news ? 'status' : undefined} style={[s.words, s[k], lit && s.lit]}>
+      {text}
+    </LiveText>
+  );
 }
 
 export function Emoji({ text }: PartFields['emoji']) {

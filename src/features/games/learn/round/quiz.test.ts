@@ -169,7 +169,7 @@ test.each([OFFLINE, new ApiError(500, 'Something went wrong.')])(
 
 test.each([
   [new ApiError(400, 'Pick an answer first.'), { error: 'Pick an answer first.' }],
-  [new ApiError(409, 'Too soon.'), { error: '', pop: '👂 Listen to the whole question first.' }],
+  [new ApiError(409, 'Too soon.'), { error: '', pop: { text: '👂 Listen to the whole question first.' } }],
 ])('after the refusal "%s" the question can still be answered', async (refusal, shown) => {
   const { server, answer, state } = await started();
   server.answer.mockRejectedValueOnce(refusal);

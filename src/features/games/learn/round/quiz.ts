@@ -43,6 +43,12 @@ type Phase =
   | 'marked'
   | 'over';
 
+export interface QuizPop {
+  text: string;
+  /** The voice says it too. */
+  spoken: boolean;
+}
+
 export interface QuizState {
   phase: Phase;
   roundId?: string;
@@ -54,7 +60,7 @@ export interface QuizState {
   summary?: RoundSummaryRow[];
   /** As of the last answer. */
   today?: GamesToday;
-  pop?: string;
+  pop?: QuizPop;
   error: string;
   streak: number;
   raceStart: number;
@@ -66,7 +72,11 @@ const RESULT_MS = { right: 900, wrong: 1600, rushed: 2600 };
 /** Fetching speech keeps a slow screen busy, so the explanation's card is drawn first. */
 const EXPLAINED_AFTER_MS = 50;
 const WARNING = { shownMs: 4500, saidAfterMs: 700, explainedAfterMs: 5000 };
-const NOT_HEARD = { status: 409, text: '👂 Listen to the whole question first.', shownMs: 2500 };
+const NOT_HEARD = {
+  status: 409,
+  pop: { text: '👂 Listen to the whole question first.', spoken: false },
+  shownMs: 2500,
+};
 
 export const takesTaps = ({ phase }: QuizState) => phase === 'open' || phase === 'stuck';
 
@@ -203,11 +213,11 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
     set({ phase: 'open', picked: undefined });
     if (failure instanceof ApiError && failure.status === NOT_HEARD.status) {
       delays.cancelAll();
-      popUp(NOT_HEARD.text, NOT_HEARD.shownMs);
+      popUp(NOT_HEARD.pop, NOT_HEARD.shownMs);
     } else set({ error: messageOf(failure) });
   }
 
-  function popUp(pop: string, ms: number): void {
+  function popUp(pop: QuizPop, ms: number): void {
     set({ pop });
     delays.add(ms, () => set({ pop: undefined }));
   }
@@ -226,7 +236,7 @@ export function createQuiz({ game, server, clock, voice, word }: QuizPorts) {
 
     if (rushed) {
       const { sign, text, spoken } = rushWarning(nameOf(question.personId) ?? '', result.strike, word);
-      popUp(`${sign} ${text}`, WARNING.shownMs);
+      popUp({ text: `${sign} ${text}`, spoken }, WARNING.shownMs);
       if (spoken) delays.add(WARNING.saidAfterMs, () => voice.say(text));
     }
     if (!right && why) {
