@@ -36,18 +36,17 @@ const namedWidth = {
 const NEWS = ['alert', 'status'];
 const CONTAINERS = ['View', 'Card', 'Tap'];
 
-/** React Native tells Android nothing of a role that is news, nor of `aria-live` on a text. */
+/**
+ * React Native tells Android nothing of a role that is news, nor of `aria-live` on a text, and iPhones know no live views.
+ */
 const heardNews = {
   create: (context) => ({
     JSXOpeningElement(node) {
       const valueOf = (name) => node.attributes.find((one) => one.name?.name === name)?.value;
       const live = valueOf('aria-live');
       const isNews = NEWS.includes(valueOf('role')?.value);
-      if (node.name.name === 'Text' && (live || isNews)) {
-        context.report({ node, message: 'Android reads this out only as a LiveText.' });
-      }
-      if (CONTAINERS.includes(node.name.name) && isNews && !live) {
-        context.report({ node, message: 'Android reads this out only with aria-live, too.' });
+      if (['Text', ...CONTAINERS].includes(node.name.name) && (live || isNews)) {
+        context.report({ node, message: 'Phones read this out only as a LiveText.' });
       }
     },
   }),

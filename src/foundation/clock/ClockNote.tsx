@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { useOffline } from '@/foundation/offline/offline';
+import { LiveText } from '@/foundation/ui/text';
 import { c, darkNow, themed } from '@/foundation/ui/theme';
 import { useClockUnsure } from './clock';
 
@@ -12,12 +13,16 @@ export function ClockNote({ size, atLeft }: { size: number; atLeft?: boolean }) 
 
   const fontSize = Math.max(15, Math.round(size * 0.8));
   return (
-    <View role="status" aria-live="polite" style={atLeft ? s.leftNote : s.note}>
-      {offline && <Text style={[s.chip, { fontSize }]}>📡 {t('No internet')}</Text>}
+    <View style={atLeft ? s.leftNote : s.note}>
+      {offline && (
+        <LiveText role="status" style={[s.chip, { fontSize }]}>
+          📡 {t('No internet')}
+        </LiveText>
+      )}
       {unsure && (
-        <Text style={[s.warning, { fontSize: Math.max(14, Math.round(fontSize * 0.7)) }]}>
+        <LiveText role="status" style={[s.warning, { fontSize: Math.max(14, Math.round(fontSize * 0.7)) }]}>
           ⚠️ {t('Clock may be off — no internet')}
-        </Text>
+        </LiveText>
       )}
     </View>
   );
