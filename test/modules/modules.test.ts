@@ -13,6 +13,8 @@ interface Android {
   set(property: 'fixedVolume' | 'fullDisk', value: boolean): Promise<void>;
   /** Shares a text as an app does that adds something only it can read. */
   share(text: string): Promise<void>;
+  /** Loads other scripts, and returns whether the window was then made anew. */
+  reload(afterError: boolean): Promise<boolean>;
 }
 
 describe.skipIf(!KOTLIN_CLASSES)('the Android modules', () => {
@@ -78,6 +80,12 @@ describe.skipIf(!KOTLIN_CLASSES)('the Android modules', () => {
   test('a shared text arrives, whatever else the other app has put beside it', async () => {
     await host.module<Android>('Android').share('Soup 🍲');
     expect(await host.module<{ take(): Promise<string> }>('ShareIntent').take()).toBe('Soup 🍲');
+  });
+
+  test('a window that a bad update has left empty is made anew, and no other', async () => {
+    const { reload } = host.module<Android>('Android');
+    expect(await reload(false)).toBe(false);
+    expect(await reload(true)).toBe(true);
   });
 
   test('a device with a fixed volume says that it wasn’t set', async () => {

@@ -10,12 +10,13 @@ import android.window.SplashScreen;
 import org.jetbrains.annotations.Nullable;
 
 public class Activity extends Context {
+  private final Window window = new Window();
   private Intent intent;
   protected void onCreate(@Nullable Bundle state) {}
   protected void onRestart() {}
   protected void onDestroy() {}
   public boolean dispatchTouchEvent(MotionEvent event) { return false; }
-  public Window getWindow() { return null; }
+  public Window getWindow() { return window; }
   public final SplashScreen getSplashScreen() { return null; }
   public boolean isFinishing() { return false; }
   public boolean isDestroyed() { return false; }
