@@ -2,7 +2,7 @@ import { execSync } from 'node:child_process';
 import { chromium, type Page } from '@playwright/test';
 import { createStandIn, type StandIn } from '../dev-server/standIn';
 import { launchOptions } from '../e2e/support/chromium';
-import { BUILDS, newDevice, type DeviceOptions, type Who } from '../e2e/support/devices';
+import { BUILDS, newDevice, START, type DeviceOptions, type Who } from '../e2e/support/devices';
 import { median } from './harness';
 
 /** About what a cheap photo frame is to a laptop. */
@@ -11,7 +11,7 @@ const CPU_SLOWDOWN = 4;
 interface Scene extends Pick<DeviceOptions, 'serviceWorkers'> {
   who: Who;
   route: string;
-  /** Where the server's clock starts. */
+  /** Where the server's clock starts. In the evening, the family's routine would cover the kitchen screen. */
   now?: number;
   /** Fills the stand-in before the app opens. */
   seed?: (server: StandIn) => unknown;
@@ -36,7 +36,7 @@ function site(): string {
 
 /** Opens the built app in a slowed Chromium, against a stand-in of its own, for as long as `measure` takes. */
 export async function inApp<Result>(
-  { who, route, now, seed, before, slowdown = CPU_SLOWDOWN, flags = [], ...options }: Scene,
+  { who, route, now = START, seed, before, slowdown = CPU_SLOWDOWN, flags = [], ...options }: Scene,
   measure: (page: Page, server: StandIn) => Promise<Result>,
 ): Promise<Result> {
   const folder = site();

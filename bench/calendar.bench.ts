@@ -15,8 +15,7 @@ const YEAR_MS = 200;
 const REST_MS = 2500;
 
 /** All in the year that is shown, every third one all-day. */
-function seed({ demo, clock }: StandIn) {
-  clock.set('2026-05-13T15:30:00-05:00');
+function seed({ demo }: StandIn) {
   for (let n = 0; n < EVENTS; n++) {
     const time = n % 3 ? `1${n % 10}:00` : null;
     ownEventsOf(demo).add(ownEvent(`event${n}`, `Event ${n}`, plusDays('2026-01-01', n % 365), { time }));
