@@ -34,7 +34,7 @@ const namedWidth = {
 };
 
 const NEWS = ['alert', 'status'];
-const CONTAINERS = ['View', 'Card', 'Tap'];
+const CONTAINERS = ['View', 'Group', 'Card', 'Row', 'Tap'];
 
 /**
  * React Native tells Android nothing of a role that is news, nor of `aria-live` on a text, and iPhones know no live views.
@@ -47,6 +47,24 @@ const heardNews = {
       const isNews = NEWS.includes(valueOf('role')?.value);
       if (['Text', ...CONTAINERS].includes(node.name.name) && (live || isNews)) {
         context.report({ node, message: 'Phones read this out only as a LiveText.' });
+      }
+    },
+  }),
+};
+
+const PLAIN = ['View', 'ScrollView', 'SafeAreaView', 'DragSurface'];
+const PICTURE = /["'](img|progressbar)["']/;
+
+/** TalkBack says a view's name in place of the texts in it. */
+const heardTexts = {
+  create: (context) => ({
+    JSXOpeningElement(node) {
+      const find = (name) => node.attributes.find((one) => one.name?.name === name);
+      const role = find('role');
+      const isPicture = find('accessible') || (role && PICTURE.test(context.sourceCode.getText(role)));
+      const holdsTexts = PLAIN.includes((node.name.property ?? node.name).name) && !node.selfClosing;
+      if (holdsTexts && find('aria-label') && !isPicture) {
+        context.report({ node, message: 'Android reads this out in place of its texts: name a Group.' });
       }
     },
   }),
@@ -84,6 +102,7 @@ export default {
     'named-color': namedColor,
     'named-width': namedWidth,
     'heard-news': heardNews,
+    'heard-texts': heardTexts,
     'no-lookbehind': noLookbehind,
     'kept-basis': keptBasis,
   },

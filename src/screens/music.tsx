@@ -50,7 +50,7 @@ export default function Music() {
       <NowPlaying />
       {!stations && !list.error && <P muted>Loading stations…</P>}
       {stations && (
-        <Row role="group" aria-label="Groups">
+        <Row aria-label="Groups">
           {groups.map((name) => option(name, name === group && !editing, () => showGroup(name)))}
           {grown && option('✎ Stations', editing, () => setEditing(!editing))}
         </Row>

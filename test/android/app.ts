@@ -1,7 +1,7 @@
 import { format } from 'node:util';
 import { afterEach, expect, jest } from '@jest/globals';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
-import { Dimensions } from 'react-native';
+import { Dimensions, Platform, type AccessibilityProps } from 'react-native';
 import { touched } from '@/foundation/session/idle';
 import { startOver } from '@/foundation/ui/navigation';
 import { KITCHEN, MOM, STAFF } from '../../dev-server/demo';
@@ -24,7 +24,7 @@ const QUIET_STEPS = 2;
 const MOST_STEPS = 100;
 const HOLDS_TEXT = /Text|TSpan/;
 
-type Drawn = string | { type: string; children: Drawn[] | null };
+type Drawn = string | { type: string; props: AccessibilityProps; children: Drawn[] | null };
 
 export const { server } = outside;
 
@@ -48,6 +48,15 @@ function noteStrayText(drawn: Drawn, parent = '') {
   else if (!HOLDS_TEXT.test(parent)) faults.add(`draws “${drawn}” outside a Text`);
 }
 
+/** TalkBack says a view’s name in place of the texts in it, which is right only for a button or a picture. */
+function noteUnheard(drawn: Drawn, name?: string) {
+  if (typeof drawn === 'string') return;
+  const { accessible, role, 'aria-label': ownName = name } = drawn.props;
+  if (accessible || role === 'img') return;
+  if (drawn.type !== 'Text') drawn.children?.forEach((child) => noteUnheard(child, ownName));
+  else if (name) faults.add(`lets TalkBack say “${name}” in place of the texts in it`);
+}
+
 /** Lives through the time, on the device and on the server. Every timer fires as often as it is due. */
 export async function pass(ms: number, stepMs = 1000): Promise<void> {
   for (let left = ms; left > 0; left -= stepMs) {
@@ -57,7 +66,10 @@ export async function pass(ms: number, stepMs = 1000): Promise<void> {
       do await outside.nextTurn();
       while (traffic.underWay > 0);
     });
-    for (const drawn of [screen.toJSON() ?? []].flat()) noteStrayText(drawn);
+    for (const drawn of [screen.toJSON() ?? []].flat()) {
+      noteStrayText(drawn);
+      if (Platform.OS === 'android') noteUnheard(drawn);
+    }
   }
 }
 

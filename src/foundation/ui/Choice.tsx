@@ -13,7 +13,7 @@ interface Props<T> extends OneOfProps<T> {
 /** One of a few options: a row of buttons with the chosen one lit. */
 export function Choice<T>({ label, buttonStyle, ...choice }: Props<T>) {
   return (
-    <Row role={label ? 'group' : undefined} aria-label={label}>
+    <Row aria-label={label}>
       {!!label && (
         <P muted style={{ fontWeight: '800' }}>
           {label}

@@ -40,7 +40,7 @@ export function Keypad({ digits, onChange, onOk, maxDigits = 6, disabled, faces,
   });
 
   return (
-    <KeyGroup ref={pad} style={s.pad} role="group" aria-label={label}>
+    <KeyGroup ref={pad} style={s.pad} aria-label={label}>
       <Text style={s.dots}>{'●'.repeat(digits.length) || ' '}</Text>
       {ROWS.map((row) => (
         <View key={row[0]} style={s.row}>

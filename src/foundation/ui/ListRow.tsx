@@ -15,7 +15,7 @@ interface Props {
 /** One of a card's rows, under a thin rule. Its buttons stand at the right, or below where there is no room. */
 export function ListRow({ label, buttons, bare, children }: Props) {
   return (
-    <Row role="group" aria-label={label} style={!bare && s.ruled}>
+    <Row aria-label={label} style={!bare && s.ruled}>
       <View style={s.lines}>{children}</View>
       {!!buttons && <Row style={s.buttons}>{buttons}</Row>}
     </Row>

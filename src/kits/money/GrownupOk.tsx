@@ -45,7 +45,7 @@ export function GrownupOk({ title, onOk, onCancel }: Props) {
   }
 
   return (
-    <Card hot cardRef={target} role="group" aria-label={title} style={{ alignItems: 'center' }}>
+    <Card hot cardRef={target} aria-label={title} style={{ alignItems: 'center' }}>
       <H style={{ textAlign: 'center' }}>{title}</H>
       {grownups?.length === 0 && (
         <P muted>

@@ -57,7 +57,7 @@ function StarterCard({ area, onChanged }: Props) {
   if (count === 0 && removed === 0) return null;
   const words = STARTER_WORDS[area];
   return (
-    <Card role="group" aria-label={capitalised(words)}>
+    <Card aria-label={capitalised(words)}>
       {removed > 0 ? (
         <Row>
           <P style={s.line}>

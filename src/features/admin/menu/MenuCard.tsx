@@ -10,7 +10,7 @@ const CELL_WIDTH = 260;
 
 export function MenuCard({ title, children }: { title: string; children: ReactNode }) {
   return (
-    <Card role="group" aria-label={title}>
+    <Card aria-label={title}>
       <H>{title}</H>
       <Places least={CELL_WIDTH}>{children}</Places>
     </Card>

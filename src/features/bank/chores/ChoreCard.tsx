@@ -29,7 +29,7 @@ export function ChoreCard({ chore, half, onDone, onClose }: Props) {
   const ready = count === ticked.length;
   const toggle = (index: number) => setTicked((steps) => replaced(steps, index, !steps[index]));
   return (
-    <Card hot cardRef={target} role="group" aria-label={chore.title}>
+    <Card hot cardRef={target} aria-label={chore.title}>
       <View style={s.line}>
         <H style={s.grow}>{withEmoji(chore)}</H>
         <Text style={s.pay}>+{payShown(chore, half)}</Text>

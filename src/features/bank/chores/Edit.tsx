@@ -53,7 +53,7 @@ export function Edit({ board, run, reload, form }: Props) {
       <Starters board={board} run={run} />
       <StarterRemove area="chores" onChanged={reload} />
       <LateChores board={board} run={run} />
-      <Card hot={!!draft.id} cardRef={target} role="group" aria-label={heading}>
+      <Card hot={!!draft.id} cardRef={target} aria-label={heading}>
         <H>{heading}</H>
         <ChoreFields form={draft} people={board.people} onChange={type} />
         <Row style={s.buttons}>

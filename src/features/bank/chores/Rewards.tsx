@@ -92,7 +92,7 @@ function RewardCard({ reward, balance, onBuy }: { reward: Reward; balance?: numb
   const { emoji } = useMoneyName();
   const short = reward.cost - (balance ?? 0);
   return (
-    <Card role="group" aria-label={reward.title} style={s.card}>
+    <Card aria-label={reward.title} style={s.card}>
       <View style={s.words}>
         <P bold style={s.title}>
           {withEmoji(reward)}

@@ -65,7 +65,7 @@ function StockCard({ stock, tokens, money, onTrade }: CardProps) {
   const cost = costOf(stock.cents, count);
   const { sign, color } = moveOf(stock.change);
   return (
-    <Card role="group" aria-label={stock.name}>
+    <Card aria-label={stock.name}>
       <View style={s.head}>
         <H style={s.name}>{`${stock.emoji} ${stock.name}`}</H>
         <View style={s.quote}>

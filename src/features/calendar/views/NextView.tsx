@@ -20,7 +20,7 @@ export function NextView({ today, shown }: { today: string; shown: Shown }) {
   return (
     <View style={s.list}>
       {days.map(({ day, events }) => (
-        <Card key={day} role="group" aria-label={longDay(day)} style={s.card}>
+        <Card key={day} aria-label={longDay(day)} style={s.card}>
           <P style={[s.heading, day === today && s.today]}>{headingOf(day, today)}</P>
           {events.map(shown.pill)}
         </Card>

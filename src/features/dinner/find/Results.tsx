@@ -39,7 +39,7 @@ export function Results({
   const act = videos ? open : save;
   if (results.length === 0) return <P muted>{t('Nothing found. Try other words.')}</P>;
   return results.map(({ url, title, site, age }) => (
-    <Card key={url} role="group" aria-label={title}>
+    <Card key={url} aria-label={title}>
       <Row>
         <Tap onPress={() => act(url)} style={s.words}>
           <Text style={s.title}>{videos ? `▶ ${title}` : title}</Text>

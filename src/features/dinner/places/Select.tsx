@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { Group } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
 import { dinnerPalette } from '../kit/look';
@@ -35,7 +36,7 @@ export function Select<Value>({ label, options, value, onChange }: Props<Value>)
       </Tap>
       <Sheet open={open} onClose={close} wideMax={520}>
         <SheetHead title={label} onClose={close} />
-        <View role="radiogroup" aria-label={label} style={s.options}>
+        <Group role="radiogroup" aria-label={label} style={s.options}>
           {options.map(([option, words]) => (
             <Tap
               key={words}
@@ -47,7 +48,7 @@ export function Select<Value>({ label, options, value, onChange }: Props<Value>)
               <Text style={[s.words, words === shown && s.bold]}>{words}</Text>
             </Tap>
           ))}
-        </View>
+        </Group>
       </Sheet>
     </View>
   );

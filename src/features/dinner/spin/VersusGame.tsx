@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { Group } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { themed } from '@/foundation/ui/theme';
 import { Muted } from '../kit/blocks';
@@ -72,11 +73,11 @@ export function VersusGame({ items, onResult }: SpinProps) {
       <Hint>
         <Bold>{roundTitle(game)}</Bold> · tap the one you want more
       </Hint>
-      <View role="group" aria-label="This or That" style={s.pair}>
+      <Group aria-label="This or That" style={s.pair}>
         {entrant(left)}
         <Text style={s.or}>or</Text>
         {entrant(right)}
-      </View>
+      </Group>
       <Hint>{game.round.length - game.i} left in this round</Hint>
     </View>
   );

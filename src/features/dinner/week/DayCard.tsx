@@ -63,7 +63,7 @@ export function DayCard({ day, entries, today, onPick, onPlay, ...actions }: Pro
   const label = dayLabel(day, today);
   const kcal = sumOf(entries, (entry) => entry.kcal ?? 0);
   return (
-    <Boxed role="group" aria-label={label} style={s.card}>
+    <Boxed aria-label={label} style={s.card}>
       <Row style={s.head}>
         <SectionTitle>{label}</SectionTitle>
         {kcal > 0 && <Muted small>≈ {kcal} kcal a person</Muted>}

@@ -32,7 +32,7 @@ const MOST_SERVINGS = 99;
 
 function CookFor({ servings, onChange }: { servings?: number; onChange: (servings?: number) => void }) {
   return (
-    <Row role="group" aria-label="Cook for" style={s.tight}>
+    <Row aria-label="Cook for" style={s.tight}>
       <FieldLabel label="Cook for" />
       <Chip label="As written" on={!servings} onPress={() => onChange(undefined)} />
       <Stepper

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Group } from '@/foundation/ui/layout';
 
 interface Props {
   label: string;
@@ -14,10 +15,10 @@ interface Props {
  */
 export function BoardGroup({ label, disabled, style, children }: Props) {
   return (
-    <View role="group" aria-label={label} aria-disabled={disabled} style={style}>
+    <Group aria-label={label} aria-disabled={disabled} style={style}>
       {children}
       {/* An overlay is used because `pointerEvents` would make a browser restyle every square. */}
       {disabled && <View collapsable={false} style={StyleSheet.absoluteFill} />}
-    </View>
+    </Group>
   );
 }

@@ -12,7 +12,7 @@ import { stateText, vsText } from './texts';
 export function GameSections({ list: { games, catalog, role } }: { list: TurnGameList }) {
   const emojiOf = ({ game }: TurnGame) => catalog.find(({ key }) => key === game)?.emoji ?? '🎲';
   return sectionsOf(games, role).map((section) => (
-    <Card key={section.heading} role="group" aria-label={section.heading}>
+    <Card key={section.heading} aria-label={section.heading}>
       <H>{section.heading}</H>
       {section.games.map((game) => (
         <GameRow key={game.id} game={game} emoji={emojiOf(game)} />

@@ -2,6 +2,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
 import { useLater } from '@/foundation/ui/hooks/useLater';
 import { usePageWidth } from '@/foundation/ui/hooks/useWidth';
+import { Group } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { H } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -44,7 +45,7 @@ export function MatchBoard({ cards, onWin, onFlip }: Props) {
   return (
     <View style={s.game}>
       <H>{tries === 0 ? 'Find the pairs!' : `${tries} tries`}</H>
-      <View role="group" aria-label="Cards" style={[s.board, { width: columns * (size + GAP) }]}>
+      <Group aria-label="Cards" style={[s.board, { width: columns * (size + GAP) }]}>
         {cards.map((card, place) => (
           <CardView
             key={place}
@@ -55,7 +56,7 @@ export function MatchBoard({ cards, onWin, onFlip }: Props) {
             onPress={() => turn(place)}
           />
         ))}
-      </View>
+      </Group>
     </View>
   );
 }

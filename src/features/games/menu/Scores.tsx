@@ -32,7 +32,7 @@ export function Scores() {
       <Err msg={error} />
       <Choice options={PERIODS} value={period} onChange={setPeriod} />
       <Choice options={[['', 'All games'], ...games]} value={game} onChange={setGame} />
-      <Card role="group" aria-label="Ranking">
+      <Card aria-label="Ranking">
         {places.length === 0 && <P muted>No points yet. Play a game!</P>}
         {places.map(({ person, total }, i) => (
           <View key={person.id} style={s.place}>

@@ -49,7 +49,7 @@ export function Chart({ voice, info, me, hist, onExit }: Props) {
       <P bold>{sentence}</P>
       {!hist && <NotLoaded />}
       {charts.map(({ person, bars }) => (
-        <Card key={person.id} role="group" aria-label={person.name} style={s.chart}>
+        <Card key={person.id} aria-label={person.name} style={s.chart}>
           <H style={{ color: legible(personColor(person)) }}>{person.name}</H>
           <View style={[s.bars, twoLines && s.higher]}>
             {bars.map((bar) => (

@@ -24,7 +24,7 @@ interface Props {
 export function SentCard({ card, onShow, onDelete }: Props) {
   const title = (card.to ? `For ${card.to}` : 'A card') + (card.from ? ` · from ${card.from}` : '');
   return (
-    <Card role="group" aria-label={title}>
+    <Card aria-label={title}>
       <Row style={s.row}>
         <View style={[s.picture, { backgroundColor: themeOf(card).bg }]}>
           <Text style={s.emoji}>{pictureOf(card)}</Text>

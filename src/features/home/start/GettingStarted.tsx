@@ -68,7 +68,7 @@ export function GettingStarted({ me, onStep }: Props) {
   }
 
   return (
-    <Card role="group" aria-label={t('Getting started')}>
+    <Card aria-label={t('Getting started')}>
       <Row>
         <H style={s.title}>👋 {t('Getting started')}</H>
         <SmallBtn label={t('Hide this')} onPress={hide} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Text } from 'react-native';
+import { Text, type Animated } from 'react-native';
 import { t } from '@/foundation/language/t';
 import { Badge } from '@/foundation/ui/Badge';
 import { SIDEWAYS_DRAG } from '@/foundation/ui/DragSurface';
@@ -8,6 +8,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import { dueText, isLate } from '../kit/due';
 import { SignBtn } from '../kit/list/SignBtn';
 import { COL_LOOKS } from './looks';
+import { MovingGroup } from './MovingGroup';
 import { dropCol, NEXT_COL } from './moves';
 import type { BoardCard, Col } from './records';
 import { useSideDrag } from './useSideDrag';
@@ -43,7 +44,7 @@ export function CardView({ card, step, columnLayer, onMove, onEdit }: Props) {
   const next = NEXT_COL[card.col];
 
   return (
-    <Animated.View
+    <MovingGroup
       role="listitem"
       aria-label={card.title}
       {...(draggable && drag.panHandlers)}
@@ -76,7 +77,7 @@ export function CardView({ card, step, columnLayer, onMove, onEdit }: Props) {
         )}
       </Tap>
       {onEdit && <SignBtn sign="⋯" spoken={t('Change')} onPress={() => onEdit(card)} />}
-    </Animated.View>
+    </MovingGroup>
   );
 }
 

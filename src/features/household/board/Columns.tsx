@@ -7,6 +7,7 @@ import { c, themed } from '@/foundation/ui/theme';
 import { hc } from '../kit/colors';
 import { CardView, type CardActions } from './CardView';
 import { COL_LOOKS } from './looks';
+import { MovingGroup } from './MovingGroup';
 import { cardsIn } from './moves';
 import { COLS, type BoardCard, type Col } from './records';
 
@@ -41,7 +42,7 @@ function Column({ col, cards, style, onLayout, ...cardProps }: ColumnProps) {
   const [layer] = useState(() => new Animated.Value(0));
   const { name, color, empty } = COL_LOOKS[col];
   return (
-    <Animated.View
+    <MovingGroup
       role="region"
       aria-label={t(name)}
       onLayout={onLayout}
@@ -61,7 +62,7 @@ function Column({ col, cards, style, onLayout, ...cardProps }: ColumnProps) {
           ))}
         </View>
       )}
-    </Animated.View>
+    </MovingGroup>
   );
 }
 

@@ -32,7 +32,7 @@ export function JobCard({ job, onEdit, onDone, onLater, onCheck }: Props) {
   const grownup = role === 'grownup';
   const link = linkOf(job.link, features);
   return (
-    <EdgeCard role="group" aria-label={job.title} style={s.card} {...colorsOf(job)}>
+    <EdgeCard aria-label={job.title} style={s.card} {...colorsOf(job)}>
       <Tap disabled={!grownup} onPress={onEdit} style={s.about}>
         <Text aria-hidden style={s.emoji}>
           {job.emoji || '🏠'}

@@ -34,7 +34,7 @@ export function Offers({ page: { jobs, suggested, deleted }, filtered, send }: P
       )}
       {!filtered &&
         suggested?.map(({ key, emoji, title, text }) => (
-          <Card key={key} role="group" aria-label={`Suggested: ${title}`}>
+          <Card key={key} aria-label={`Suggested: ${title}`}>
             <P bold>{`${emoji} Suggested: ${title}`}</P>
             <P>{text}</P>
             <Row>

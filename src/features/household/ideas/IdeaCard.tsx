@@ -17,7 +17,7 @@ interface Props {
 export function IdeaCard({ idea, canMark, onMark, onRemove }: Props) {
   const added = fmtDayAndTime(idea.createdAt);
   return (
-    <Card role="group" aria-label={idea.text}>
+    <Card aria-label={idea.text}>
       <P bold style={s.text}>
         {idea.text}
       </P>

@@ -17,7 +17,7 @@ const SIZE = 40;
 
 function Line({ label, children }: Pick<Props, 'label' | 'children'>) {
   return (
-    <Row role="group" aria-label={label}>
+    <Row aria-label={label}>
       <P bold>{label}</P>
       {children}
     </Row>

@@ -51,7 +51,7 @@ export function AcceptCard({ linkedCode, albums, myName, busy, write }: Props) {
     `✓ Connected with ${family}. You can change what they see on their card.`;
 
   return (
-    <Card cardRef={target} role="group" aria-label={TITLE}>
+    <Card cardRef={target} aria-label={TITLE}>
       <H>{TITLE}</H>
       <Field
         label="Their code"

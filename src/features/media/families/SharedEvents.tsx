@@ -41,7 +41,7 @@ export function SharedEvents({ family: { id, share }, events, busy, onStop }: Pr
         <P muted>Calendar events are off, so they don’t see these now.</P>
       )}
       {theirs.map((event) => (
-        <Row key={event.id} role="group" aria-label={event.title}>
+        <Row key={event.id} aria-label={event.title}>
           <Tap role="link" onPress={() => openInCalendar(event)} style={{ flex: 1 }}>
             <P bold style={{ color: legible(c.sky) }}>
               {withEmoji({ emoji: event.emoji ?? '', title: event.title })}

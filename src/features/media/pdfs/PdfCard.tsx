@@ -13,7 +13,7 @@ import type { PdfDoc } from './records';
 export function PdfCard({ doc, onRemove }: { doc: PdfDoc; onRemove?: () => unknown }) {
   const read = () => router.push({ pathname: '/pdfs/read', params: { id: doc.id, name: doc.title } });
   return (
-    <Card role="group" aria-label={doc.title}>
+    <Card aria-label={doc.title}>
       <Row>
         <Tap onPress={read} style={s.words}>
           <P style={s.title}>📄 {doc.title}</P>

@@ -77,7 +77,7 @@ export function EditStations({ form: fields, stations, groups, busy, send }: Pro
         </Row>
       </Card>
       {stations.map((station) => (
-        <Card key={station.id} role="group" aria-label={station.name}>
+        <Card key={station.id} aria-label={station.name}>
           <Row>
             <P bold style={s.name}>
               {station.emoji} {station.name} <P muted>· {station.category}</P>

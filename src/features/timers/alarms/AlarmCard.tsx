@@ -19,7 +19,7 @@ export function AlarmCard({ alarm, grownup, onSwitch, onChange }: Props) {
   const { at, enabled } = alarm;
   const label = alarm.label || 'Alarm';
   return (
-    <Card role="group" aria-label={label}>
+    <Card aria-label={label}>
       <Row>
         <View style={s.words}>
           <Text style={[s.time, !enabled && s.off]}>{ampm(at)}</Text>

@@ -43,7 +43,7 @@ export function Night({ night, reload }: { night: NightMode; reload: () => unkno
   useUnsaved(changed, saveHours);
 
   return (
-    <Card role="group" aria-label={TITLE}>
+    <Card aria-label={TITLE}>
       <H>{TITLE}</H>
       <Row style={s.controls}>
         <OnOff on={on} onPress={() => save({ on: !on })} />

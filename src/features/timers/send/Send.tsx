@@ -64,7 +64,7 @@ export function Send() {
       <Settling movedBy={[error, ok]}>
         <TimerThere send={send} />
         <SayCard send={send} />
-        <Card role="group" aria-label="Open a screen">
+        <Card aria-label="Open a screen">
           <H>Open a screen</H>
           <Row>
             {OPENABLE.map(([screen, label]) => (

@@ -77,7 +77,7 @@ export function FamilyVoices() {
 
 function Speed({ settings, onPick }: { settings: VoiceSettings; onPick: (speed: number) => unknown }) {
   return (
-    <Card role="group" aria-label="Speed">
+    <Card aria-label="Speed">
       <H>🐢 Speed</H>
       <P muted>How fast every voice talks. Slower is easier for little ones.</P>
       <Row>

@@ -3,6 +3,7 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { ENGLISH_ONLY } from '@/foundation/language/t';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
+import { Group } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Sheet } from '@/foundation/ui/overlay/Sheet';
 import { Err, H, P } from '@/foundation/ui/text';
@@ -71,23 +72,23 @@ export function VoicePicker(props: Props) {
           <Choice options={languages.map((name) => [name, name])} value={language} onChange={setWanted} />
         </ScrollView>
       )}
-      {/* The key starts each list at its top. */}
-      <ScrollView
-        key={tab + language}
-        role="radiogroup"
-        aria-label={title}
-        nestedScrollEnabled
-        style={{ height }}
-        contentContainerStyle={s.list}
-      >
-        {none !== undefined && <VoiceOption title={none} selected={!value} onPress={() => onPick('')} />}
-        {!cat && <NotLoaded quiet error={err} />}
-        {cat && tab === 'backup' && !cat.piperReady && (
-          <P muted>The backup voice program isn’t set up on this server.</P>
-        )}
-        {cat &&
-          pickerRows(cat, tab, language).map((row) => <ListedVoice key={row.id} row={row} {...props} />)}
-      </ScrollView>
+      <Group role="radiogroup" aria-label={title}>
+        {/* The key starts each list at its top. */}
+        <ScrollView
+          key={tab + language}
+          nestedScrollEnabled
+          style={{ height }}
+          contentContainerStyle={s.list}
+        >
+          {none !== undefined && <VoiceOption title={none} selected={!value} onPress={() => onPick('')} />}
+          {!cat && <NotLoaded quiet error={err} />}
+          {cat && tab === 'backup' && !cat.piperReady && (
+            <P muted>The backup voice program isn’t set up on this server.</P>
+          )}
+          {cat &&
+            pickerRows(cat, tab, language).map((row) => <ListedVoice key={row.id} row={row} {...props} />)}
+        </ScrollView>
+      </Group>
     </Sheet>
   );
 }

@@ -4,6 +4,7 @@ import { create } from 'zustand';
 import { useFocused } from '../hooks/useFocused';
 import { keyboard } from '../keyboard/keyboard';
 import { useGivesFocusBack, useScrollsByKey } from '../keyboard/useKeyboard';
+import { Group } from '../layout';
 import { zIndexOf, type Layer } from './layers';
 import { Portal, PortalHost } from './Portal';
 import { outOfReach } from './reach';
@@ -53,7 +54,7 @@ export function Overlay({ layer, modal, name, style, children }: Props) {
 
   return (
     <Portal>
-      <View
+      <Group
         ref={view}
         role={name ? 'dialog' : undefined}
         aria-label={name}
@@ -69,7 +70,7 @@ export function Overlay({ layer, modal, name, style, children }: Props) {
         {children}
         {/* Last, so that whatever scrolls among the children has taken the focus before. */}
         {modal && <TakesFocus view={view} name={name} />}
-      </View>
+      </Group>
     </Portal>
   );
 }

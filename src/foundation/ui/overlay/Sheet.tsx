@@ -6,6 +6,7 @@ import { watchForUnsaved } from '../edit/useUnsaved';
 import { useBack } from '../hooks/useBack';
 import { WorkContext } from '../hooks/usePress';
 import { keyboard } from '../keyboard/keyboard';
+import { Group } from '../layout';
 import { Tap } from '../Tap';
 import { H } from '../text';
 import { c, darkNow, themed } from '../theme';
@@ -112,7 +113,7 @@ export function Sheet(props: SheetProps) {
           )}
           <KeyboardAvoidingView behavior="padding" style={[s.room, { marginTop: insets.top }]}>
             <View style={[s.room, place]}>
-              <View
+              <Group
                 {...keyboard.form}
                 role={role}
                 aria-label={label}
@@ -135,7 +136,7 @@ export function Sheet(props: SheetProps) {
                 {!!foot && (
                   <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>{foot}</View>
                 )}
-              </View>
+              </Group>
             </View>
           </KeyboardAvoidingView>
           {overlay}

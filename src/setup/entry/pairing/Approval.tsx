@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import type { Person } from '@/foundation/session/records';
 import { usePeople } from '@/foundation/session/usePeople';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
-import { Card } from '@/foundation/ui/layout';
+import { Card, Group } from '@/foundation/ui/layout';
 import { goHome } from '@/foundation/ui/navigation';
 import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Err, H, P } from '@/foundation/ui/text';
@@ -43,7 +42,7 @@ export function Approval({ id, family }: { id: string; family: string }) {
       <Card>
         <H>Add this device to {family}?</H>
         <P>What is it?</P>
-        <View role="radiogroup" aria-label="What is it?" style={s.options}>
+        <Group role="radiogroup" aria-label="What is it?" style={s.options}>
           {[null, ...kids].map((kid) => (
             <Option
               key={kid?.id ?? 'screen'}
@@ -57,7 +56,7 @@ export function Approval({ id, family }: { id: string; family: string }) {
               </P>
             </Option>
           ))}
-        </View>
+        </Group>
         <P>The screen shows this word. Only approve if it matches:</P>
         <BigCode size={36}>{request.word}</BigCode>
         <Btn label="Approve" kind="primary" busy={busy} onPress={approve} />

@@ -94,7 +94,7 @@ function Recipients({ people, chosen, onChange }: RecipientsProps) {
   const ticked = (name: string, on: boolean) => ({ label: on ? `✓ ${name}` : name, on });
   const toggle = (id: string) => onChange(toggled(chosen, id));
   return (
-    <Row role="group" aria-label="To">
+    <Row aria-label="To">
       <Chip {...ticked('Everyone', chosen.length === 0)} color={c.basil} onPress={() => onChange([])} />
       {people.map((person) => (
         <Chip

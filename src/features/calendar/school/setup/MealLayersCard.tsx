@@ -47,7 +47,7 @@ export function MealLayersCard({ kids, layers, menus, kept, district, onPick }: 
           <View key={kid.id} style={s.kid}>
             <P bold>{kid.name}</P>
             {MEALS.map(({ meal, emoji, name }) => (
-              <Row key={meal} role="group" aria-label={mealOf(kid, name)} style={s.row}>
+              <Row key={meal} aria-label={mealOf(kid, name)} style={s.row}>
                 <P style={s.meal}>
                   {emoji} {name}
                 </P>

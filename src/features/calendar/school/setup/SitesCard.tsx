@@ -43,7 +43,7 @@ export function SitesCard({ sites, keep, onError }: Props) {
       sub="A school’s own events (picture day, conferences, PTO). Most district school sites run on Apptegy: the school’s events page address has two numbers, the site (o/…) and the “School Events” section."
     >
       {sites.map(({ name, org, section }, position) => (
-        <Row key={position} role="group" aria-label={name}>
+        <Row key={position} aria-label={name}>
           <P style={s.site}>
             {name} <P muted>{unbroken(`(${org} / ${section})`)}</P>
           </P>

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { clamp } from '@/foundation/clamp';
 import { HUE } from '@/foundation/ui/colors';
+import { Group } from '@/foundation/ui/layout';
 import { circle } from '@/foundation/ui/marks';
 import { Tap } from '@/foundation/ui/Tap';
 import { PC } from '../../kit/seats';
@@ -44,7 +45,7 @@ export function MancalaTray({ view, side, canMove, onMove, near }: Props) {
 
   return (
     <View onLayout={onLayout}>
-      <View role="group" aria-label="Mancala board" style={s.tray}>
+      <Group aria-label="Mancala board" style={s.tray}>
         <Store owner={far} seeds={stores(view.pits)[far]} width={width} />
         <View style={s.rows}>
           <View style={s.row}>
@@ -55,7 +56,7 @@ export function MancalaTray({ view, side, canMove, onMove, near }: Props) {
           <View style={s.row}>{pitsOf(near).map((pit) => pitFor(near, pit))}</View>
         </View>
         <Store owner={near} seeds={stores(view.pits)[near]} width={width} />
-      </View>
+      </Group>
     </View>
   );
 }

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
+import { Group } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import { Pop } from '@/kits/games/views/Pop';
@@ -12,7 +13,7 @@ export function TttBoard({ view, canMove, onMove }: BoardProps<TttState, TttMove
   const size = useShrunk(104, 3, 2 * GAP);
   const line = line3(view.b);
   return (
-    <View role="group" aria-label="Tic-tac-toe board" style={[s.board, { width: 3 * size + 2 * GAP }]}>
+    <Group aria-label="Tic-tac-toe board" style={[s.board, { width: 3 * size + 2 * GAP }]}>
       {view.b.map((mark, i) => (
         <Tap
           key={i}
@@ -33,7 +34,7 @@ export function TttBoard({ view, canMove, onMove }: BoardProps<TttState, TttMove
           )}
         </Tap>
       ))}
-    </View>
+    </Group>
   );
 }
 

@@ -62,7 +62,7 @@ export function Felt({ water, children }: { water?: boolean; children: ReactNode
 
 export function Centred({ label, children }: { label?: string; children: ReactNode }) {
   return (
-    <Row role={label ? 'group' : undefined} aria-label={label} style={s.row}>
+    <Row aria-label={label} style={s.row}>
       {children}
     </Row>
   );

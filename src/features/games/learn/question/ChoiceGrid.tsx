@@ -22,7 +22,7 @@ export function ChoiceGrid({ choices, picked, right, wrong, disabled, onPick, be
   }
 
   return (
-    <Row role="group" aria-label="Answers" style={s.grid}>
+    <Row aria-label="Answers" style={s.grid}>
       {choices.map((choice, i) => (
         <AnswerButton
           key={i}

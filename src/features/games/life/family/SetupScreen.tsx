@@ -89,12 +89,7 @@ export function SetupScreen({ home, voice, onBack, onStarted }: Props) {
         const change = (part: Partial<LifeFamilySeat>) =>
           setSeats({ ...seats, [person.id]: { ...seat, ...part } });
         return (
-          <Card
-            key={person.id}
-            role="group"
-            aria-label={person.name}
-            style={{ borderColor: personColor(person) }}
-          >
+          <Card key={person.id} aria-label={person.name} style={{ borderColor: personColor(person) }}>
             <H style={{ color: legible(personColor(person)) }}>
               {i + 1}. {person.name} ({BAND_LABEL[person.band]})
             </H>

@@ -16,7 +16,7 @@ export function BigRow({ style, ...rest }: ViewProps) {
 /** Picture cards, each as high as the highest of its line. */
 export function Grid({ label, children }: Holder & { label?: string }) {
   return (
-    <BigRow role={label ? 'group' : undefined} aria-label={label} style={s.grid}>
+    <BigRow aria-label={label} style={s.grid}>
       {children}
     </BigRow>
   );

@@ -49,7 +49,7 @@ export function ControlsCard({ person, controls, onChange }: Props) {
   }
 
   return (
-    <Card role="group" aria-label={person.name} style={{ borderColor: personColor(person) }}>
+    <Card aria-label={person.name} style={{ borderColor: personColor(person) }}>
       <H style={[s.name, { color: legible(personColor(person)) }]}>{person.name}</H>
       <P muted>
         Today: {person.playedToday} min played · From the birthday: {auto}

@@ -6,7 +6,7 @@ import { fillPct, money } from '../rules/money';
 
 export function MoneyLine({ p: { econ, wallet, jar, goal } }: { p: LifePerson }) {
   return (
-    <Row role="group" aria-label="Money" style={{ columnGap: 18, rowGap: 0 }}>
+    <Row aria-label="Money" style={{ columnGap: 18, rowGap: 0 }}>
       <Line>
         <Strong>👛 {money(econ, wallet)}</Strong>
       </Line>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
+import { Group } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { READING, WRONG } from '@/kits/games/views/look';
 import { FRAME, Glyph, squareStyle } from '../kit/boardViews';
@@ -51,13 +52,9 @@ export function CrosswordBoard({ sheet, current, wrong, side, least, onPress }: 
 
   return (
     <View style={[s.room, { minWidth: least, minHeight: least }]}>
-      <View
-        role="group"
-        aria-label="Crossword"
-        style={{ width: cols * side + FRAME, height: rows * side + FRAME }}
-      >
+      <Group aria-label="Crossword" style={{ width: cols * side + FRAME, height: rows * side + FRAME }}>
         {letters.map((letter, square) => (letter ? draw(square) : null))}
-      </View>
+      </Group>
     </View>
   );
 }

@@ -48,7 +48,7 @@ function Search({ mode, opts, onEnd, room }: GameProps & { room: number }) {
   const box = useNarrow() ? 50 : 68;
   return (
     <>
-      <Row role="group" aria-label="Things to find" style={s.wanted}>
+      <Row aria-label="Things to find" style={s.wanted}>
         <H>Find:</H>
         {targets.map(({ e }, i) => (
           <View key={e} style={[squareStyle(box, c.card), s.target, found.includes(i) && s.found]}>

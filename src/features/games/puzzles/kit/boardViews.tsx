@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View, type TextProps, type ViewProps, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, type TextProps, type ViewProps, type ViewStyle } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
+import { Group } from '@/foundation/ui/layout';
 
 /** The width of a board's frame. */
 export const FRAME = 2;
@@ -27,7 +28,7 @@ interface GridProps extends ViewProps {
 
 /** Lays squares out in reading order. */
 export function Grid({ label, cols, side, ...view }: GridProps) {
-  return <View role="group" aria-label={label} {...view} style={paper(cols, side)} />;
+  return <Group aria-label={label} {...view} style={paper(cols, side)} />;
 }
 
 /** A letter, number or emoji on a board. It is sized by its square, so no text setting enlarges it. */

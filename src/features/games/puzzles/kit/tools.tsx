@@ -15,7 +15,7 @@ const WIDEST_KEYS = 580;
 export function Tools({ label, children }: { label?: string; children: ReactNode }) {
   const { wide } = useWide();
   return (
-    <Row role={label ? 'group' : undefined} aria-label={label} style={wide ? s.beside : s.centred}>
+    <Row aria-label={label} style={wide ? s.beside : s.centred}>
       {children}
     </Row>
   );
@@ -32,7 +32,7 @@ export function KeyTiles({ label, keys, side }: { label: string; keys: Key[]; si
   const room = Math.min(WIDEST_KEYS, usePageWidth());
   const rows = keyRows(keys.length, side, room);
   return (
-    <KeyGroup role="group" aria-label={label} style={[s.keys, { maxWidth: rows.width }]}>
+    <KeyGroup aria-label={label} style={[s.keys, { maxWidth: rows.width }]}>
       {keys.map((key, i) => (
         <KeyTile key={i} {...key} side={rows.side} />
       ))}

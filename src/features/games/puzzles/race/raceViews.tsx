@@ -32,11 +32,7 @@ export function RacerCard({ person, state, race }: RacerProps) {
   const waiting = over ? '⏰' : '🍽️';
   const emoji = finisher ? medalOf(place) : waiting;
   return (
-    <Card
-      role="group"
-      aria-label={person.name}
-      style={[s.racer, { flexBasis: narrow ? 150 : 220, borderColor: color }]}
-    >
+    <Card aria-label={person.name} style={[s.racer, { flexBasis: narrow ? 150 : 220, borderColor: color }]}>
       <Text style={[s.name, { color: legible(color) }]}>{person.name}</Text>
       <Pop key={emoji}>
         <Glyph size={narrow || over ? 56 : 130}>{emoji}</Glyph>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Btn } from '@/foundation/ui/Btn';
 import { DragSurface } from '@/foundation/ui/DragSurface';
 import { useLater } from '@/foundation/ui/hooks/useLater';
-import { Row } from '@/foundation/ui/layout';
+import { Group, Row } from '@/foundation/ui/layout';
 import { c } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
 import { Status } from '../../kit/Status';
@@ -88,17 +88,17 @@ export function G2048({ onEnd }: GameProps) {
     <View onLayout={onLayout} style={s.game}>
       <Status>{`Score ${score}   ·   biggest ${biggestOf(grid)}`}</Status>
       <Row style={s.table}>
-        <DragSurface
-          role="group"
-          aria-label="Tiles"
-          grant={(point) => (swipeStart.current = point)}
-          release={(point) => push(swipeWay(swipeStart.current, point))}
-          style={[s.board, { width: SIZE * (side + SPACING) + SPACING }]}
-        >
-          {grid.map((value, cell) => (
-            <Tile key={cell} value={value} side={side} />
-          ))}
-        </DragSurface>
+        <Group aria-label="Tiles">
+          <DragSurface
+            grant={(point) => (swipeStart.current = point)}
+            release={(point) => push(swipeWay(swipeStart.current, point))}
+            style={[s.board, { width: SIZE * (side + SPACING) + SPACING }]}
+          >
+            {grid.map((value, cell) => (
+              <Tile key={cell} value={value} side={side} />
+            ))}
+          </DragSurface>
+        </Group>
         <View style={s.game}>
           {arrow('up')}
           <Row>

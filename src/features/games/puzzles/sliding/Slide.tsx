@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useLater } from '@/foundation/ui/hooks/useLater';
+import { Group } from '@/foundation/ui/layout';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, themed } from '@/foundation/ui/theme';
 import type { GameProps } from '@/kits/games/play/records';
@@ -31,7 +32,7 @@ export function Slide({ mode, onEnd }: GameProps) {
   return (
     <View onLayout={onLayout} style={s.game}>
       <Status>{`${moves} moves`}</Status>
-      <View role="group" aria-label="Tiles" style={[s.board, { width: size }]}>
+      <Group aria-label="Tiles" style={[s.board, { width: size }]}>
         {board.map((tile, square) =>
           tile === GAP ? (
             <View key={tile} role="img" aria-label="gap" style={[squareStyle(side), s.gap]} />
@@ -43,7 +44,7 @@ export function Slide({ mode, onEnd }: GameProps) {
             </Tap>
           ),
         )}
-      </View>
+      </Group>
     </View>
   );
 }

@@ -32,7 +32,7 @@ export function PictureKeyboard({ width, maxHeight, next, wrong, learned, number
   const taught = (key: string) => key === ' ' || (learned?.includes(key) ?? true);
 
   return (
-    <KeyGroup role="group" aria-label="Keyboard" style={[s.plate, { gap, padding: gap + 4 }]}>
+    <KeyGroup aria-label="Keyboard" style={[s.plate, { gap, padding: gap + 4 }]}>
       {[...rows, SPACE_ROW].map(({ name, keys, indent }) => (
         <View key={name} style={[s.row, { gap, marginLeft: (indent - leftmost) * (size + gap) }]}>
           {[...keys].map((key) => (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import { HUE } from '@/foundation/ui/colors';
+import { Group } from '@/foundation/ui/layout';
 import { c } from '@/foundation/ui/theme';
 import { ND } from '@/kits/games/views/look';
 import { colorOf } from '../keys/layout';
@@ -20,13 +21,13 @@ interface Sky {
 /** The sky that things fall through, down to the grass. */
 export function FallingField({ sky, items, waiting }: { sky: Sky; items: FallingItem[]; waiting: boolean }) {
   return (
-    <View role="group" aria-label="Falling" style={[s.field, { height: sky.height, borderColor: c.line }]}>
+    <Group aria-label="Falling" style={[s.field, { height: sky.height, borderColor: c.line }]}>
       <View style={s.grass} />
       {waiting && <Text style={s.start}>Press any key to start ⌨️</Text>}
       {items.map((item) => (
         <Faller key={item.id} item={item} sky={sky} />
       ))}
-    </View>
+    </Group>
   );
 }
 

@@ -24,7 +24,7 @@ export function PageCard({ page, number, picking, onPick, onChange, onMove, onRe
   const setScene = (scene: string) => onChange({ ...page, scene });
 
   return (
-    <Card role="group" aria-label={title}>
+    <Card aria-label={title}>
       <Row>
         <H style={{ flex: 1 }}>{title}</H>
         <Chip small label="↑" spoken="Move up" onPress={() => onMove(-1)} />

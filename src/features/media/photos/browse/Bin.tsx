@@ -33,7 +33,7 @@ export function Bin({ items, keepDays, onRestore, onEmpty }: Props) {
       {open && (
         <Section title={`Deleted (kept ${keepDays} days)`}>
           {items.map((item) => (
-            <Row key={item.id} role="group" aria-label={nameOf(item)}>
+            <Row key={item.id} aria-label={nameOf(item)}>
               <P style={s.name}>
                 {dotted(`${item.kind === 'video' ? '🎬' : '🖼️'} ${nameOf(item)}`, item.by)}
               </P>

@@ -47,7 +47,7 @@ export function AlbumsCard({ albums, write, onDelete }: Props) {
         </Row>
       </Row>
     ) : (
-      <Row key={id} role="group" aria-label={name}>
+      <Row key={id} aria-label={name}>
         <P bold style={s.name}>
           {name} <P muted>({count})</P>
         </P>

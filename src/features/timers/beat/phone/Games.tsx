@@ -68,7 +68,7 @@ export function Games({ games, people, screens, chosen, onChoose, form, act, onS
         />
       ))}
       {games.length === 0 && <P muted>No games yet. Make one below (Clean Sweep, Toy Tidy, Get Dressed…).</P>}
-      <Card hot={!!draft.id} cardRef={target} role="group" aria-label={heading}>
+      <Card hot={!!draft.id} cardRef={target} aria-label={heading}>
         <H>{heading}</H>
         <GameFields draft={draft} onChange={change} />
         <Row>
@@ -136,7 +136,7 @@ function GameCard({ game, lineup, onStarted, onChange, onRemove }: CardProps) {
   }
 
   return (
-    <Card role="group" aria-label={game.title}>
+    <Card aria-label={game.title}>
       <GameHeading game={game} detail={countdownShort(game, emoji)} />
       <Row>
         <Btn label="Start" kind="primary" disabled={busy} onPress={start} />

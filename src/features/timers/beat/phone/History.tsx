@@ -59,7 +59,7 @@ export function History({ canGive = false }: { canGive?: boolean }) {
       {!history && <NotLoaded quiet error={loaded.error} />}
       {history?.length === 0 && <P muted>No games played yet.</P>}
       {history?.map((run) => (
-        <Card key={run.id} role="group" aria-label={run.title}>
+        <Card key={run.id} aria-label={run.title}>
           <GameHeading game={run} detail={fmtAt(run.started_at, STARTED)} />
           <P>{outcomeOf(run, many)}</P>
           {run.state === 'done' && !!run.countdownStart && (

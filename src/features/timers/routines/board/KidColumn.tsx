@@ -22,7 +22,7 @@ interface Props {
 export function KidColumn({ run, kid, act, locked, ownPhone }: Props) {
   const medal = run.routine === 'evening' && kid.place === 1 ? ' 🥇' : '';
   return (
-    <Card role="group" aria-label={kid.name} style={[s.column, { borderColor: personColor(kid) }]}>
+    <Card aria-label={kid.name} style={[s.column, { borderColor: personColor(kid) }]}>
       <View style={s.head}>
         <Face kid={kid} size={52} />
         <View style={s.words}>

@@ -43,7 +43,7 @@ export function Steps({ steps, kids, change }: Props) {
           {steps
             .filter((step) => isOn(list, step))
             .map((step) => (
-              <Row key={step.id} role="group" aria-label={step.title} style={s.step}>
+              <Row key={step.id} aria-label={step.title} style={s.step}>
                 <StepWords step={step} kids={kids} />
                 <Row>
                   <Btn label="Change" onPress={() => edit(step)} />
@@ -53,7 +53,7 @@ export function Steps({ steps, kids, change }: Props) {
             ))}
         </Section>
       ))}
-      <Card hot={!!draft.id} cardRef={target} role="group" aria-label={heading}>
+      <Card hot={!!draft.id} cardRef={target} aria-label={heading}>
         <H>{heading}</H>
         <StepFields step={draft} kids={kids} onChange={type} />
         <Row>

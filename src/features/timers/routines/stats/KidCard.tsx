@@ -19,7 +19,7 @@ const timesLine = ({ last, avg, best }: Times, average: string) =>
 export function KidCard({ kid, routine }: { kid: KidStats; routine: RoutineKey }) {
   const wins = routine === 'evening' ? `🥇 First upstairs ${kid.wins} of ${kid.runs} · ` : '';
   return (
-    <Card role="group" aria-label={kid.name}>
+    <Card aria-label={kid.name}>
       <PersonName person={{ id: kid.person, name: kid.name, color: kid.color }} size={24} />
       <P bold>{`${wins}Finished\u00A0${kid.finished} · ${timesLine(kid, 'average')}`}</P>
       {kid.trend.length > 0 && <Trend days={kid.trend} />}

@@ -10,7 +10,7 @@ export function Recent({ runs, onRemove }: { runs: RecentRun[]; onRemove: (id: s
   return (
     <Section title="Recent">
       {runs.map(({ id, day, state, tokens, winner }) => (
-        <Row key={id} role="group" aria-label={day} style={s.run}>
+        <Row key={id} aria-label={day} style={s.run}>
           <P style={s.words}>
             {dotted(day, state === 'done' ? `⭐\u00A0${tokens}` : state, winner && `📚 ${winner}`)}
           </P>
