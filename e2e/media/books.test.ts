@@ -206,8 +206,10 @@ test('a story that is being saved as its writer leaves or types on is there once
   expect(written()).toMatchObject([{ title: 'The Slow Snail' }]);
 
   const typing = await startSaving('The Fast Snail');
-  await field(page, 'Words').fill('It won.');
+  await field(page, 'Words').fill('It');
   typing.release();
+  await expect(button(page, 'Save')).not.toHaveAttribute('aria-busy');
+  for (const words of ['', 'It won.']) await field(page, 'Words').fill(words);
   await press(page, 'Save');
   await expect(heading(page, 'The Fast Snail')).toBeVisible();
   expect(written()).toMatchObject([{}, { title: 'The Fast Snail', pages: [{ text: 'It won.' }] }]);

@@ -24,7 +24,7 @@ export function StoryForm(opened: { id?: string; saved: Story }) {
   const [{ id, saved }, setStored] = useState(opened);
   const [story, setStory] = useState(saved);
   const [deleted, setDeleted] = useState(false);
-  const [savedKey, setSavedKey] = useState<BookKey>();
+  const [toRead, setToRead] = useState<{ key: BookKey }>();
   const { run, error } = useAction();
   const focused = useFocused();
   const changed = !same(story, saved);
@@ -32,24 +32,25 @@ export function StoryForm(opened: { id?: string; saved: Story }) {
 
   useTimeout(() => router.dismissTo('/books'), BACK_TO_SHELF_MS, { on: deleted && focused });
 
-  const openReader = useStable((key: BookKey) => {
+  // A slow save replaces neither what has been typed meanwhile nor another screen.
+  const openReader = useStable(({ key }: { key: BookKey }) => {
+    if (changed) return;
     letGo();
     // Beneath the editor of a story that was there before, the reader still shows its old words.
     if (opened.id && router.canDismiss()) router.dismiss();
     router.replace({ pathname: '/books/read', params: { key } });
   });
-  // A slow save can't replace another screen, nor what has been typed meanwhile.
   useEffect(() => {
-    if (savedKey && focused && !changed) openReader(savedKey);
-  }, [savedKey, focused, changed, openReader]);
+    if (toRead && focused) openReader(toRead);
+  }, [toRead, focused, openReader]);
 
   async function send() {
     const { key } = await saveStory(saved, story, id);
     setStored({ id: storyIdOf(key) ?? id, saved: story });
-    return key;
+    return { key };
   }
 
-  const saveAndRead = async () => setSavedKey(await send());
+  const saveAndRead = async () => setToRead(await send());
 
   function cancel() {
     letGo();
