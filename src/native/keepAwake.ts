@@ -7,7 +7,8 @@ const end = () => void deactivateKeepAwake().catch(letItDim);
 
 export const keepAwake: KeepAwake = (tag) => {
   tags.add(tag);
-  if (tags.size === 1) keepAwakeAgain();
+  // Another tag may have begun in an earlier window.
+  keepAwakeAgain();
   return () => {
     tags.delete(tag);
     if (tags.size === 0) end();
