@@ -98,6 +98,13 @@ test('whoever fills in a form is not led to Undo', async ({ open }) => {
   await expect(group(page, 'Dish soap')).toBeHidden();
   await entry.click();
   await expectUsualOrder();
+
+  await press(group(page, 'Coffee beans'), 'Remove');
+  await expect(group(page, 'Coffee beans')).toBeHidden();
+  await button(page, '+ New list').press('Enter');
+  await expect(field(page, 'Name')).toBeFocused();
+  await stopClockNow(page);
+  await expectAfter('Tab', field(page, 'Emoji (optional)'));
 });
 
 test('keys that choose a word, as in Japanese, do nothing else', async ({ open }) => {

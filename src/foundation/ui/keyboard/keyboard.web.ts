@@ -87,7 +87,10 @@ export const keyboard: Keyboard = {
       // Where the page ends with the button, the browser has led to it by itself.
       if (code !== 'Tab' || next === node) return;
       const held = document.activeElement;
-      if (held === node && inReach(next)) {
+      if (!next && isField(held)) {
+        // Whoever is writing goes on with that.
+        ended.abort();
+      } else if (held === node && inReach(next)) {
         next.focus();
         // From there, the browser finds the way back.
         if (!back) event.preventDefault();
@@ -99,8 +102,8 @@ export const keyboard: Keyboard = {
       }
     }
 
-    // Whoever is writing goes on with that, and whoever clicks goes on from there.
-    if (!isField(document.activeElement)) document.addEventListener('keydown', hear, caught);
+    document.addEventListener('keydown', hear, caught);
+    // Whoever clicks goes on from there.
     document.addEventListener('pointerdown', () => ended.abort(), caught);
     return () => {
       ended.abort();
