@@ -62,7 +62,7 @@ export default function Calendar() {
   useCalendarLink(page, { onAdd: () => add(today), onDay: (on) => go('day', on), onEvent: open });
   // Redrawing three full pages for a new answer must not hold up the next swipe.
   const shown = useDeferredValue(useShown(page, hidden, personId, open));
-  const { layers = [], people = [], shareFamilies = [] } = page ?? {};
+  const { layers = [], people = [], shareFamilies = [], remindAll = 0 } = page ?? {};
 
   return (
     <Screen wide title="Calendar" right={<AddBtn onPress={() => add(view === 'day' ? day : today)} />}>
@@ -111,6 +111,7 @@ export default function Calendar() {
           people={people}
           grownup={grownup}
           families={grownup && !me.shared ? shareFamilies : []}
+          remindAll={remindAll}
           onClose={close}
           onSaved={saved}
         />
