@@ -20,6 +20,7 @@ export function LayersSheet({ layers, people, hidden, personId, onToggle, onPers
   return (
     <Sheet open title="Show these calendars" onClose={onClose}>
       <P muted>Only on this screen. Other phones and screens keep their own choice.</P>
+      <P muted>A hidden calendar gives no reminders here, and isn’t on the home screen either.</P>
       <ChipRow>
         {layers.map(({ id, name, color }) => (
           <Chip
