@@ -46,8 +46,11 @@ test('with bigger text, the five views stand in a row on a small phone', async (
 test('the five views, paged by mouse, wheel and arrows', async ({ open, server, clock }) => {
   for (const n of [1, 2, 3, 4])
     ownEventsOf(server.demo).add(ownEvent(`errand${n}`, `Errand ${n}`, '2026-05-16'));
+  ownEventsOf(server.demo).add(ownEvent('party', 'Party', '2026-05-14', { time: '22:00', mins: 180 }));
   const page = await open('kitchen', '/calendar');
   await expect(pill(page, 'May 13', SOCCER)).toContainText('5pm ⚽ Soccer practice 🔁');
+  await expect(pill(page, 'May 14', 'Party')).toContainText('10pm Party');
+  await expect(pill(page, 'May 15', 'Party')).toContainText('till 1am Party');
   await expect(button(page, '⚙ Calendars')).toBeHidden();
   await look(page, 'calendar-week');
 

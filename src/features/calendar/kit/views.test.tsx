@@ -26,6 +26,7 @@ test('an event’s pill reads its time, marks and known people, in its first per
         people: ['gone', 'theo'],
         pending: true,
       }}
+      day="2026-12-20"
       people={new Map([['theo', { id: 'theo', name: 'Theo', color: '#010203' }]])}
     />,
   );
