@@ -98,3 +98,8 @@ test.each([
 ])('the page for %s is %s', (route, id) => {
   expect(topicForRoute(route).id).toBe(id);
 });
+
+test('whoever looks for "remove" finds the same pages as for "delete"', () => {
+  const found = (query: string) => searchTopics(TOPICS, query).map(({ id }) => id);
+  expect(found('remove')).toEqual(found('delete'));
+});

@@ -11,7 +11,7 @@ export const admin: HelpTopic = {
       q: 'How do I open Admin?',
       unordered: true,
       steps: [
-        'On your phone, tap the **Admin** tile on the home screen.',
+        'On your phone, tap the **Admin** tile on the home screen. On a computer, tap **⚙ Admin** at the top.',
         'On the kitchen screen, tap **⚙ Admin**, pick your name and type your PIN.',
       ],
     },
@@ -105,7 +105,7 @@ export const tiles: HelpTopic = {
   who: ['Only grown-ups can hide tiles. They are hidden for the whole family.'],
   tips: [
     'A dash marks an area that your family doesn’t have. It can’t be switched on here.',
-    'A hidden tile’s reminders leave the home screen with it.',
+    'Hide **Calendar**, **Dinner**, **Home care** or **Garden**, and its reminders leave the home screen too.',
   ],
   see: ['admin', 'home'],
   words: 'features missing remove switch off turn on buttons apps',
@@ -248,5 +248,5 @@ export const audit: HelpTopic = {
     'The log only tells. To take back what Claude or Ask Hobri did, open **Admin** → **🤖 Claude**.',
   ],
   see: ['admin', 'claude'],
-  words: 'audit history trail record who did deleted changed when',
+  words: 'audit history trail record who did deleted changed when remove',
 };

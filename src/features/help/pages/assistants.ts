@@ -88,6 +88,7 @@ export const assistant: HelpTopic = {
     'Your questions, and what Ask Hobri looks up to answer them, go to the AI company that your family picked. The bank never does.',
     'Ask Hobri remembers the last 20 messages. The chat is gone when you leave the screen, or end your turn there.',
     'An AI can be wrong. Check anything that matters.',
+    'No **Ask Hobri** on the home screen? A grown-up sets it up in **Admin** → **💬 Ask Hobri**.',
   ],
   see: ['assistant-settings', 'claude'],
   words: 'AI chat chatbot question talk dictate voice helper robot',

@@ -161,5 +161,5 @@ export const remoteSetup: HelpTopic = {
     'Without Hobri in charge, the frame stops updating itself and remote setup stays open. Only setting it up again undoes this.',
   ],
   see: ['frame-setup', 'corner-menu', 'app-updates', 'audit'],
-  words: 'ADB network debugging device owner security lock wifi',
+  words: 'ADB network debugging device owner security lock wifi delete',
 };

@@ -39,7 +39,7 @@ export const home: HelpTopic = {
       q: 'How do I finish setting up a new family?',
       steps: [
         'On your own phone, find **👋 Getting started** on the home screen.',
-        'Tap a step, such as **Add the kids**, and fill it in right there. Or tap **Hide this** if you would rather do without it.',
+        'Tap a step, such as **Add the kids**, and fill it in right there. Or tap **Hide this** to put the whole list away.',
       ],
     },
   ],
@@ -50,7 +50,7 @@ export const home: HelpTopic = {
   tips: [
     'The tiles you use most move to the front. The calendar always stays on the first page.',
     'Missing a tile? A grown-up can look under **Admin** → **🧩 Home tiles**.',
-    'A kitchen screen comes back here by itself after 10 minutes without a touch, unless a timer is running.',
+    'After 10 minutes without a touch, a kitchen screen comes back here by itself. It waits while a timer runs, music plays or dinner is cooking.',
   ],
   see: [
     'weather',
@@ -103,7 +103,7 @@ export const webPage: HelpTopic = {
   area: 'home',
   title: 'Web pages',
   routes: ['/web'],
-  what: 'When you tap a link on the kitchen screen, the web page opens inside Hobri, so the way back is always in sight. On a phone, links open in the phone’s own browser.',
+  what: 'On a kitchen screen with the Hobri app, a link opens inside Hobri, so the way back is always in sight. Everywhere else it opens in the browser.',
   how: [
     {
       q: 'How do I get back from a web page?',

@@ -43,7 +43,7 @@ export const learn: HelpTopic = {
       q: 'How do I get a lesson first?',
       steps: [
         'In **Science**, pick a topic. In **Geography**, pick **🧭 Map skills**.',
-        'Tap **📖 Lesson first**, and **Next ▶** after each page.',
+        'Pick who plays. Then tap **📖 Lesson first**, and **Next ▶** after each page.',
         'Answer the little question at the end, and tap **▶️ Start the questions**.',
       ],
     },

@@ -19,7 +19,7 @@ export const life: HelpTopic = {
     {
       q: 'How do I earn money?',
       steps: [
-        'Tap **Back to the town**, and then **Home**.',
+        'Tap **All jobs**, **Back to the town** and then **Home**.',
         'If you play with coins, tap **Go to work**. If you play with dollars, tap **Next month**, then **Pay the bills**, and go on until you see what’s left.',
       ],
     },

@@ -18,7 +18,7 @@ export const recipes: HelpTopic = {
       q: 'How do I cook for more people?',
       steps: [
         'Open the recipe, and tap **+** or **−** beside **Serves**. **×2** doubles it.',
-        'Tap **Add what we need** to put what is missing on the shopping list, or **🍳 Start cooking**.',
+        'Tap **🍳 Start cooking**, or the button that begins **Add what we need** to put what is missing on the shopping list.',
       ],
     },
     {
@@ -58,10 +58,10 @@ export const recipes: HelpTopic = {
   tips: [
     'After a meal, **We made it** notes the day and takes what you used out of the pantry.',
     'Tap **▶** beside a step to hear it read aloud.',
-    'Scaling changes only the amount at the start of a line. Steps, times and pan sizes stay as written.',
+    'An ingredient is scaled if its line begins with an amount. Steps, times and pan sizes stay as written.',
   ],
   see: ['cooking', 'recipe-edit', 'recipe-ideas', 'find', 'shopping', 'pantry'],
-  words: 'cookbook dish ingredients servings double halve favorite favourite version share undo',
+  words: 'cookbook dish ingredients servings double halve favorite favourite version share undo remove',
 };
 
 export const cooking: HelpTopic = {
@@ -151,7 +151,7 @@ export const edit: HelpTopic = {
     'Closing the form throws away what you typed, without asking.',
   ],
   see: ['recipes', 'recipe-share', 'recipe-ideas'],
-  words: 'new import link website paste photo picture delete pin nutrition',
+  words: 'new import link website paste photo picture delete pin nutrition remove',
 };
 
 export const share: HelpTopic = {
