@@ -37,3 +37,12 @@ export function niceDay(day: string, withWeekday = false): string {
   const weekday = withWeekday ? 'short' : undefined;
   return fmtYmd(day, { weekday, month: 'short', day: 'numeric' });
 }
+
+/** Further off than this, a month and day alone could be taken for the wrong year. */
+const YEAR_SHOWN_AFTER_DAYS = 300;
+
+/** A day to come, such as a use-by day: "Mar 5", or "Mar 5, 2027" when it is far off. */
+export function dayAhead(day: string, days: number, locale?: string): string {
+  const year = days > YEAR_SHOWN_AFTER_DAYS ? 'numeric' : undefined;
+  return fmtYmd(day, { year, month: 'short', day: 'numeric' }, locale);
+}

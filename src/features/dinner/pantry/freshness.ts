@@ -1,4 +1,4 @@
-import { fmtYmd } from '@/foundation/clock/days';
+import { dayAhead } from '@/foundation/clock/days';
 import type { PantryItem } from './records';
 
 const WEEK_DAYS = 7;
@@ -10,7 +10,7 @@ export function useBy({ days_left: days, expires }: PantryItem): string {
   if (days === 0) return 'Use today';
   if (days === 1) return 'Use by tomorrow';
   if (days <= WEEK_DAYS) return `Use within ${days} days`;
-  return `Use by ${fmtYmd(expires)}`;
+  return `Use by ${dayAhead(expires, days)}`;
 }
 
 /** Undefined while the item is not near its date. */

@@ -22,6 +22,7 @@ test.each([
   [1, 'Use by tomorrow'],
   [7, 'Use within 7 days'],
   [8, 'Use by Mar 5'],
+  [301, 'Use by Mar 5, 2026'],
 ])('%s days left reads “%s”', (days_left, words) => {
   expect(useBy({ ...MILK, expires: '2026-03-05', days_left })).toBe(words);
 });

@@ -1,4 +1,4 @@
-import { fmtYmd } from '@/foundation/clock/days';
+import { dayAhead } from '@/foundation/clock/days';
 import { localeNow, t } from '@/foundation/language/t';
 import { unbroken } from '@/foundation/words';
 import { CATEGORIES, type Category, type StorageItem } from './records';
@@ -13,9 +13,6 @@ export const CATEGORY_LABELS: Record<Category, string> = {
 export const categoryChoices = () =>
   CATEGORIES.map((category) => [category, t(CATEGORY_LABELS[category])] as const);
 
-/** Further off than this, a month and day alone could be taken for the wrong year. */
-const YEAR_SHOWN_AFTER_DAYS = 300;
-
 /** The words for a thing's use-by day. Not a hook, whatever its name suggests. */
 export function useByText({
   use_by,
@@ -28,9 +25,7 @@ export function useByText({
   if (days_left === 0) return t('Use today');
   if (days_left === 1) return t('Use by tomorrow');
   if (level === 'soon' || level === 'urgent') return t('Use within {n} days', { n: days_left });
-  const year = days_left > YEAR_SHOWN_AFTER_DAYS ? 'numeric' : undefined;
-  const date = fmtYmd(use_by, { year, month: 'short', day: 'numeric' }, localeNow());
-  return t('Use by {date}', { date: unbroken(date) });
+  return t('Use by {date}', { date: unbroken(dayAhead(use_by, days_left, localeNow())) });
 }
 
 export function qtyText({ qty, unit }: Pick<StorageItem, 'qty' | 'unit'>): string {
