@@ -5,33 +5,74 @@ type Fields = Record<string, unknown>;
 
 const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
-const nameOf = (entry: unknown) => (isFields(entry) ? (entry.id ?? entry.key) : undefined);
+/** An entry with an id or a key stays the same one when it is changed. */
+const idOf = (entry: unknown) => (isFields(entry) ? (entry.id ?? entry.key) : undefined);
 
-/** An entry with an id or a key stays the same one when it is changed. Any other is known by its value. */
-const isEntry = (a: unknown) => (b: unknown) =>
-  nameOf(a) === undefined ? same(a, b) : nameOf(a) === nameOf(b);
+const inOrder = (fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).sort(([a], [b]) => (a < b ? -1 : 1)));
 
-const holds = (list: unknown[], entry: unknown) => list.some(isEntry(entry));
+/** As JSON, with the fields in one order: the server may give them in another than the app. */
+const textOf = (value: unknown) =>
+  JSON.stringify(value, (_, part: unknown) =>
+    isFields(part) && !Array.isArray(part) ? inOrder(part) : part,
+  );
 
-/** `list` with what else `other` holds, each entry before the one that follows it there. */
-function woven(list: unknown[], other: unknown[]): unknown[] {
-  return other.reduceRight<unknown[]>((all, entry, i) => {
-    if (holds(all, entry)) return all;
-    const place = i + 1 < other.length ? all.findIndex(isEntry(other[i + 1])) : all.length;
-    return [...all.slice(0, place), entry, ...all.slice(place)];
+type Entries = Map<string, unknown>;
+
+/** Names each entry. One without an id is known by its value, and the second of two that are alike is another one. */
+function named(list: unknown[]): Entries {
+  const entries: Entries = new Map();
+  for (const entry of list) {
+    let name = textOf(idOf(entry) ?? entry);
+    while (entries.has(name)) name += '+';
+    entries.set(name, entry);
+  }
+  return entries;
+}
+
+/**
+ * Gives an entry without an id that was reworded the name of the one whose place it has taken. What the `other` list
+ * holds as well was added, not reworded.
+ */
+function withReworded(list: Entries, before: Entries, other: Entries): Entries {
+  const places = [...before.keys()];
+  let next = 0;
+  return new Map(
+    [...list].map(([name, entry]) => {
+      const place = places[next] ?? name;
+      const isNew = idOf(entry) === undefined && !before.has(name) && !other.has(name);
+      const known = isNew && !list.has(place) ? place : name;
+      if (before.has(known)) next = places.indexOf(known) + 1;
+      return [known, entry];
+    }),
+  );
+}
+
+/** `list` with what else `other` holds, each name before the one that follows it there. */
+function woven(list: string[], other: string[]): string[] {
+  return other.reduceRight((all, name, i) => {
+    if (all.includes(name)) return all;
+    const follower = other[i + 1];
+    const place = follower === undefined ? all.length : all.indexOf(follower);
+    return [...all.slice(0, place), name, ...all.slice(place)];
   }, list);
 }
 
+/** What becomes of one entry: nothing if it was taken out, and both versions if two people have reworded it. */
+function replayEntry(was: unknown, is: unknown, now: unknown): unknown[] {
+  const merged = replay(was, is, now);
+  const isOne = idOf(is ?? now) !== undefined || textOf(merged) === textOf(replay(was, now, is));
+  return (isOne ? [merged] : [now, is]).filter((entry) => entry !== undefined);
+}
+
 function replayList(before: unknown[], after: unknown[], onto: unknown[]): unknown[] {
-  const theirs = onto.filter((entry) => holds(after, entry) || !holds(before, entry));
-  const ours = after.filter((entry) => holds(onto, entry) || !holds(before, entry));
-  const places = before.map((entry) => after.findIndex(isEntry(entry))).filter((place) => place >= 0);
+  const [was, ours, theirs] = [named(before), named(after), named(onto)];
+  const [is, now] = [withReworded(ours, was, theirs), withReworded(theirs, was, ours)];
+  const [order, theirOrder] = [[...is.keys()], [...now.keys()]];
+  const places = [...was.keys()].map((name) => order.indexOf(name)).filter((place) => place >= 0);
   const reordered = places.some((place, i) => place < (places[i - 1] ?? 0));
-  const merged = reordered ? woven(ours, theirs) : woven(theirs, ours);
-  return merged.map((entry) => {
-    const [was, is, now] = [before, after, onto].map((list) => list.find(isEntry(entry)));
-    return replay(was, is, now);
-  });
+  const merged = reordered ? woven(order, theirOrder) : woven(theirOrder, order);
+  return merged.flatMap((name) => replayEntry(was.get(name), is.get(name), now.get(name)));
 }
 
 /**
