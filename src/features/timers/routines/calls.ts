@@ -8,7 +8,7 @@ import type {
   RoutineSettings,
   RoutineSetup,
   RoutineStatsPage,
-  RoutineStepBody,
+  RoutineStep,
   RunStep,
   TodayChange,
 } from './records';
@@ -43,11 +43,8 @@ export const getSetup = () => api<RoutineSetup>(SETTINGS);
 export const saveSettings = (change: Partial<RoutineSettings>) =>
   api<RoutineSetup>(SETTINGS, { method: 'PUT', json: change });
 /** Saves what was changed since the step was opened as `start`. */
-export const saveStep = async (start: RoutineStepBody, step: RoutineStepBody) =>
-  post(
-    '/v1/routines/steps',
-    await overNewestIn(start, step, async () => (await getSetup()).steps.map(stepBody)),
-  );
+export const saveStep = async (start: RoutineStep, step: RoutineStep) =>
+  post('/v1/routines/steps', stepBody(await overNewestIn(start, step, async () => (await getSetup()).steps)));
 export const removeStep = (id: string) => post(path`/v1/routines/steps/${id}/remove`, {});
 
 export const getStats = (routine: RoutineKey, days: number) =>

@@ -13,7 +13,7 @@ import { withEmoji } from '@/foundation/words';
 import { removeStep, saveStep } from '../calls';
 import type { RoutineKid, RoutineSetup, RoutineStep } from '../records';
 import { TogglePill } from './controls';
-import { isOn, isTeamStep, NEW_STEP, STEP_LISTS, stepBody } from './stepLists';
+import { isOn, isTeamStep, NEW_STEP, STEP_LISTS } from './stepLists';
 
 interface Props extends Pick<RoutineSetup, 'steps' | 'kids'> {
   /** Does the call, then loads the steps again. Returns whether it went through. */
@@ -21,13 +21,7 @@ interface Props extends Pick<RoutineSetup, 'steps' | 'kids'> {
 }
 
 export function Steps({ steps, kids, change }: Props) {
-  const {
-    draft,
-    change: type,
-    open,
-    clear,
-    save,
-  } = useListForm(NEW_STEP, change, (before, step) => saveStep(stepBody(before), stepBody(step)));
+  const { draft, change: type, open, clear, save } = useListForm(NEW_STEP, change, saveStep);
   const { target, go } = useScrollTo();
   const heading = draft.id ? 'Change step' : 'New step';
 
