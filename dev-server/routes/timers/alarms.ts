@@ -46,7 +46,7 @@ function alarmFrom(call: Call): AlarmBody {
     label: String(label ?? ''),
     volume: needOneOf(volume, [1, 2, 3], 'Pick how loud it rings.'),
     snoozeMin: needNumber(snoozeMin, 1, 60, 'A snooze is 1 to 60 minutes.'),
-    ...(sound && { sound: needOneOf(sound, ALARM_SOUND_KEYS, 'Pick one of the sounds.') }),
+    sound: sound ? needOneOf(sound, ALARM_SOUND_KEYS, 'Pick one of the sounds.') : undefined,
   };
 }
 

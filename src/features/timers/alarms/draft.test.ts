@@ -30,7 +30,6 @@ test('an unknown sound is shown and edited as the chime, but survives the on and
   expect(alarmDetails(alarm)).toBe('Weekdays · medium · 🔔 Chime');
   expect(draftOf(alarm).sound).toBe('chime');
   expect(switched(alarm)).toMatchObject({ enabled: false, sound: 'gong' });
-  expect(switched(NEW_ALARM)).not.toHaveProperty('sound');
 });
 
 test.each([null, undefined])('an alarm whose name is %s can be changed and switched', (label) => {

@@ -50,7 +50,8 @@ export function bodyOf({ h, m, days, label, volume, snoozeMin, enabled, sound }:
 
 /** An alarm as it is sent back. A sound that this app doesn't know goes back as it came. */
 export function savedBody({ at, days, label, volume, snoozeMin, enabled, sound }: AlarmSetting): AlarmBody {
-  return { at, days, label: label ?? '', volume, snoozeMin, enabled, ...(sound && { sound }) };
+  // It is there even without a value, so that a sound from another phone is kept.
+  return { at, days, label: label ?? '', volume, snoozeMin, enabled, sound: sound || undefined };
 }
 
 /** The alarm switched on or off. */
