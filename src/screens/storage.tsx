@@ -10,7 +10,7 @@ import {
 import { Expiring } from '@/features/household/storage/Expiring';
 import { bodyOf, datesOk, formOf, newForm, type StorageForm } from '@/features/household/storage/form';
 import { FormSheet } from '@/features/household/storage/FormSheet';
-import type { StorageItem } from '@/features/household/storage/records';
+import type { StorageBody, StorageItem } from '@/features/household/storage/records';
 import { counted, type StorageFilter } from '@/features/household/storage/shelves';
 import { StoredThings } from '@/features/household/storage/StoredThings';
 import { t } from '@/foundation/language/t';
@@ -49,9 +49,21 @@ export default function Storage() {
     await write(() => adjustThing(thing.id, by));
   }
 
+  /** What was added shows, unless something else has been chosen to look at beside a slow save. */
+  const showNew = ({ category, location }: StorageBody) =>
+    setFilter((latest) =>
+      latest === filter
+        ? { category: filter.category && category, place: filter.place && location, search: '' }
+        : latest,
+    );
+
   function save(start: StorageForm, typed: StorageForm) {
     const body = bodyOf(typed);
-    if (datesOk(body)) return write(() => saveThing(bodyOf(start), body));
+    if (datesOk(body))
+      return write(async () => {
+        await saveThing(bodyOf(start), body);
+        if (!body.id) showNew(body);
+      });
     setError(t('Dates look like 2026-12-31.'));
     return false;
   }
