@@ -1,16 +1,19 @@
-import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
 import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { touched } from '@/foundation/session/idle';
 import { keyboard } from './keyboard/keyboard';
 import { useTypedText } from './overlay/useTypedText';
+import { Err } from './text';
 import { c, themed } from './theme';
 
 interface InputProps extends TextInputProps {
   ref?: Ref<TextInput>;
+  /** For a box on paper of its own colour, where the theme's would be hard to read. */
+  errorColor?: string;
 }
 
 /** A text box without a label of its own; screen readers get its placeholder unless told better. */
-export function Input({ ref, style, ...rest }: InputProps) {
+export function Input({ ref, style, errorColor, ...rest }: InputProps) {
   const typed = useTypedText(rest);
   const box = useRef<TextInput>(null);
   useImperativeHandle(ref, () => box.current!, []);
@@ -23,25 +26,44 @@ export function Input({ ref, style, ...rest }: InputProps) {
   }, []);
 
   return (
-    <TextInput
-      ref={box}
-      aria-label={rest.placeholder}
-      autoCorrect={false}
-      placeholderTextColor={c.muted}
-      style={[s.input, rest.multiline && s.multiline, style]}
-      {...(!rest.multiline && keyboard.enterMovesOn)}
-      // An iPhone scrolls the nearest scroller to bring a field above the keyboard, and that must be the page. There a
-      // box with a number of lines never grows beyond them, and has to scroll by itself.
-      scrollEnabled={!rest.multiline || !!rest.numberOfLines}
-      {...rest}
-      {...typed}
-      // Phones and frames show the keyboard in a window of its own, whose touches nobody reports.
-      onChange={(event) => {
-        touched();
-        rest.onChange?.(event);
-      }}
-    />
+    <>
+      <TextInput
+        ref={box}
+        aria-label={rest.placeholder}
+        autoCorrect={false}
+        placeholderTextColor={c.muted}
+        style={[s.input, rest.multiline && s.multiline, style]}
+        {...(!rest.multiline && keyboard.enterMovesOn)}
+        // An iPhone scrolls the nearest scroller to bring a field above the keyboard, and that must be the page. There a
+        // box with a number of lines never grows beyond them, and has to scroll by itself.
+        scrollEnabled={!rest.multiline || !!rest.numberOfLines}
+        {...rest}
+        {...typed}
+        // Phones and frames show the keyboard in a window of its own, whose touches nobody reports.
+        onChange={(event) => {
+          touched();
+          rest.onChange?.(event);
+        }}
+      />
+      {rest.multiline && <Full text={typed.value} most={rest.maxLength} color={errorColor} />}
+    </>
   );
+}
+
+interface FullProps {
+  text?: string;
+  most?: number;
+  color?: string;
+}
+
+/** The places that an emoji of a whole family takes, with skin tones. One that no longer fits is left out whole. */
+const LONGEST_EMOJI = 15;
+
+/** Says how long a text may be, once it has grown that far: of one that was pasted, the end may be missing. */
+export function Full({ text = '', most = Infinity, color }: FullProps) {
+  const [opened] = useState(text);
+  const isFull = text !== opened && text.length > most - LONGEST_EMOJI;
+  return isFull && <Err msg={`Only ${most} letters fit here.`} color={color} />;
 }
 
 interface FieldProps extends InputProps {

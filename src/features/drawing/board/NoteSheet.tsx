@@ -4,7 +4,7 @@ import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Input } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
-import { themed } from '@/foundation/ui/theme';
+import { c, themed } from '@/foundation/ui/theme';
 import { NOTE_COLORS } from '../kit/paper';
 import { Sheet } from '../kit/Sheet';
 import { Swatch } from '../kit/tools';
@@ -29,6 +29,7 @@ export function NoteSheet({ onStick, onClose }: Props) {
         maxLength={LONGEST_NOTE}
         value={text}
         onChangeText={setText}
+        errorColor={c.danger}
         style={s.text}
       />
       <Row>

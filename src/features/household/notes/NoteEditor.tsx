@@ -64,6 +64,7 @@ export function NoteEditor({ start, readers, error, onClose, onSave, onArchive, 
         multiline
         autoFocus={!id}
         placeholderTextColor={paper.muted}
+        errorColor={paper.error}
         style={[s.text, !!paper.bg && s.onPaper]}
       />
       <Swatches chosen={color} onChoose={(color) => change({ color })} />
