@@ -1,12 +1,12 @@
+import { withPoint } from '@/foundation/words';
 import type { IouBook, IouLine } from './records';
 
 export const MOST_CENTS = 10_000_000;
 
 const AMOUNT = /^(\d{1,6}(\.\d{0,2})?|\.\d{1,2})$/;
 
-/** Some phones' number pads have a comma and no dot, so "12,50" is twelve and a half, but "1,250" a thousand. */
 export function toCents(text: string): number | null {
-  const bare = text.replace(/,(?=\d{1,2}$)/, '.').replace(/[$,\s]/g, '');
+  const bare = withPoint(text.replace(/[$\s]/g, ''));
   if (!AMOUNT.test(bare)) return null;
   const [whole = '', decimals = ''] = bare.split('.');
   const cents = Number(whole) * 100 + Number(decimals.padEnd(2, '0'));

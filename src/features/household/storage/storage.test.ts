@@ -77,6 +77,9 @@ test('only days on the calendar are dates', () => {
 test.each([
   ['', 0],
   ['1.5', 1.5],
+  ['1,5', 1.5],
+  ['0,125', 0.125],
+  ['1,000', 1000],
   ['.', null],
   ['1.2.3', null],
 ])('a quantity typed as “%s” travels as %s', (qty, sent) => {
