@@ -24,7 +24,8 @@ export function Confirmation({ item, control: { op, label }, onYes, onCancel }: 
         <Input
           placeholder="Alarm code"
           secureTextEntry
-          keyboardType="number-pad"
+          keyboardType={item.alarm.digits ? 'number-pad' : 'default'}
+          autoCapitalize="none"
           autoComplete="off"
           value={code}
           onChangeText={setCode}
