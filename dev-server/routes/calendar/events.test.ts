@@ -68,11 +68,11 @@ test('a connected family sees a shared event in its own zone, until it is unshar
   expect(await starts(GRANDMA)).toEqual([]);
 });
 
-test('a kid cannot change a grown-up’s event, nor an idle screen add one', async () => {
+test('an idle kitchen screen adds an event, which a kid cannot delete any more than a grown-up’s', async () => {
   const { server, id } = await withSwim();
-  const refused = { status: 403 };
-  await expect(server.as(NORAS_PHONE).post(`/v1/calendar/events/${id}/delete`)).rejects.toMatchObject(
-    refused,
-  );
-  await expect(server.as(KITCHEN).post('/v1/calendar/events', SWIM)).rejects.toMatchObject(refused);
+  const added = await server.as(KITCHEN).post<{ id: string }>('/v1/calendar/events', SWIM);
+  for (const event of [id, added.id])
+    await expect(server.as(NORAS_PHONE).post(`/v1/calendar/events/${event}/delete`)).rejects.toMatchObject({
+      status: 403,
+    });
 });
