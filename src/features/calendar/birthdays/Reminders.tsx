@@ -11,12 +11,13 @@ import { MOST_REMINDERS, REMIND_DAYS, type BirthdaysInfo } from './records';
 
 type Reminded = Pick<BirthdaysInfo, 'remind'>;
 
-export function Reminders({ saved, onSaved }: { saved: number[]; onSaved: () => Promise<void> }) {
+export function Reminders({ saved, onSaved }: { saved: number[]; onSaved: (remind: number[]) => void }) {
   const { error, setError, run } = useAction();
   const { unsaved, enqueue } = useSaveQueue<Reminded>({ remind: saved }, loadBirthdays);
   const { remind = saved } = unsaved;
 
-  const send = ({ remind: chosen = [] }: Partial<Reminded>) => saveReminders(chosen).then(onSaved);
+  const send = ({ remind: chosen = [] }: Partial<Reminded>) =>
+    saveReminders(chosen).then(() => onSaved(chosen));
 
   function toggle(days: number) {
     const chosen = toggled(remind, days);
