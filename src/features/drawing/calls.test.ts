@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { markOffline } from '@/foundation/offline/offline';
 import { signedInApp } from '../../../test/app';
-import { loadDrawing, loadFamilyBoard, saveFamilyBoard, saveOver } from './calls';
+import { loadDrawing, loadFamilyBoard, namingOf, saveFamilyBoard, saveOver } from './calls';
 import type { BoardData } from './records';
 
 test('offline, a drawing opens as it was last saved', async () => {
@@ -14,8 +14,20 @@ test('offline, a drawing opens as it was last saved', async () => {
   };
   await loadFamilyBoard();
   await saveFamilyBoard(data);
-  await saveOver(await loadDrawing('boat'), { title: 'Ahoy', personId: null, data });
+  const boat = await loadDrawing('boat');
+  await saveOver(boat, namingOf(boat), { title: 'Ahoy', personId: null, data });
   markOffline();
   expect(await loadFamilyBoard()).toEqual(data);
   expect(await loadDrawing('boat')).toMatchObject({ title: 'Ahoy', canChange: true, data });
+});
+
+test('a drawing is saved also when its newest name is missing or cannot be read', async () => {
+  const server = await signedInApp();
+  const boat = await loadDrawing('boat');
+  const named = { title: 'Ahoy', personId: null };
+  server.answerWith('GET /v1/draw/boat', { drawing: { ...boat, title: undefined } });
+  expect(await saveOver(boat, named, { ...named, data: boat.data })).toMatchObject({ title: '' });
+  server.fail('GET /v1/draw/boat');
+  expect(await saveOver(boat, named, { ...named, data: boat.data })).toEqual(named);
+  expect(server.requestsTo('POST /v1/draw/boat')).toMatchObject([{ status: 200 }, { status: 200 }]);
 });

@@ -2,6 +2,7 @@ import { copySaver, markOnline } from '@/foundation/offline/offline';
 import { api, baseGet, post } from '@/foundation/server/api';
 import { SOMETHING_WRONG } from '@/foundation/server/errors';
 import { path } from '@/foundation/server/path';
+import { overNewest } from '@/foundation/ui/edit/newest';
 import type { BoardData, DrawingToSave, GalleryPage, SavedDrawing } from './records';
 
 const BOARD_SAVE_MS = 15_000;
@@ -25,12 +26,26 @@ export async function addDrawing(drawing: DrawingToSave): Promise<string> {
   return (await post<{ drawing: { id: string } }>('/v1/draw', drawing)).drawing.id;
 }
 
-/** The device's copy changes too: offline, somebody would go on from the drawing as it was, and then save over this one. */
-export async function saveOver(before: SavedDrawing, drawing: DrawingToSave): Promise<void> {
-  const saveCopy = copySaver(drawingPath(before.id));
-  await post(drawingPath(before.id), drawing);
-  const { title, personId, data } = drawing;
-  saveCopy({ drawing: { ...before, title, person_id: personId, data } });
+type Naming = Omit<DrawingToSave, 'data'>;
+
+export const namingOf = ({ title, person_id }: SavedDrawing): Naming => ({
+  title: title ?? '',
+  personId: person_id ?? null,
+});
+
+/**
+ * Returns how it is named now: what others have renamed since `before` stays. The device's copy changes too: offline,
+ * somebody would go on from the drawing as it was, and then save over this one.
+ */
+export async function saveOver(saved: SavedDrawing, before: Naming, drawing: DrawingToSave): Promise<Naming> {
+  const { data, ...after } = drawing;
+  const saveCopy = copySaver(drawingPath(saved.id));
+  // A name that can't be read is no reason to refuse the drawing.
+  const readNaming = () => loadDrawing(saved.id).then(namingOf, () => undefined);
+  const naming = await overNewest(before, after, readNaming);
+  await post(drawingPath(saved.id), { ...naming, data });
+  saveCopy({ drawing: { ...saved, title: naming.title, person_id: naming.personId, data } });
+  return naming;
 }
 
 export const deleteDrawing = (id: string) => post(path`/v1/draw/${id}/delete`);

@@ -78,7 +78,7 @@ export type DrawingKind = DrawingData['kind'];
 export interface SavedDrawing<Data extends DrawingData = DrawingData> {
   id: string;
   kind: Data['kind'];
-  title: string;
+  title?: string | null;
   /** Null for the whole family. */
   person_id: string | null;
   canChange: boolean;
