@@ -51,7 +51,9 @@ export function HomePlace({ p, voice, act, announce, go, back }: PlaceProps) {
     if (!answer) return;
     setPaid(answer.paid);
     play('yay');
-    const saved = answer.goal?.perTurn ? ` ${answer.goal.perTurn} went to your goal.` : '';
+    // A goal that is nearly saved up takes less than usual, and a full one nothing.
+    const toGoal = (answer.goal?.saved ?? 0) - (p.goal?.saved ?? 0);
+    const saved = toGoal > 0 ? ` ${toGoal} went to your goal.` : '';
     announce(`You worked as ${withArticle(job)} and earned ${answer.paid} coins!${saved}`);
   }
 
