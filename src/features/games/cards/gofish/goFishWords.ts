@@ -28,11 +28,12 @@ export function kindWord(kind: number, theme: FishTheme): string {
 }
 
 export function answerLine(asker: string, kind: number, event: FishAskEvent, theme: FishTheme): string {
-  if (event.got) return `Yes! Here you go. ${asker} has a pair of ${kindWord(kind, theme)}! Go again.`;
+  const again = event.again ? ' Go again.' : '';
+  if (event.got) return `Yes! Here you go. ${asker} has a pair of ${kindWord(kind, theme)}!${again}`;
   if (event.fished === null) return 'No! And the pond is empty.';
   if (event.lucky) {
     const what = theme === 'numbers' ? withArticle(kindFace(kind, theme)) : 'one';
-    return `Go fish! … ${asker} fished ${what}! A pair! Go again.`;
+    return `Go fish! … ${asker} fished ${what}! A pair!${again}`;
   }
   if (event.pair)
     return `Go fish! ${asker} fished a card and made a pair of ${kindWord(event.fished, theme)}.`;
