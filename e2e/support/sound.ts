@@ -4,6 +4,7 @@ import type { SoundName } from '@/kits/speech/soundNames';
 interface SaidClip {
   text: string;
   voice: string;
+  volume: number;
   /** It played to its end. */
   finished: boolean;
 }
@@ -59,7 +60,7 @@ function watchAudio(speechRate: number) {
       heard.sounds.push({ name: /\/([a-z-]+)(\.\w+)?\.wav$/.exec(src)?.[1] ?? src, volume });
       return;
     }
-    const clip = { text: '', voice: '', finished: false };
+    const clip = { text: '', voice: '', volume, finished: false };
     latestClip.set(this, clip);
     this.addEventListener('ended', () => (clip.finished = latestClip.get(this) === clip), { once: true });
     this.playbackRate = speechRate;

@@ -19,7 +19,7 @@ function stop() {
 }
 
 export const deviceSpeech: DeviceSpeech = {
-  say(text, { rate, onStart, onWord, onEnd }) {
+  say(text, { rate, volume = 1, onStart, onWord, onEnd }) {
     stop();
     if (!hasVoice()) return onEnd?.('failed');
 
@@ -36,6 +36,7 @@ export const deviceSpeech: DeviceSpeech = {
     Speech.speak(text, {
       language: LANGUAGE,
       rate,
+      volume,
       onStart() {
         if (isCurrent()) onStart?.();
       },

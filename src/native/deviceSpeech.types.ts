@@ -3,6 +3,8 @@ export type SpeechEnd = 'done' | 'stopped' | 'failed';
 export interface DeviceSpeechOptions {
   /** 1 is the voice's own pace. */
   rate: number;
+  /** From 0 to 1, which it is when left out. */
+  volume?: number;
   onStart?: () => void;
   /** Gets where in the text the next word begins. Not every voice reports its words. */
   onWord?: (charIndex: number) => void;
