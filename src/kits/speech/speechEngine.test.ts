@@ -181,6 +181,23 @@ test('one’s own speech ends at once, also while the next one waits for its cli
   expect([audio.players[0]?.playing, heard().at(-1)]).toEqual([true, 'amy 0.9 Which is bigger?']);
 });
 
+test('others talk until their speech has ended, and a reading also between its lines', async () => {
+  const { speak, ownSpeech, endClip } = setUp();
+  const [question, help] = [ownSpeech(), ownSpeech()];
+  const othersTalk = () => [question.othersTalk(), help.othersTalk()];
+  let reading = true;
+  question.speak('Which is bigger?');
+  help.speak('Tap the bigger number.', '', 'default', { goesOn: () => reading });
+  await endClip();
+  expect(othersTalk()).toEqual([true, false]);
+  reading = false;
+  expect(othersTalk()).toEqual([false, false]);
+  speak('Dinner is ready!');
+  expect(othersTalk()).toEqual([true, true]);
+  await endClip();
+  expect(othersTalk()).toEqual([false, false]);
+});
+
 test('trying a voice cuts a speech off and turns the talking flag off', async () => {
   const { speak, tryVoice, callbacks, events, heard, endClip } = setUp();
   speak(['One', 'Two'], '', 'default', callbacks);

@@ -14,7 +14,8 @@ const LEAD_SECS = 0.08;
 const DEVICE_RATE = 0.9;
 const NO_WORD = -1;
 
-type Engine = ReturnType<typeof Speech.useOwnSpeech> & Pick<typeof Speech, 'speechTurn' | 'speechProgress'>;
+type Engine = Pick<ReturnType<typeof Speech.useOwnSpeech>, 'speak' | 'stopSpeaking'> &
+  Pick<typeof Speech, 'speechTurn' | 'speechProgress'>;
 
 export interface Reading {
   key: string;
