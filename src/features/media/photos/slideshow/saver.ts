@@ -29,7 +29,8 @@ export function createSaver({ loadLibrary, loadSharedPhotos, idleMs }: SaverPort
   /** After a failure the last values stay. */
   async function read(): Promise<void> {
     const library = await loadLibrary();
-    state.setState({ library });
+    // "Never" also ends a show that is on.
+    state.setState(library.settings.saverMins ? { library } : { library, show: null });
     const families = library.settings.saverFamilies ?? [];
     shared = families.length > 0 ? sharedPhotos(await loadSharedPhotos(), (id) => families.includes(id)) : [];
   }
