@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { onLeftAlone } from '@/foundation/session/idle';
 import { useStable } from './useStable';
 
-/** For what may lie over a kitchen screen's home screen: going home closes it elsewhere, but not there. */
-export function useLeftAlone(close: () => unknown): void {
-  const run = useStable(close);
+/** Puts right what people left open or turned to on a kitchen screen's home screen. Elsewhere, going home does that. */
+export function useLeftAlone(putRight: () => unknown): void {
+  const run = useStable(putRight);
   useEffect(() => onLeftAlone(run), [run]);
 }
