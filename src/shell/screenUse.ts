@@ -25,6 +25,12 @@ export function lookedAt(): boolean {
   return ringSounds.getState() || held() || (cookingNow() && remembered());
 }
 
+/**
+ * Whether a story or a meal's race goes on that nobody touches, so that the night may not cover it. One that has come to
+ * a standstill is forgotten in the end.
+ */
+export const goesOnUntouched = (): boolean => held() && remembered();
+
 /** Whether the family is using this screen, though nobody may be touching it. Whatever goes home by itself asks here. */
 export function busy(): boolean {
   const somethingWaits = running() > 0 || ringingNow().length > 0 || unfinished();
