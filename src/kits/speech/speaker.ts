@@ -41,6 +41,8 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
   let goesOn = () => false;
   let talking = false;
   const talkingChanged = signal<[talking: boolean]>();
+  /** What has come due, while it is being said. */
+  let due: { turn: number; texts: string[] } | undefined;
 
   function setTalking(value: boolean) {
     if (talking === value) return;
@@ -137,6 +139,15 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
       });
   }
 
+  /** Says what has come due, such as an alarm, after what came due just before, which it would otherwise cut off. */
+  function announce(text: string, use: VoiceUse) {
+    const cutOff = due?.turn === currentTurn ? due.texts : [];
+    const texts = [...new Set([...cutOff, text])];
+    const end = () => void (due = undefined);
+    speak(texts, '', use, { done: end, quiet: end });
+    due = { turn: currentTurn, texts };
+  }
+
   function stopSpeaking() {
     nextTurn();
     setTalking(false);
@@ -207,6 +218,7 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
 
   return {
     speak,
+    announce,
     stopSpeaking,
     ownSpeech,
     tryVoice,

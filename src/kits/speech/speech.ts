@@ -10,7 +10,7 @@ import { createSpeechEngine } from './speechEngine';
 
 const engine = createSpeechEngine(speechServer, clipFolder, audio.createPlayer);
 
-export const { speak, speechTurn, speechProgress, onTalking, tryVoice } = engine;
+export const { speak, announce, speechTurn, speechProgress, onTalking, tryVoice } = engine;
 export const { keepReady, prefetchPhrases } = engine;
 export const { adoptSettings } = engine.voices;
 

@@ -139,6 +139,29 @@ describe('speak', () => {
   });
 });
 
+test('what comes due together is said together, each line once, and not again when it has been heard', async () => {
+  const { announce, speak, heard, endClip } = setUp();
+  for (const line of ['Boots', 'Bus', 'Boots']) announce(line, 'timers');
+  await settle();
+  announce('Vet', 'calendar');
+  for (let clip = 0; clip < 3; clip++) await endClip();
+  announce('Soccer', 'calendar');
+  await settle();
+  speak('Dinner is ready!');
+  await settle();
+  announce('Piano', 'calendar');
+  await settle();
+  expect(heard()).toEqual([
+    'ryan 0.9 Boots',
+    'amy 0.9 Boots',
+    'amy 0.9 Bus',
+    'amy 0.9 Vet',
+    'amy 0.9 Soccer',
+    'amy 0.9 Dinner is ready!',
+    'amy 0.9 Piano',
+  ]);
+});
+
 test('stopSpeaking pauses at once, and no callback comes', async () => {
   const { speak, stopSpeaking, callbacks, events, audio, endClip } = setUp();
   speak('Hello', '', 'default', callbacks);

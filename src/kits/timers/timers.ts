@@ -4,11 +4,11 @@ import { now, onCorrection } from '@/foundation/clock/clock';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
 import { play, startRing, stopRing } from '@/kits/speech/sounds';
-import { keepReady, speak } from '@/kits/speech/speech';
+import { announce, keepReady, speak } from '@/kits/speech/speech';
 import type { TimerRecord } from './records';
 import { createTimersEngine, TICK_MS } from './timersEngine';
 
-const engine = createTimersEngine({ now, speak, keepReady, play, startRing, stopRing });
+const engine = createTimersEngine({ now, speak, announce, keepReady, play, startRing, stopRing });
 onHouseholdLeft(engine.clearTimers);
 onCorrection(engine.shiftEnds);
 

@@ -18,6 +18,7 @@ function setUp() {
   const engine = createTimersEngine({
     now: () => Date.now() - clock.wrongBy,
     speak: (text, _voice, use) => log.push(`${use}: ${text}`),
+    announce: (text, use) => log.push(`${use}: ${text}`),
     keepReady,
     play: (name) => log.push(`play ${name}`),
     startRing: (volume, sound = 'chime') => log.push(`ring ${sound} ${volume}`),

@@ -16,6 +16,8 @@ export const SNOOZE_MIN = 9;
 interface TimerPorts {
   now(): number;
   speak(text: string, voice: VoiceId, use: VoiceUse): void;
+  /** The same for what rings, which must be heard even when several ring together. */
+  announce(text: string, use: VoiceUse): void;
   keepReady(text: string, use: VoiceUse): void;
   play(name: SoundName): void;
   startRing(volume: number, sound?: string): void;
@@ -96,9 +98,9 @@ export function createTimersEngine(ports: TimerPorts) {
   function finish(timer: TimerRecord) {
     if (timer.kind === 'focus') {
       timer.name = 'All done! 🎉';
-      say(FOCUS_SAYS.allDone);
+      ports.announce(FOCUS_SAYS.allDone, 'timers');
     } else {
-      say(isSnooze(timer.name) ? timer.name : timerDoneLine(timer.name));
+      ports.announce(isSnooze(timer.name) ? timer.name : timerDoneLine(timer.name), 'timers');
     }
     timer.ringing = true;
     ports.startRing(VOLUMES[timer.volume ?? 3] ?? 1, timer.sound);
@@ -167,7 +169,7 @@ export function createTimersEngine(ports: TimerPorts) {
   ) {
     append({ name, kind: 'alarm', ...countdown(0), ringing: true, volume, snoozeMin, sound });
     ports.startRing(alarmVolume(volume), sound);
-    ports.speak(text, '', use);
+    ports.announce(text, use);
   }
 
   function togglePause(id: string) {

@@ -9,7 +9,7 @@ import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
 import { play } from '@/kits/speech/sounds';
-import { speak } from '@/kits/speech/speech';
+import { announce } from '@/kits/speech/speech';
 import { ringAlarm } from '@/kits/timers/timers';
 import { browserStorage } from '@/native/browserStorage';
 import { loadDays } from '../loops/calls';
@@ -29,7 +29,7 @@ export function CalendarReminders({ shared, ringing }: { shared: boolean; ringin
     if (shared) return ringAlarm(title, VOLUME, SNOOZE_MIN, line, 'calendar');
     setUnread((earlier) => withReminder(earlier, reminder, now()));
     play('chime');
-    speak(line, '', 'calendar');
+    announce(line, 'calendar');
   });
   useEffect(
     () => startReminderLoop({ now, loadDays, readHidden, storage: browserStorage, remind }),
