@@ -5,6 +5,7 @@ import { readHidden } from '@/features/calendar/kit/hiddenLayers';
 import { now } from '@/foundation/clock/clock';
 import { Btn } from '@/foundation/ui/Btn';
 import { useStable } from '@/foundation/ui/hooks/useStable';
+import { useTicker } from '@/foundation/ui/hooks/useTicker';
 import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { P } from '@/foundation/ui/text';
 import { c, themed } from '@/foundation/ui/theme';
@@ -13,7 +14,7 @@ import { announce } from '@/kits/speech/speech';
 import { ringAlarm } from '@/kits/timers/timers';
 import { browserStorage } from '@/native/browserStorage';
 import { loadDays } from '../loops/calls';
-import { startReminderLoop, withReminder, type Reminder } from '../loops/reminderLoop';
+import { noticeOf, startReminderLoop, withReminder, type Reminder } from '../loops/reminderLoop';
 
 const VOLUME = 2;
 const SNOOZE_MIN = 5;
@@ -40,12 +41,25 @@ export function CalendarReminders({ shared, ringing }: { shared: boolean; ringin
   return (
     <Overlay layer="reminder" style={[s.place, { paddingTop: top + MARGIN }]}>
       <View style={s.notice}>
-        <P role="alert" bold style={s.words}>
-          {unread.map(({ title, minutes }) => `🔔 ${title} (in ${minutes} min)`).join('\n')}
-        </P>
+        <View style={s.lines}>
+          {unread.map((reminder) => (
+            <Line key={`${reminder.eventId}@${reminder.at}`} reminder={reminder} />
+          ))}
+        </View>
         <Btn label="OK" kind="primary" onPress={() => setUnread([])} />
       </View>
     </Overlay>
+  );
+}
+
+/** A screen reader says it when it is new, but not at every minute that has passed. */
+function Line({ reminder }: { reminder: Reminder }) {
+  const words = `🔔 ${noticeOf(reminder, useTicker(true))}`;
+  const [news] = useState(words);
+  return (
+    <P role="alert" aria-live={words === news ? 'assertive' : 'off'} bold>
+      {words}
+    </P>
   );
 }
 
@@ -65,5 +79,5 @@ const s = themed(() => ({
     backgroundColor: c.card,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
   },
-  words: { flex: 1 },
+  lines: { flex: 1 },
 }));
