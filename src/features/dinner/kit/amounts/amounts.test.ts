@@ -110,6 +110,9 @@ test.each([
   ['500 g plain or 00 flour', 2, '1 kg plain or 00 flour'],
   ['1 lb lean or 80/20 beef', 2, '2 lb lean or 80/20 beef'],
   ['1 cup ginger ale or 7 Up', 2, '2 cups ginger ale or 7 Up'],
+  ['1 tsp cinnamon or 5 spice', 2, '2 tsp cinnamon or 5 spice'],
+  ['1 cup whole or 2 percent milk', 2, '2 cups whole or 2 percent milk'],
+  ['1 cup nuts, soaked overnight or 2 hours', 2, '2 cups nuts, soaked overnight or 2 hours'],
 ])('%s × %d is %s', (line, factor, scaled) => expect(scaleLine(line, factor, { tidy: true })).toBe(scaled));
 
 test.each([

@@ -19,8 +19,9 @@ const NOTE = /\((?!(?:plus|and|or) )[^()]*\)/gi;
 /** Leads on to another amount. */
 const JOINT = /(?:[\s(](?:plus|minus|and|or)\s+|[+&]\s*)$/i;
 const AMOUNT_OF = new RegExp(`^${amountOrRange()}\\s*[a-z(]`, 'i');
-/** As in "and 1 inch thick", "or 00 flour", "or 80/20 beef" and "or 7 Up". */
-const NO_AMOUNT = /^(?:[^a-z]+(?:inch|inches|cm|mm)\b|00|\d\d\/|7 ?up\b)/i;
+/** As in "and 1 inch thick", "or 2 hours", "or 2 percent milk", "or 00 flour", "or 80/20 beef" and "or 7 Up". */
+const NO_AMOUNT =
+  /^(?:[^a-z]+(?:inch|inches|cm|mm|hours?|minutes?|percent)\b|00|\d\d\/|(?:7 ?up|5 spice)\b)/i;
 const isAmount = (text: string) => AMOUNT_OF.test(text) && !NO_AMOUNT.test(text);
 
 const SHORT_NOTE = /\([^()]{1,40}\)/g;
