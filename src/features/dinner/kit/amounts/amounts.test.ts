@@ -73,6 +73,8 @@ test.each([
   ['2 cans (14 oz) tomatoes', 2, '4 cans (14 oz) tomatoes'],
   ['2 lb salmon (6 oz each)', 2, '4 lb salmon (6 oz each)'],
   ['1 cup water (45 C)', 2, '2 cups water (45 C)'],
+  ['2 cups chips (12 oz bag)', 2, '4 cups chips (12 oz bag)'],
+  ['1 lb salmon, cut into 4 (4 oz) fillets', 2, '2 lb salmon, cut into 4 (4 oz) fillets'],
   ['2 lb flour (1,000 g)', 2, '4 lb flour (1,000 g)'],
   ['1 potato', 3, '3 potatoes'],
   ['1 cherry', 2, '2 cherries'],

@@ -25,6 +25,10 @@ const NO_AMOUNT =
 const isAmount = (text: string) => AMOUNT_OF.test(text) && !NO_AMOUNT.test(text);
 
 const SHORT_NOTE = /\([^()]{1,40}\)/g;
+/** "(12 oz bag)" is the size of one. */
+const PACK_SIZE = /[a-z]\.? (?:can|jar|pack|bag|box|bottle|container)/i;
+/** After it, a note is no longer about all: "1 lb salmon, cut into 4 (4 oz) fillets". */
+const PART = /,[^()]*\p{N}/u;
 const MEASURE = new RegExp(`${amountOrRange()}\\s*(?:fl\\.? ?)?[a-z]+\\.?`, 'gi');
 
 /** A line cut around its leading amount. A range has two values. */
@@ -55,7 +59,8 @@ const isNoteUnit = (word: string) => !!unitInfo(word) && !/^(?:c|inch|inches)$/i
 /** Scales notes such as "(120 g)" and "(about 8 oz/225 g)", but not "(6 oz each)". They follow an amount in `unit`. */
 function scaleNotes(text: string, unit: RecipeUnit, factor: number): string {
   if (!isMeasure(unit)) return text;
-  return text.replace(SHORT_NOTE, (note) => {
+  return text.replace(SHORT_NOTE, (note, at: number) => {
+    if (PACK_SIZE.test(note) || PART.test(text.slice(0, at))) return note;
     // Counted as a word, the comma of "1,000 g" leaves the note as it is.
     const words = note.match(/\p{L}+|\d,\d/gu) ?? [];
     const saysAgain = words.every((word) => isNoteUnit(word) || /^(?:about|approx|fl|or|plus)$/i.test(word));
