@@ -41,7 +41,9 @@ function withReworded(list: Entries, before: Entries, other: Entries): Entries {
     [...list].map(([name, entry]) => {
       const place = places[next] ?? name;
       const isNew = idOf(entry) === undefined && !before.has(name) && !other.has(name);
-      const known = isNew && !list.has(place) ? place : name;
+      // Where one was taken out, this may be its neighbour, and the fields of the two must not get mixed.
+      const isSure = !isFields(entry) || list.size >= before.size;
+      const known = isNew && isSure && !list.has(place) ? place : name;
       if (before.has(known)) next = places.indexOf(known) + 1;
       return [known, entry];
     }),
