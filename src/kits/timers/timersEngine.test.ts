@@ -91,6 +91,13 @@ describe('countdowns', () => {
     expect(heard()).toEqual(['timers: Eggs timer is done!', 'ring chime 1']);
   });
 
+  test('of a month leave the device in peace', () => {
+    setUp().addTimer('Ginger beer', 30 * 24 * 60);
+    const wait = vi.spyOn(globalThis, 'setTimeout');
+    pass(1);
+    expect(wait).not.toHaveBeenCalled();
+  });
+
   test('stand still while paused, and take an extra minute either way', () => {
     const { addTimer, togglePause, plusMinute, id, shown, entry } = setUp();
     addTimer('Rice', 2);

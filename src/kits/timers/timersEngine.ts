@@ -1,5 +1,5 @@
 import { createStore } from 'zustand';
-import { MINUTE_MS } from '@/foundation/clock/units';
+import { DAY_MS, MINUTE_MS } from '@/foundation/clock/units';
 import type { VoiceId, VoiceUse } from '@/kits/speech/records';
 import { alarmVolume, VOLUMES, type SoundName } from '@/kits/speech/soundNames';
 import { elapsed, left } from './durations';
@@ -11,6 +11,8 @@ export const TIMER_NAME_MAX = 30;
 export const TICK_MS = 1000;
 const SOFT_STOP_LIFE_MS = 10 * MINUTE_MS;
 const PREFETCH_ABOVE_MS = 20_000;
+/** A wait of more than 24 days would end at once. */
+const LONGEST_WAIT_MS = DAY_MS;
 export const SNOOZE_MIN = 9;
 
 interface TimerPorts {
@@ -53,7 +55,7 @@ export function createTimersEngine(ports: TimerPorts) {
     clearTimeout(nextEnd);
     const at = now();
     const waits = all().flatMap((timer) => (countsDown(timer, at) ? left(timer, at) : []));
-    if (waits.length > 0) nextEnd = setTimeout(endDue, Math.min(...waits));
+    if (waits.length > 0) nextEnd = setTimeout(endDue, Math.min(LONGEST_WAIT_MS, ...waits));
   }
 
   /** The trusted time may have been set a little back meanwhile, and then the end is still to come. */
