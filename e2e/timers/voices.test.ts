@@ -20,7 +20,7 @@ test('a clip really plays, and after a reload it plays from the device with no r
 }) => {
   const page = await open('grownup', '/voices');
   const sound = await listenTo(page);
-  const hello = { text: 'Hello! Dinner is ready.', voice: 'kokoro:willow', finished: true };
+  const hello = { text: 'Hello! Dinner is ready.', voice: 'kokoro:willow', volume: 1, finished: true };
 
   await press(familyVoice(page), '▶ Try it');
   await expect.poll(sound.clips).toEqual([hello]);
