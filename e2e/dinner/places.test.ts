@@ -45,6 +45,10 @@ test('a kid sorts and narrows the list, which remembers how', async ({ open }) =
   await expect(button(page, 'Windmill Inn')).toBeAttached();
   await expect(button(page, /Find nearby|\+ Add/)).toHaveCount(0);
   await look(page, 'places');
+  await press(page, 'Windmill Inn');
+  await expect(dialog(page)).toHaveText('Windmill Inn×On the way to Grandma’s.Directions');
+  await look(page, 'places-bare');
+  await page.keyboard.press('Escape');
   await press(page, 'Within: Any distance');
   await radio(page, '2 miles').click();
   await press(page, 'Sort: Nearest');

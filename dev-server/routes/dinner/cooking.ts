@@ -53,7 +53,7 @@ export function startDish(
   more?: Partial<CookingDish>,
 ): CookingDish {
   const { id: recipeId, title, steps, ingredients, servings } = recipe;
-  const fresh = { id: newId('dish'), step: 0, factor: 1, ticked: [], clock: null };
+  const fresh = { id: newId('dish'), step: 0, factor: 1, ticked: [] };
   const dish = { ...fresh, recipeId, title, steps, ingredients, servings, ...more };
   cookingOf(household).push(dish);
   return dish;

@@ -6,7 +6,11 @@ import { VIDEOS, WEB_PAGES } from './samples/web';
 /** Words that find nothing, for trying that out. */
 const NONSENSE = /zzz/i;
 
-const RECIPES = WEB_PAGES.map(({ recipe: { url = '', title }, age }): FindResult => ({ url, title, age }));
+const RECIPES = WEB_PAGES.map(({ recipe: { url, title }, age }): FindResult => ({
+  url: url ?? '',
+  title,
+  age,
+}));
 
 export const findRoutes = [
   post('/v1/find', (call): FindAnswer => {

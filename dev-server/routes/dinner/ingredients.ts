@@ -6,7 +6,7 @@ import {
 } from '@/features/dinner/kit/amounts/readAmount';
 import { unitInfo } from '@/features/dinner/kit/amounts/units';
 
-interface Ingredient {
+export interface Ingredient {
   qty: number | null;
   /** The short or singular form: "tbsp", "can". */
   unit: string;

@@ -19,7 +19,7 @@ const PRODUCTS: Record<string, Product> = {
   '2001234567893': { brand: 'Sunny Acre', name: 'Golden sweet corn' },
   '2009876543213': { brand: 'Millbrook Farm', name: 'Millbrook Farm honey granola' },
   '200555123456': { brand: 'Little Heron', name: 'Apple juice' },
-  '20012346': { brand: '', name: 'Rice crackers' },
+  '20012346': { name: 'Rice crackers' },
 };
 
 /** An amount as typed into a form; blank means none. */

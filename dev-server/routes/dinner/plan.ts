@@ -20,7 +20,7 @@ const MEAL_ORDER: Meal[] = ['breakfast', 'lunch', 'snack', 'dinner'];
 const placeFacts = ({ id, name }: DinnerPlace) => ({ kind: 'place' as const, place_id: id, title: name });
 
 function recipeFacts({ id, title, nutrition }: StoredRecipe) {
-  return { kind: 'recipe' as const, recipe_id: id, title, kcal: nutrition.kcal };
+  return { kind: 'recipe' as const, recipe_id: id, title, kcal: nutrition?.kcal };
 }
 
 /** What the plan and the history keep about a recipe or a place. */

@@ -1,5 +1,5 @@
 import { dishOf } from '@/features/dinner/kit/dishes';
-import type { Meal, Nutrition, PlainRecipe } from '@/features/dinner/recipes/records';
+import type { ImportedRecipe, Meal } from '@/features/dinner/recipes/records';
 import { Bin } from '../../core/bin';
 import type { Household } from '../../core/household';
 import { newId } from '../../core/ids';
@@ -12,11 +12,9 @@ import { MORE_DINNERS } from './samples/moreDinners';
 import type { Sample } from './samples/sample';
 import { STARTERS } from './samples/starters';
 
-export interface StoredRecipe extends PlainRecipe {
+/** It lacks the texts that nobody has written yet. Saving it from the form makes them empty. */
+export interface StoredRecipe extends Omit<ImportedRecipe, 'from' | 'site' | 'partial'> {
   id: string;
-  url: string;
-  nutrition: Nutrition;
-  check: string;
   meals: Meal[];
   cuisine?: string;
   /** Only on the versions of a dish that has several. */
@@ -39,10 +37,9 @@ interface Eaten {
 const SAMPLES = [...DINNERS, ...MORE_DINNERS, ...DAYTIME];
 
 export function newRecipe(title: string, more?: Partial<StoredRecipe>): StoredRecipe {
-  const texts = { image: '', url: '', time: '', servings: '', notes: '', check: '' };
   const lists = { tags: [], ingredients: [], steps: [], meals: [] };
   const marks = { usual: false, favorite: false, starter: false };
-  return { id: newId('recipe'), title, ...texts, ...lists, ...marks, nutrition: {}, ...more };
+  return { id: newId('recipe'), title, ...lists, ...marks, nutrition: {}, ...more };
 }
 
 export function fromSample(
@@ -51,7 +48,7 @@ export function fromSample(
 ): StoredRecipe {
   return newRecipe(sample.title, {
     ...structuredClone(sample),
-    image: foods ? keepDrawing(household, foods) : '',
+    image: foods && keepDrawing(household, foods),
   });
 }
 

@@ -77,7 +77,8 @@ export const recipeImportRoutes = [
 
   post('/v1/dinner/recipes/:id/refresh-preview', (call): RefreshPreview => {
     const { url, recipe, page } = reread(call);
-    const changed = PARTS.filter((part) => !isDeepStrictEqual(recipe[part], page[part]));
+    // A missing text and an empty one are alike.
+    const changed = PARTS.filter((part) => !isDeepStrictEqual(recipe[part] || null, page[part] || null));
     return { url, changed, old: partsOf(recipe), new: partsOf(page) };
   }),
 

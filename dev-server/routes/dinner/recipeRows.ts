@@ -36,9 +36,9 @@ function historyOf(household: Household, recipe: StoredRecipe, versions: StoredR
   const cookedAs = (id: string) => cooked.filter(({ recipeId }) => recipeId === id);
   return {
     times: cookedAs(recipe.id).length,
-    last: cookedAs(recipe.id)[0]?.day ?? '',
+    last: cookedAs(recipe.id)[0]?.day,
     dishTimes: cooked.length,
-    dishLast: cooked[0]?.day ?? '',
+    dishLast: cooked[0]?.day,
     days,
     versions: versions.map(({ id }) => ({ recipeId: id, times: cookedAs(id).length })),
   };

@@ -60,7 +60,7 @@ export const recipeShareRoutes = [
         starter: false,
       };
       const copy = { ...structuredClone(recipe), ...ownMarks };
-      copyPicture(recipe.image, household, connection.other);
+      copyPicture(recipe.image ?? '', household, connection.other);
       recipeSharesOf(connection.other).push({
         id: newId('share'),
         from: household.settings.name,

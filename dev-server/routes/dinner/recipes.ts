@@ -139,7 +139,7 @@ export const recipeRoutes = [
   }),
 
   get('/v1/dinner/recipes/:id/image', (call) =>
-    pictureAnswer(call.household, recipeOf(call).image, call.query.s === 'thumb' ? 'thumb' : 'full'),
+    pictureAnswer(call.household, recipeOf(call).image ?? '', call.query.s === 'thumb' ? 'thumb' : 'full'),
   ),
 
   get('/v1/dinner/pics/:name', ({ household, params }) => {

@@ -102,14 +102,12 @@ const LIKED: [...Row, Family][] = [
   ['Chez Colette', 'French', 6.3, '14 Chapel Row', EVENINGS, { price: '$$$$', tags: ['date night'] }],
   ['Arepa Azul', 'Venezuelan', 7.1, '960 Union Ave', ALL_DAY, { price: '$' }],
   ['Ember & Oak', 'Steak', 8.4, '5 Quarry Rd', EVENINGS, { price: '$$$$', tags: ['birthdays'] }],
-  ['Windmill Inn', 'American', 12, '1700 Old Farm Rd', '', { notes: 'On the way to Grandma’s.' }],
 ];
 
 const RESTAURANTS: Row[] = [
   ['Copper Kettle', 'American', 0.5, '54 Linden Ave', LUNCH_AND_DINNER],
   ['Mango Monsoon', 'Indian', 0.9, '370 Central St', WITH_A_BREAK],
   ['La Barca Roja', 'Spanish', 1.7, '19 Pier Rd', EVENINGS],
-  ['The Back Room', '', 2.6, '', ''],
   ['Jollof Junction', 'West African', 4.1, '822 Union Ave', ALL_DAY],
   ['Alpenblick', 'German', 7.5, '41 Summit Dr', EVENINGS],
 ];
@@ -127,22 +125,25 @@ function factsOf([name, cuisine, miles, address, hours]: [...Row, Family?], inde
   return { name, cuisine, miles, address, hours, phone, url: index % 2 ? site : `https://${site}` };
 }
 
-export const likedPlaces = (): DinnerPlace[] =>
-  LIKED.map((row, i) => ({
+export const likedPlaces = (): DinnerPlace[] => [
+  ...LIKED.map((row, i) => ({
     id: `place-${i + 1}`,
     ...factsOf(row, i),
     price: '$$',
     tags: [],
-    notes: '',
     favorite: false,
     ...structuredClone(row[5]),
-  }));
+  })),
+  // Typed in by hand, in a hurry.
+  { id: 'windmill', name: 'Windmill Inn', notes: 'On the way to Grandma’s.', tags: [], favorite: false },
+];
 
 /** What the map has around any town: new places, and a few of those that the demo family knows. */
-export const ON_THE_MAP: Omit<NearbyPlace, 'added'>[] = [...LIKED.slice(0, 3), ...RESTAURANTS, ...QUICK_BITES]
-  .map((row, i) => ({
+export const ON_THE_MAP: Omit<NearbyPlace, 'added'>[] = [
+  ...[...LIKED.slice(0, 3), ...RESTAURANTS, ...QUICK_BITES].map((row, i) => ({
     osm: `node/${1000 + i}`,
     kind: QUICK_BITES.some((bite) => bite === row) ? 'Fast food' : 'Restaurant',
     ...factsOf(row, 50 + i),
-  }))
-  .sort((a, b) => a.miles - b.miles);
+  })),
+  { osm: 'node/1099', name: 'The Back Room', kind: 'Restaurant', miles: 2.6 },
+].sort((a, b) => a.miles - b.miles);

@@ -1,6 +1,5 @@
 import {
   ADDED_BY_HAND,
-  type Amount,
   type KeptItem,
   type ShoppingItem,
   type ShoppingList,
@@ -13,7 +12,7 @@ import { newId } from '../../core/ids';
 import { perHousehold } from '../../core/state';
 import { DAD, MOM, NORA } from '../../demo';
 import { aisleOf, AISLES } from './aisles';
-import { foodKey, readIngredient, readTyped } from './ingredients';
+import { foodKey, readIngredient, readTyped, type Ingredient } from './ingredients';
 
 /** One time that a recipe was put on the list. Its lines share this record. */
 interface Helping {
@@ -22,9 +21,8 @@ interface Helping {
   mult: number;
 }
 
-export interface Line extends Amount {
+export interface Line extends Ingredient {
   id: string;
-  name: string;
   note: string;
   checked: boolean;
   /** The person who added it, or the kitchen screen. */
@@ -69,7 +67,7 @@ export function merged(lines: Line[]): Merged[] {
 }
 
 /** One sum for each unit. */
-export function amountsIn(lines: Line[]): Amount[] {
+export function amountsIn(lines: Line[]): Omit<Ingredient, 'name'>[] {
   const sums = new Map<string, number>();
   for (const { qty, unit } of lines) if (qty !== null) sums.set(unit, (sums.get(unit) ?? 0) + qty);
   return [...sums].map(([unit, qty]) => ({ qty, unit }));
@@ -81,12 +79,12 @@ function shownLine(lines: Merged, viewer: string | undefined): ShoppingItem {
   const several = amounts.length > 1;
   return {
     id,
-    ids: lines.map((line) => line.id),
+    ids: lines.length > 1 ? lines.map((line) => line.id) : undefined,
     name,
     key: name.toLowerCase(),
-    ...(several ? { qty: null, unit: '', parts: amounts } : (amounts[0] ?? { qty: null, unit })),
-    note: distinct(lines.map(({ note }) => note).filter(Boolean)).join('; '),
-    sources: titlesIn(lines),
+    ...(several ? { parts: amounts } : (amounts[0] ?? (unit && { unit }))),
+    note: distinct(lines.map(({ note }) => note).filter(Boolean)).join('; ') || undefined,
+    sources: titlesIn(lines) || undefined,
     recipes: distinct(helpingsIn(lines).map(({ recipeId }) => recipeId)),
     checked,
     mine: lines.every(({ by }) => by === viewer),

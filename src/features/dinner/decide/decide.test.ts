@@ -11,12 +11,7 @@ import { kindShortcuts, leftOutBy, shortcutsFor } from './shortcuts';
 const recipe = (id: string, more?: Partial<RecipeSummary>): RecipeSummary => ({
   id,
   title: id,
-  image: '',
-  url: '',
-  time: '',
-  servings: '',
   tags: [],
-  check: '',
   total: 0,
   usual: false,
   versions: 1,
@@ -24,7 +19,6 @@ const recipe = (id: string, more?: Partial<RecipeSummary>): RecipeSummary => ({
   favorite: false,
   missing: [],
   dishCooked: 0,
-  dishLastCooked: '',
   ...more,
 });
 

@@ -43,7 +43,7 @@ export function Results({
       <Row>
         <Tap onPress={() => act(url)} style={s.words}>
           <Text style={s.title}>{videos ? `▶ ${title}` : title}</Text>
-          <Text style={s.source}>{dotted(site, age)}</Text>
+          {!!(site || age) && <Text style={s.source}>{dotted(site, age)}</Text>}
         </Tap>
         <Row style={s.buttons}>
           <Btn

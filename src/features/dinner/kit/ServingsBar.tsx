@@ -11,7 +11,7 @@ const QUICK_FACTORS = [0.5, 2, 3];
 
 interface Props {
   /** The recipe's own servings text. */
-  written: string;
+  written: string | null | undefined;
   factor: number;
   setFactor: (factor: number) => unknown;
   tidy: boolean;

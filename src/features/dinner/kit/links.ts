@@ -21,4 +21,5 @@ export function host(address: string): string {
 export const firstLink = (text: string): string => /https?:\/\/\S+/i.exec(text)?.[0] ?? '';
 
 /** Whether the text is one web address and nothing more. */
-export const isWebLink = (text: string | null | undefined): boolean => /^https?:\/\/\S+$/i.test(text ?? '');
+export const isWebLink = (text: string | null | undefined): text is string =>
+  /^https?:\/\/\S+$/i.test(text ?? '');

@@ -20,7 +20,7 @@ function pictureKey(image: string): string {
 }
 
 /** Where to load a recipe's picture from. Only a full-size outside picture does not come from our server. */
-export function recipePic({ id, image }: { id: string; image?: string }, thumb = false): string {
+export function recipePic({ id, image }: { id: string; image?: string | null }, thumb = false): string {
   if (!image) return '';
   if (!thumb && !ownPic(image)) return image;
   return fileUrl(

@@ -3,16 +3,7 @@ import { BLANK_DRAFT, bodyOf, draftFault, draftOf, scannedDraft } from './draft'
 import { useBy } from './freshness';
 import type { PantryItem } from './records';
 
-const MILK: PantryItem = {
-  id: 'milk',
-  name: 'Milk',
-  key: 'milk',
-  qty: null,
-  unit: '',
-  location: 'Fridge',
-  expires: null,
-  days_left: null,
-};
+const MILK: PantryItem = { id: 'milk', name: 'Milk', location: 'Fridge' };
 
 test.each([
   [null, ''],
@@ -30,7 +21,7 @@ test.each([
 test.each([
   [{ brand: 'Sunny Acre', name: 'Corn' }, 'Sunny Acre Corn'],
   [{ brand: 'Sunny Acre', name: 'SUNNY ACRE corn' }, 'SUNNY ACRE corn'],
-  [{ brand: '', name: 'x'.repeat(250) }, 'x'.repeat(200)],
+  [{ brand: null, name: 'x'.repeat(250) }, 'x'.repeat(200)],
   [undefined, ''],
 ])('a scanned product is named once with its brand (%#)', (product, name) => {
   expect(scannedDraft('20012346', product)).toEqual({ ...BLANK_DRAFT, name, barcode: '20012346' });
@@ -45,6 +36,6 @@ test('a draft needs a name, and a use-by day that is on the calendar or none', (
   expect([fault('Milk', ' '), fault('Milk', '2028-02-29 ')]).toEqual(['', '']);
 });
 
-test('no amount and no day stay null through the form', () => {
-  expect(bodyOf(draftOf(MILK))).toMatchObject({ id: 'milk', ingredient: 'milk', qty: null, expires: null });
+test('what an item lacks stays empty through the form, and no amount and no day are null', () => {
+  expect(bodyOf(draftOf(MILK))).toEqual({ ...MILK, ingredient: '', qty: null, unit: '', expires: null });
 });

@@ -34,9 +34,11 @@ function PlaceCard({ place, onOpen, onStar }: PlaceActions & { place: DinnerPlac
       <Thumb letter={initial(name)} />
       <View style={s.words}>
         <Plain bold>{name}</Plain>
-        <Muted small numberOfLines={1}>
-          {facts}
-        </Muted>
+        {!!facts && (
+          <Muted small numberOfLines={1}>
+            {facts}
+          </Muted>
+        )}
       </View>
     </ListCard>
   );

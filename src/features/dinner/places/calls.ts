@@ -3,7 +3,7 @@ import { api, post } from '@/foundation/server/api';
 import { path, query } from '@/foundation/server/path';
 import { overNewestIn } from '@/foundation/ui/edit/newest';
 import { useSwr } from '@/foundation/ui/hooks/useLoad';
-import { draftOf } from './draft';
+import { draftOf, textsOf } from './draft';
 import {
   NEAR_HOME,
   type DinnerPlace,
@@ -40,15 +40,12 @@ export function searchNearby(miles: number, kinds: NearbyKind, near: string): Pr
 }
 
 export function addFoundPlace(place: NearbyPlace, near: string) {
-  const { name, cuisine, address, phone, url, hours, miles } = place;
+  const texts = textsOf(place);
   const body: FoundPlaceBody = {
-    name,
-    cuisine: cutText(cuisine, LONGEST_CUISINE),
-    address,
-    phone,
-    url,
-    hours,
+    ...texts,
+    cuisine: cutText(texts.cuisine, LONGEST_CUISINE),
+    hours: place.hours ?? '',
   };
   // The distance is saved only when it was measured from home.
-  return post(PLACES, near === NEAR_HOME ? { ...body, miles } : body);
+  return post(PLACES, near === NEAR_HOME ? { ...body, miles: place.miles } : body);
 }

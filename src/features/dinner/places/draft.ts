@@ -1,4 +1,4 @@
-import type { DinnerPlace, PlaceDraft } from './records';
+import type { DinnerPlace, PlaceDraft, PlaceFacts } from './records';
 
 export const BLANK_DRAFT: PlaceDraft = {
   name: '',
@@ -11,7 +11,16 @@ export const BLANK_DRAFT: PlaceDraft = {
   notes: '',
 };
 
+/** What a place is saved with, whether it was typed or found on the map, which often has little more than a name. */
+export const textsOf = ({ name, cuisine, address, phone, url }: PlaceFacts) => ({
+  name,
+  cuisine: cuisine ?? '',
+  address: address ?? '',
+  phone: phone ?? '',
+  url: url ?? '',
+});
+
 export function draftOf(place: DinnerPlace): PlaceDraft {
-  const { id, name, cuisine, price, address, phone, url, tags, notes } = place;
-  return { id, name, cuisine, price, address, phone, url, tags: tags.join(', '), notes };
+  const { id, price, tags, notes } = place;
+  return { id, ...textsOf(place), price: price ?? '', tags: tags.join(', '), notes: notes ?? '' };
 }

@@ -27,6 +27,7 @@ test('a second import replaces the first but for the notes, and leaves what was 
   const first = { title: 'Soup', time: '1 h', notes: 'Hot.', nutrition: { kcal: 300 } } as ImportedRecipe;
   const second = {
     title: 'Stew',
+    time: null,
     tags: ['a', 'b'],
     notes: 'Thick.',
     nutrition: { kcal: 0 },
@@ -47,7 +48,7 @@ test('a second import replaces the first but for the notes, and leaves what was 
 });
 
 test('a card names its meals only when it is not just dinner, and then not twice', () => {
-  const recipe = { check: '', tags: ['Breakfast', 'a', 'b', 'c'] } as RecipeSummary;
+  const recipe = { tags: ['Breakfast', 'a', 'b', 'c'] } as RecipeSummary;
   expect(cardTags(recipe)).toEqual(['Breakfast', 'a', 'b']);
   expect(cardTags({ ...recipe, check: 'caption', meals: ['breakfast', 'lunch'] })).toEqual([
     'check it',
@@ -61,17 +62,10 @@ test('a card names its meals only when it is not just dinner, and then not twice
 const ingredients = ['a', 'b', 'c', 'd'].map((text) => ({ text, have: false }));
 
 test('a part is summed up in one line', () => {
-  const parts: RecipeParts = {
-    title: '',
-    time: '',
-    servings: '',
-    image: '/a.jpg',
-    ingredients,
-    steps: ['x'.repeat(60)],
-  };
+  const parts: RecipeParts = { title: '', image: '/a.jpg', ingredients, steps: ['x'.repeat(60)] };
   const empty = { ...parts, ingredients: [], steps: [] };
   expect(
-    (['title', 'image', 'ingredients', 'steps', 'nutrition'] as const).map((part) =>
+    (['time', 'image', 'ingredients', 'steps', 'nutrition'] as const).map((part) =>
       partText(parts, part, empty),
     ),
   ).toEqual(['none', 'a picture', '4: a; b; c…', `1 steps: ${'x'.repeat(60)}`, 'none']);
@@ -88,7 +82,7 @@ test('a part is summed up in one line', () => {
 });
 
 test('a recipe as text leaves out what it does not have', () => {
-  const bare = { title: 'Toast', servings: '', time: '', ingredients: [], steps: [], notes: 'Hot.' };
+  const bare = { title: 'Toast', ingredients: [], steps: [], notes: 'Hot.' };
   expect(recipeText(bare)).toBe('Toast\n\nHot.');
   expect(
     recipeText({

@@ -3,7 +3,7 @@ export interface SpinChoice {
   id: string;
   name: string;
   image?: string;
-  sub?: string;
+  sub?: string | null;
 }
 
 /** What every picking game takes. It hands back the very entry of `items` that won, once for each draw. */

@@ -4,7 +4,7 @@ import { undoChange } from './calls';
 /** Says what was changed, with Undo where the server recorded the change. */
 export function changedToast(
   text: string,
-  changeId: string | undefined,
+  changeId: string | null | undefined,
   afterUndo?: (recipeId: string) => unknown,
 ): void {
   if (!changeId) return toast(text);

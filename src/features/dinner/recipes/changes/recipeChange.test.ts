@@ -45,7 +45,7 @@ test('changes to a dish are undone newest first, and leave it as it was', async 
   ];
   expect((await loadRecipe('lasagna')).recipe.dishVersions).toHaveLength(1);
 
-  const ids = changes.map(({ changeId = '' }) => changeId);
+  const ids = changes.map(({ changeId }) => changeId ?? '');
   await expect(undoChange(ids[0] ?? '')).rejects.toThrow('Undo the newer change first.');
   for (const id of ids.reverse()) await undoChange(id);
   expect(await loadRecipes()).toEqual(before);

@@ -8,19 +8,18 @@ export type RecipeDraft = Omit<SavedRecipe, 'id' | 'versionOf' | 'nutrition' | '
 type Readable = Partial<Omit<ImportedRecipe, 'from' | 'site' | 'partial'>>;
 
 function draftOf(recipe: Readable): RecipeDraft {
-  const { title = '', time = '', servings = '', notes = '', url = '', image = '' } = recipe;
   const { tags = [], ingredients = [], steps = [] } = recipe;
   const digits = (name: keyof Nutrition) => String(recipe.nutrition?.[name] || '');
   return {
-    title,
-    time,
-    servings,
+    title: recipe.title ?? '',
+    time: recipe.time ?? '',
+    servings: recipe.servings ?? '',
     tags: tags.join(', '),
     ingredients: ingredients.join('\n'),
     steps: steps.join('\n'),
-    notes,
-    url,
-    image,
+    notes: recipe.notes ?? '',
+    url: recipe.url ?? '',
+    image: recipe.image ?? '',
     kcal: digits('kcal'),
     carbs: digits('carbs'),
     fat: digits('fat'),

@@ -50,7 +50,7 @@ const OWN_TAGS = 3;
 export function cardTags(recipe: RecipeSummary): string[] {
   const meals: string[] = mealsOf(recipe);
   const shownMeals = meals.join() === 'dinner' ? [] : meals;
-  const mark = recipe.check && (recipe.check === IDEA ? 'idea · fill in' : 'check it');
+  const mark = recipe.check ? (recipe.check === IDEA ? 'idea · fill in' : 'check it') : '';
   const own = recipe.tags.filter((tag) => !shownMeals.includes(tag.toLowerCase())).slice(0, OWN_TAGS);
   return [mark, dotted(...shownMeals), ...own].filter(Boolean);
 }

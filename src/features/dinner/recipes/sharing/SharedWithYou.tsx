@@ -35,7 +35,7 @@ export function SharedWithYou({ shares, onAnswered }: Props) {
           onPress={() => sheet.open(share)}
           style={s.card}
         >
-          <Thumb image={onOurServer(share.image)} letter={initial(share.title)} />
+          <Thumb image={onOurServer(share.image ?? '')} letter={initial(share.title)} />
           <View style={s.words}>
             <Text style={s.kicker}>📥 Shared with you</Text>
             <Plain bold>

@@ -45,7 +45,7 @@ function stepsText(own: string[], other: string[]): string {
 
 const textsOf = ({ ingredients }: RecipeParts) => ingredients.map(({ text }) => text);
 
-function summary(parts: RecipeParts, part: RecipePart, other: RecipeParts): string {
+function summary(parts: RecipeParts, part: RecipePart, other: RecipeParts): string | null | undefined {
   switch (part) {
     case 'image':
       return parts.image && (host(parts.image) || 'a picture');
