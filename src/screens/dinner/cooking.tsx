@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { router } from 'expo-router';
 import { DishView } from '@/features/dinner/cooking/DishView';
 import { DonePanel, Nothing } from '@/features/dinner/cooking/endings';
 import type { DishHandlers } from '@/features/dinner/cooking/handlers';
@@ -28,18 +29,21 @@ export default function Cooking() {
   const { id } = useParams<'id'>();
   const grown = useGrown();
   const { dishes, error, change, plan, end } = useDishes();
-  /** A dish by its id, or the done panel of one that has ended. */
-  const [chosen, choose] = useState<{ id?: string; finished?: CookingDish; noted?: boolean }>({ id });
   const [timerId, showTimer] = useState<TimerRecord['id'] | null>(null);
   const [view, setView] = useState<RecipeView | null>(null);
+  /** What the done panel is about. It makes way for the next dish that the route asks for. */
+  const [finished, setFinished] = useState<{ dish: CookingDish; noted: boolean } | null>(null);
   const [routeId, setRouteId] = useState(id);
   if (routeId !== id) {
     setRouteId(id);
-    choose({ id });
+    setFinished(null);
   }
 
-  const { finished, noted } = chosen;
-  const dish = finished ? undefined : (dishes?.find((other) => other.id === chosen.id) ?? dishes?.[0]);
+  const dish = finished ? undefined : (dishes?.find((other) => other.id === id) ?? dishes?.[0]);
+  function show(other: string) {
+    setFinished(null);
+    router.setParams({ id: other });
+  }
   const cooking = !!dish;
   useEffect(() => (cooking ? keepAwake('orvo-cooking') : undefined), [cooking]);
 
@@ -47,7 +51,7 @@ export default function Cooking() {
     change: (what) => change(dish.id, what),
     plan: (step, minutes) => plan(dish.id, step, minutes),
     timer: (time, step) => showTimer(startStepTimer(dish, step, time)?.id ?? null),
-    done: () => end(dish.id, 'done', () => choose({ finished: dish })),
+    done: () => end(dish.id, 'done', () => setFinished({ dish, noted: false })),
     stop: () => end(dish.id, 'stopped', () => toast(`Stopped cooking ${dish.title}`)),
   };
 
@@ -60,17 +64,19 @@ export default function Cooking() {
               key={other.id}
               label={chipLabel(other)}
               on={other === dish}
-              onPress={() => choose({ id: other.id })}
+              onPress={() => show(other.id)}
             />
           ))}
         </Chips>
       )}
       {finished && (
         <DonePanel
-          title={finished.title}
+          title={finished.dish.title}
           others={dishes ?? []}
-          onMade={grown && !noted ? () => setView({ kind: 'made', id: finished.recipeId }) : undefined}
-          onBackTo={(other) => choose({ id: other })}
+          onMade={
+            grown && !finished.noted ? () => setView({ kind: 'made', id: finished.dish.recipeId }) : undefined
+          }
+          onBackTo={show}
         />
       )}
       {dish && h && <DishView key={dish.id} dish={dish} h={h} />}
@@ -78,7 +84,7 @@ export default function Cooking() {
       <RecipeFlow
         view={view}
         setView={setView}
-        onChanged={() => choose((latest) => ({ ...latest, noted: true }))}
+        onChanged={() => setFinished((latest) => latest && { ...latest, noted: true })}
       />
       <TimerCard id={timerId} close={() => showTimer(null)} />
       <DinnerOverlays />
