@@ -86,7 +86,11 @@ export function unitInfo(written: string): RecipeUnit | undefined {
 /** Allows for the rounding of doubles when an amount is compared with a whole number. */
 export const SLACK = 1e-9;
 
-export const sizeOf = (unit: RecipeUnit): number => unit.size ?? 1;
+export const sizeOf = (unit: RecipeUnit | undefined): number => unit?.size ?? 1;
+
+/** Whether it tells how much there is. A can may hold anything. */
+export const isMeasure = (unit: RecipeUnit | undefined): boolean =>
+  !!unit && (!!unit.fam || ['stick', 'quart', 'pint', 'gallon'].includes(unit.canon));
 
 const isNearMultiple = (amount: number, parts: number) =>
   Math.abs(amount * parts - Math.round(amount * parts)) < 0.05;
@@ -124,4 +128,21 @@ export function unitWord(written: string, from: RecipeUnit, to: RecipeUnit, plur
   if (!spelledOut) return written;
   const cased = /^[a-z]/.test(word) ? long : capitalised(long);
   return cased + written.slice(word.length);
+}
+
+function pluralOf(noun: string): string {
+  if (/[^aeiou]y$/.test(noun)) return `${noun.slice(0, -1)}ies`;
+  return /(?:[sxzo]|ch|sh)$/.test(noun) ? `${noun}es` : `${noun}s`;
+}
+
+function singularOf(noun: string): string {
+  if (noun.endsWith('ies')) return `${noun.slice(0, -3)}y`;
+  if (/(?:ch|sh|x|z|o|ss)es$/.test(noun)) return noun.slice(0, -2);
+  return /[^s]s$/.test(noun) ? noun.slice(0, -1) : noun;
+}
+
+/** What is counted without a unit, as in "2 eggs". The noun is written for one, or for `several`. */
+export function nounUnit(noun: string, several: boolean): RecipeUnit {
+  const long: RecipeUnit['long'] = several ? [singularOf(noun), noun] : [noun, pluralOf(noun)];
+  return { canon: noun, long, forms: long };
 }
