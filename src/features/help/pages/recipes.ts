@@ -58,7 +58,7 @@ export const recipes: HelpTopic = {
   tips: [
     'After a meal, **We made it** notes the day and takes what you used out of the pantry.',
     'Tap **▶** beside a step to hear it read aloud.',
-    'An ingredient is scaled if its line begins with an amount. Steps, times and pan sizes stay as written.',
+    'An ingredient is scaled if it has a line of its own, with the amount first. Steps, times and pan sizes stay as written.',
   ],
   see: ['cooking', 'recipe-edit', 'recipe-ideas', 'find', 'shopping', 'pantry'],
   words: 'cookbook dish ingredients servings double halve favorite favourite version share undo remove',
