@@ -31,6 +31,7 @@ function samples(household: Household): Countdown[] {
     { id: 'halloween', name: 'Halloween', emoji: '🎃', day: '2020-10-31', ...holiday },
     { id: 'christmas', name: 'Christmas', emoji: '🎄', day: '2020-12-25', ...holiday },
     { id: 'sleepover', name: 'Sleepover', emoji: '⭐', ...once(17, NORA.id) },
+    { id: 'passports', name: 'Passports run out', emoji: '', ...once(97, MOM.id) },
     { id: 'lake', name: 'Lake trip', emoji: '🏖️', ...once(38, MOM.id) },
   ];
 }

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import { RRule } from 'rrule';
-import type { CalendarEvent, EventSave, RepeatRule } from '@/features/calendar/records';
+import type { EventSave, RepeatRule, SentEvent } from '@/features/calendar/records';
 import { daysBetween } from '@/foundation/clock/days';
 import { plusDays } from '@/foundation/clock/familyTime';
 import { noonUtc } from '@/foundation/clock/familyTime';
@@ -11,7 +11,10 @@ import type { Household } from '../../core/household';
 import { dayOrNone, needDay, needNumber, needOneOf, needText, refuse } from '../../core/refuse';
 import type { Range } from './layers';
 
-/** An event as it is kept, in whichever calendar: its first day, and the rule that gives the others. */
+/**
+ * An event as it is kept, in whichever calendar: its first day, and the rule that gives the others. An outside calendar's
+ * may have no title, or no length and so no end.
+ */
 export interface Entry extends Pick<
   EventSave,
   'title' | 'day' | 'time' | 'mins' | 'days' | 'repeat' | 'place' | 'notes'
@@ -21,7 +24,7 @@ export interface Entry extends Pick<
   skipped: Set<string>;
 }
 
-type Occurrence = Omit<CalendarEvent, 'layer'> & { day: string };
+type Occurrence = Omit<SentEvent, 'layer'> & { day: string };
 
 const FREQUENCIES = {
   daily: RRule.DAILY,
@@ -63,19 +66,19 @@ export function occurrences(kept: Entry, range: Range, viewer: Household, zone =
   return daysOf(kept, range).map((day): Occurrence => {
     const base = {
       id,
-      title,
-      name: title,
       mins,
       days,
-      place,
-      notes,
+      ...(title && { title, name: title }),
+      ...(place && { place }),
+      ...(notes && { notes }),
       ...(repeat && { repeat, occurrence: day }),
     };
-    if (!time) return { ...base, day, time, allDay: true, start: day, end: plusDays(day, days) };
+    if (!time)
+      return { ...base, day, time, allDay: true, start: day, end: days ? plusDays(day, days) : null };
 
     const at = DateTime.fromISO(`${day}T${time}`, { zone }).toMillis();
     const start = viewer.local(at).toFormat(WALL_TIME);
-    const end = viewer.local(at + mins * MINUTE).toFormat(WALL_TIME);
+    const end = mins ? viewer.local(at + mins * MINUTE).toFormat(WALL_TIME) : null;
     return { ...base, day: start.slice(0, 10), time: start.slice(-5), allDay: false, start, end, at };
   });
 }

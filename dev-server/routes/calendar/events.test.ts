@@ -19,7 +19,7 @@ async function withSwim(more?: object) {
     const { events } = await server.as(who).get<CalendarPage>('/v1/calendar?from=2026-03-01&to=2026-04-01');
     return events.filter(({ name }) => name === 'Swim');
   }
-  const starts = async (who?: Somebody) => (await swims(who)).map(({ start }) => start.slice(8));
+  const starts = async (who?: Somebody) => (await swims(who)).map(({ start }) => start?.slice(8));
   return { server, mom, id, swims, starts };
 }
 

@@ -26,6 +26,9 @@ export const feedsOf = perHousehold((household) => {
         repeat: weekly(),
         place: 'Children’s room',
       }),
+      entry('book-club', 'Book club', household.today(6), { time: '19:00', mins: 0 }),
+      entry('closed', 'Library closed', household.today(8), { days: 0 }),
+      entry('room', '', household.today(5), { time: '15:30', place: 'Study room 2' }),
       entry('book-sale', 'Used book sale', household.today(17), { days: 2 }),
     ],
   };

@@ -1,4 +1,4 @@
-import type { CalendarEvent, CalendarLayer } from '@/features/calendar/records';
+import type { CalendarLayer, SentEvent } from '@/features/calendar/records';
 import type { Call } from '../../core/route';
 
 /** Who is looking. Any `Call` will do; without a person, nothing can be edited. */
@@ -12,7 +12,7 @@ export interface Range {
 
 export interface FilledLayer extends CalendarLayer {
   /** Those outside the range are dropped afterwards, so a source need not be exact. */
-  events: Omit<CalendarEvent, 'layer'>[];
+  events: Omit<SentEvent, 'layer'>[];
 }
 
 /** How a module puts its layers on the calendar: write one, and list it in `SOURCES` of `page.ts`. */

@@ -1,4 +1,5 @@
-import type { CalendarEvent, CalendarPage } from '@/features/calendar/records';
+import { byStart, dated } from '@/features/calendar/kit/days';
+import type { CalendarPage, SentEvent } from '@/features/calendar/records';
 import { needDay } from '../../core/refuse';
 import { get } from '../../core/route';
 import { bothAllow, connectionsOf } from '../media/links';
@@ -21,23 +22,21 @@ const SOURCES: LayerSource[] = [
   sharedLayers,
 ];
 
-function touches(
-  { allDay, start, end }: Pick<CalendarEvent, 'allDay' | 'start' | 'end'>,
-  { from, to }: Range,
-) {
-  return start < to && (start >= from || end > (allDay ? from : `${from}T00:00`));
-}
+const isIn = ({ from, to }: Range, event: Omit<SentEvent, 'layer'>) =>
+  dated([event]).some(
+    ({ allDay, start, end }) => start < to && (start >= from || end > (allDay ? from : `${from}T00:00`)),
+  );
 
 export function calendarPage(viewer: Viewer, range: Range): CalendarPage {
   const { world, household } = viewer;
   const filled = SOURCES.flatMap((source) => source(viewer, range));
   const events = filled.flatMap((layer) =>
-    layer.events.filter((event) => touches(event, range)).map((event) => ({ ...event, layer: layer.id })),
+    layer.events.filter((event) => isIn(range, event)).map((event) => ({ ...event, layer: layer.id })),
   );
   return {
     ...range,
     tz: household.settings.tz,
-    events: events.sort((a, b) => a.start.localeCompare(b.start)),
+    events: events.sort(byStart),
     layers: filled.map(({ events: _events, ...layer }) => layer),
     people: household.people.map(({ id, name, color }) => ({ id, name, color })),
     shareFamilies: connectionsOf(world, household).map((connection) => ({

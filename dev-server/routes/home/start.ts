@@ -15,7 +15,7 @@ function startRecord(call: Call): StartRecord {
     pin: !!grownup.pin,
     place: !!weatherPrefsOf(household).place,
     kids: noKids || household.kids.length > 0,
-    birthdays: birthdaysPage(call).missing.length === 0,
+    birthdays: !birthdaysPage(call).missing?.length,
   };
   return { show: !hiddenBy.has(grownup.id) && Object.values(steps).includes(false), steps };
 }

@@ -9,10 +9,10 @@ export const calendarPath = (from: string, to: string) => `/v1/calendar${query({
 export const saveEvent = (body: EventSave) => post<WriteAnswer>('/v1/calendar/events', body);
 
 /** Deletes an event, or only one occurrence if that is given. */
-export const deleteEvent = (eventId: string, occurrence?: string) =>
+export const deleteEvent = (eventId: string, occurrence?: string | null) =>
   post(path`/v1/calendar/events/${eventId}/delete`, { occurrence });
 
-export const restoreEvent = (eventId: string, occurrence?: string) =>
+export const restoreEvent = (eventId: string, occurrence?: string | null) =>
   post(path`/v1/calendar/events/${eventId}/restore`, { occurrence });
 
 export const deleteSyncedEvent = (syncId: string) =>

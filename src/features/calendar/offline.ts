@@ -4,7 +4,14 @@ import { minuteOfDay } from '@/foundation/clock/timeOfDay';
 import { MINUTE_MS } from '@/foundation/clock/units';
 import { answersId, patchOf, quoted, setsAgain, type OfflineRule } from '@/foundation/offline/rule';
 import { withEmoji } from '@/foundation/words';
-import { FAMILY_LAYER, type CalendarEvent, type CalendarPage, type EventSave } from './records';
+import { byStart } from './kit/days';
+import {
+  FAMILY_LAYER,
+  type CalendarEvent,
+  type CalendarPage,
+  type EventSave,
+  type SentEvent,
+} from './records';
 
 const DAY_FORM = /^\d{4}-\d{2}-\d{2}$/;
 const DEFAULT_MINS = 60;
@@ -94,7 +101,7 @@ export const EVENT_RULES: OfflineRule[] = [
           return changeInPlace(page, body);
 
         const eventId = body.id || local;
-        const isIt = (event: CalendarEvent) =>
+        const isIt = (event: SentEvent) =>
           event.eventId === eventId && (!occurrence || event.occurrence === occurrence);
         const before = page.events.find(isIt);
         // The answer has this write already: the new event is there, or the changed day has left its series.
@@ -103,10 +110,10 @@ export const EVENT_RULES: OfflineRule[] = [
         if (!body.day || !DAY_FORM.test(body.day)) return;
 
         // A save names the families only when they have changed.
-        const saved = familyEvent(eventId, body.day, { shareWith: before?.shareWith, ...body });
+        const saved = familyEvent(eventId, body.day, { shareWith: before?.shareWith ?? [], ...body });
         const event = placed(saved, page);
         if (event) page.events.push(event);
-        page.events.sort((a, b) => a.start.localeCompare(b.start));
+        page.events.sort(byStart);
       },
     ),
     // A series moves on from the day that was changed, so changes made on two of its days are not the same.

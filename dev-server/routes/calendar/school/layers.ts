@@ -18,7 +18,7 @@ function calendarEvent(household: Household, event: DatedEvent, index: number) {
   const base = { id: `school:${index}`, title: `${off ? '🏠' : '🏫'} ${title}`, place: school ?? '' };
   if (!time) return { ...base, allDay: true, start: day, end: endOf(event) };
   const at = household.at(day, time);
-  return { ...base, allDay: false, start: `${day}T${time}`, end: `${day}T${endTime ?? time}`, at };
+  return { ...base, allDay: false, start: `${day}T${time}`, end: endTime && `${day}T${endTime}`, at };
 }
 
 function mealLayer(household: Household, { menus }: SchoolFile, layer: MealLayer): FilledLayer {

@@ -1,10 +1,10 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
-import type { FamilyMember } from './records';
+import type { BirthdaysInfo, FamilyMember } from './records';
 
 interface Props {
-  missing?: FamilyMember[];
+  missing: BirthdaysInfo['missing'];
   onPick: (member: FamilyMember) => void;
 }
 

@@ -8,7 +8,13 @@ import type { AddedPerson, BirthDate, BirthdayCard, BirthdaysInfo } from './reco
 export const loadBirthdays = () => api<BirthdaysInfo>(BIRTHDAYS);
 export const useBirthdays = () => useSwr<BirthdaysInfo>(BIRTHDAYS);
 
-const bodyOf = ({ id, name, month, day, year }: AddedPerson): AddedPerson => ({ id, name, month, day, year });
+const bodyOf = ({ id, name, month, day, year = null }: AddedPerson): AddedPerson => ({
+  id,
+  name,
+  month,
+  day,
+  year,
+});
 const loadBodies = async () => (await loadBirthdays()).birthdays.map(bodyOf);
 
 /** Adds somebody who isn't in the family, or changes them since they were opened as `start`. */

@@ -4,7 +4,7 @@ export interface BirthDate {
   /** 1 to 12. */
   month: number;
   day: number;
-  year: number | null;
+  year?: number | null;
 }
 
 /** Somebody who isn't in the family. One who is new has no `id` yet. */
@@ -21,9 +21,9 @@ export interface BirthdayEntry extends BirthDate, ConnectedPerson {
   /** Only for somebody added. */
   id?: string;
   /** Only for a friend. */
-  shareId?: string;
+  shareId?: string | null;
   /** The age on the next birthday; missing or 0 when it isn't shown. */
-  turns?: number;
+  turns?: number | null;
   /** Days until the next birthday; 0 is today. */
   days: number;
 }
@@ -39,7 +39,7 @@ export interface BirthdaysInfo {
   birthdays: BirthdayEntry[];
   canEdit: boolean;
   /** Those who have no birthday yet. */
-  missing?: FamilyMember[];
+  missing?: FamilyMember[] | null;
   /** How many days before each birthday the family is reminded. */
   remind: number[];
 }

@@ -54,7 +54,7 @@ export function CountdownEditor({ countdown, onSaved, onDeleted, onClose }: Prop
         onChangeText={(text) => change({ name: text })}
       />
       <Row style={s.emoji}>
-        <EmojiChips emoji={EMOJI} value={emoji} onChange={(one) => change({ emoji: one })} />
+        <EmojiChips emoji={EMOJI} value={emoji ?? ''} onChange={(one) => change({ emoji: one })} />
       </Row>
       <DaySteppers day={day} onChange={(moved) => change({ day: moved })} />
       <P bold>

@@ -11,7 +11,8 @@ export const useCountdowns = () => useSwr<CountdownsAnswer>(COUNTDOWNS, { forEve
 const bodyOf = ({ id, name, emoji, day, yearly }: CountdownSave): CountdownSave => ({
   id,
   name,
-  emoji,
+  // Without one, the server would pick its own.
+  emoji: emoji ?? '',
   day,
   yearly,
 });

@@ -2,7 +2,7 @@
 export interface CountdownSave {
   id?: string;
   name: string;
-  emoji: string;
+  emoji?: string | null;
   /** As it was entered: a yearly countdown's may lie in the past. */
   day: string;
   yearly: boolean;

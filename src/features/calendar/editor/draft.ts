@@ -4,16 +4,16 @@ import { longDay } from '../kit/dayNames';
 import { addDays } from '../kit/days';
 import {
   FAMILY_LAYER,
-  type CalendarEvent,
   type EventSave,
   type RepeatRule,
   type Scope,
+  type SentEvent,
   type WeekdayCode,
 } from '../records';
 import { BYDAY_CODES } from './choices';
 
 /** An event to change, or only the `day` of a new one. */
-export type Editable = Partial<CalendarEvent>;
+export type Editable = Partial<SentEvent>;
 
 export interface Draft {
   title: string;

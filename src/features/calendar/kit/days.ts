@@ -1,5 +1,6 @@
 import { noonUtc, plusDays } from '@/foundation/clock/familyTime';
 import { hm } from '@/foundation/clock/timeOfDay';
+import type { SentEvent } from '../records';
 
 // A day is "YYYY-MM-DD". A longer text, such as a timed event's start, counts as the day it begins with.
 
@@ -17,6 +18,19 @@ export function monthStart(day: string): string {
 }
 
 export const lastOfMonth = (day: string): string => addDays(addMonths(day, 1), -1);
+
+/**
+ * The events that are on some day: one that comes without a start is on none. Without an end, it lasts for its day, or is
+ * over as it begins.
+ */
+export const dated = <Event extends Pick<SentEvent, 'allDay' | 'start' | 'end'>>(events: readonly Event[]) =>
+  events.flatMap((event) => {
+    const { allDay, start, end } = event;
+    return start ? [{ ...event, start, end: end || (allDay ? addDays(start, 1) : start) }] : [];
+  });
+
+export const byStart = (a: Pick<SentEvent, 'start'>, b: Pick<SentEvent, 'start'>) =>
+  (a.start ?? '').localeCompare(b.start ?? '');
 
 /** The fields that decide which days an event is on, and its order within a day. */
 interface Placed {

@@ -98,7 +98,7 @@ export interface SchoolChoices {
 
 export interface SchoolConfig extends SchoolChoices {
   lastRun?: number | string | null;
-  problems?: string[];
+  problems?: string[] | null;
 }
 
 /** The answer of GET /v1/school/sync. */

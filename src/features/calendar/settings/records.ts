@@ -36,13 +36,17 @@ export interface MealLayer {
   menu: string;
   meal: 'b' | 'l';
   /** Only in answers. */
-  name?: string;
+  name?: string | null;
 }
 
 /** The answer of GET /v1/calendar/school. */
 export interface SchoolCalendarInfo {
   imported: boolean;
-  counts?: { events?: number; schools?: string[]; menuDays?: Record<string, number> };
+  counts?: {
+    events?: number | null;
+    schools?: string[] | null;
+    menuDays?: Record<string, number> | null;
+  } | null;
   updated?: string | null;
   menus: string[];
   layers: MealLayer[];

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ymdOk } from '@/foundation/clock/familyTime';
 import { useParams } from '@/foundation/ui/hooks/useParams';
 import { useStable } from '@/foundation/ui/hooks/useStable';
-import type { CalendarEvent, CalendarPage } from '../records';
+import type { CalendarEvent, DatedPage } from '../records';
 import { linkedEvent } from './shownEvents';
 
 interface Listeners {
@@ -12,7 +12,7 @@ interface Listeners {
 }
 
 /** Follows the route's parameters: `add` opens a new event; `event` with `day` opens that one once its day is loaded. */
-export function useCalendarLink(page: CalendarPage | undefined, listeners: Listeners): void {
+export function useCalendarLink(page: DatedPage | undefined, listeners: Listeners): void {
   const { add, event, day } = useParams<'add' | 'event' | 'day'>();
   const onAdd = useStable(listeners.onAdd);
   const onDay = useStable(listeners.onDay);

@@ -1,4 +1,4 @@
-import type { CalendarEvent, CalendarLayer } from '@/features/calendar/records';
+import type { CalendarLayer, SentEvent } from '@/features/calendar/records';
 import type { CookingBadge } from '@/features/dinner/cooking/records';
 import type { ConnectedPerson } from '@/foundation/who';
 import type { WeatherHour, WeatherNow } from '../weather/records';
@@ -9,7 +9,7 @@ export interface HomeWeather extends Pick<WeatherNow, 'code' | 'night' | 'temp'>
   hours?: Pick<WeatherHour, 'at' | 'code' | 'night' | 'temp'>[];
 }
 
-export type HomeEvent = Pick<CalendarEvent, 'layer' | 'title' | 'allDay' | 'menu' | 'start' | 'end'>;
+export type HomeEvent = Pick<SentEvent, 'layer' | 'title' | 'allDay' | 'menu' | 'start' | 'end'>;
 
 export interface HomeCalendar {
   layers?: Pick<CalendarLayer, 'id' | 'kind' | 'name'>[];
@@ -27,7 +27,7 @@ export interface HomeJobs {
 
 export interface HomeCountdown {
   name: string;
-  emoji?: string;
+  emoji?: string | null;
   days: number;
 }
 

@@ -1,0 +1,3 @@
+import type { SentEvent } from '../records';
+
+export const titleOf = ({ title }: Pick<SentEvent, 'title'>): string => title || 'Event';
