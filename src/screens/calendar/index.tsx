@@ -107,7 +107,7 @@ export default function Calendar() {
         <EventEditor
           key={over.ev.id}
           ev={over.ev}
-          find={(scope) => findNow(over.ev, scope)}
+          find={(scope, draft) => findNow(over.ev, scope, draft)}
           layers={layers}
           people={people}
           grownup={grownup}

@@ -77,6 +77,10 @@ export const hasDetails = ({ repeat, place, notes, people, emoji, time, shareWit
 export const samePace = (a: RepeatRule | null | undefined, b: RepeatRule | null | undefined) =>
   a?.freq === b?.freq && a?.interval === b?.interval;
 
+/** Whether the change is made from the event's own day: to another one, or to other repeats. */
+export const needsItsDay = (ev: Editable, draft: Draft) =>
+  draft.day !== ev.day || !samePace(ev.repeat, draft.repeat);
+
 const weekdayOf = (day: string): WeekdayCode[] =>
   BYDAY_CODES.filter((_, i) => i === (weekday(day) + 6) % 7).map(([code]) => code);
 
