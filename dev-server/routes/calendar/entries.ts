@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import { RRule } from 'rrule';
 import type { EventSave, RepeatRule, SentEvent } from '@/features/calendar/records';
-import { daysBetween } from '@/foundation/clock/days';
+import { daysBetween, weekday } from '@/foundation/clock/days';
 import { plusDays } from '@/foundation/clock/familyTime';
 import { noonUtc } from '@/foundation/clock/familyTime';
 import { isTimeOfDay } from '@/foundation/clock/timeOfDay';
@@ -111,10 +111,17 @@ export function checkedFields(body: Partial<EventSave>): Omit<Entry, 'id' | 'ski
   };
 }
 
-/** Changes an entry. A save made on one occurrence moves the whole series as far as it moved that one. */
+/**
+ * Changes an entry. A save made on one occurrence moves the whole series as far as it moved that one. In a series on
+ * several weekdays, the others only follow it by whole weeks.
+ */
 export function change(kept: Entry, body: Partial<EventSave>): void {
   const { occurrence, repeat } = body;
-  const moved = daysBetween(occurrence && repeat ? needDay(occurrence) : kept.day, needDay(body.day));
-  const skipped = new Set([...kept.skipped].map((day) => plusDays(day, moved)));
-  Object.assign(kept, checkedFields({ ...body, day: plusDays(kept.day, moved) }), { skipped });
+  const from = occurrence && repeat ? needDay(occurrence) : kept.day;
+  const moved = daysBetween(from, needDay(body.day));
+  const several = (kept.repeat?.byday?.length ?? 0) > 1;
+  const follow = (day: string) =>
+    plusDays(day, several && weekday(day) !== weekday(from) ? Math.trunc(moved / 7) * 7 : moved);
+  const skipped = new Set([...kept.skipped].map(follow));
+  Object.assign(kept, checkedFields({ ...body, day: follow(kept.day) }), { skipped });
 }

@@ -59,6 +59,15 @@ test('a series moves as far as the occurrence that was moved, without the change
   expect(await starts()).toEqual(['03T09:00', '08T11:00', '17T09:00']);
 });
 
+test('of a series on two weekdays, only the one that was moved goes elsewhere', async () => {
+  const repeat = { ...SWIM.repeat, byday: ['SU', 'WE'] };
+  const { mom, id, starts } = await withSwim({ repeat });
+  await mom.post(`/v1/calendar/events/${id}/delete`, { occurrence: '2026-03-08' });
+  const moved = { day: '2026-03-05', occurrence: '2026-03-04', repeat: { ...repeat, byday: ['SU', 'TH'] } };
+  await mom.post('/v1/calendar/events', { ...SWIM, id, ...moved, scope: 'all' });
+  expect(await starts()).toEqual(['01T09:00', '05T09:00', '12T09:00', '15T09:00']);
+});
+
 test('a connected family sees a shared event in its own zone, until it is unshared', async () => {
   const { mom, id, starts } = await withSwim({ shareWith: [GRANDPARENTS_LINK] });
   expect(await starts(GRANDMA)).toEqual(['01T10:00', '08T10:00', '15T10:00']);
