@@ -1,5 +1,5 @@
 import { dueAt } from '@/features/bank/chores/board';
-import type { Chore, ChoreBoard, ChoreTemplate } from '@/features/bank/chores/records';
+import type { BoardAnswer, ChoreTemplate } from '@/features/bank/chores/records';
 import { SATURDAY, WEEKDAYS } from '@/foundation/clock/weekdayMask';
 import { Bin } from '../../core/bin';
 import type { Household } from '../../core/household';
@@ -8,6 +8,8 @@ import { IVY, NORA, THEO } from '../../demo';
 import { ledgerOf } from './ledger';
 import type { Change } from './ledgerBook';
 import { rewardsOf } from './rewards';
+
+type Chore = BoardAnswer['chores'][number];
 
 export type ChorePlan = Omit<Chore, 'today' | 'late' | `done_${string}`>;
 
@@ -21,7 +23,7 @@ interface Tick {
   payment: Change;
 }
 
-const LATE_FROM: ChoreBoard['lateFrom'] = { morning: 12, afternoon: 18, evening: 21 };
+const LATE_FROM: BoardAnswer['lateFrom'] = { morning: 12, afternoon: 18, evening: 21 };
 
 /** A chore for every day and any time, without steps or a timer, unless `more` says otherwise. */
 export function plan(
@@ -30,12 +32,9 @@ export function plan(
   more: Partial<ChorePlan> & Pick<ChorePlan, 'title'>,
 ): ChorePlan {
   return {
-    emoji: '',
     tokens: 1,
     days: 127,
     slot: 'any',
-    steps: [],
-    minutes: 0,
     ...more,
     id,
     person_id: personId,
@@ -63,7 +62,7 @@ const demoChores = (): ChorePlan[] => [
     steps: ['Toys in the box', 'Books on the shelf', 'Clothes in the basket'],
     minutes: 10,
   }),
-  plan('recycling', THEO.id, { title: 'Take out the recycling', emoji: '♻️', tokens: 3, days: SATURDAY }),
+  plan('recycling', THEO.id, { title: 'Take out the recycling', tokens: 3, days: SATURDAY }),
   plan('toys', IVY.id, { title: 'Put your toys away', emoji: '🧸', tokens: 2, slot: 'evening' }),
   plan('mail', null, { title: 'Bring in the mail', emoji: '📬', tokens: 2 }),
 ];
@@ -82,7 +81,7 @@ export const choresOf = perHousehold((household) => ({
 }));
 
 /** The board as it stands now: what is due today, what is late and what is ticked. */
-export function choreBoard(household: Household): ChoreBoard {
+export function choreBoard(household: Household): BoardAnswer {
   const { plans, templates, ticks, lateHalf } = choresOf(household);
   const now = household.local();
   const day = household.today();
@@ -94,7 +93,7 @@ export function choreBoard(household: Household): ChoreBoard {
       done_id: tick?.id ?? null,
       done_by: tick?.personId ?? null,
       done_paid: tick?.earned ?? null,
-      done_late: tick?.late ?? false,
+      done_late: tick?.late,
     };
   });
   const people = household.people.map(({ id, name, role, color }) => ({

@@ -45,7 +45,7 @@ export const choreRoutes = [
     if (!chore.today) refuse(400, 'That chore isn’t due today.');
     if (chore.done_id) refuse(409, `${household.nameOf(chore.done_by)} did that one already.`);
 
-    const { late } = chore;
+    const late = !!chore.late;
     const earned = payShown(chore, lateHalf);
     const payment = payInto(household, person.id, earned, chore.title, {
       kind: 'chore',

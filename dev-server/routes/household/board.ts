@@ -36,7 +36,7 @@ function sampleCards(household: Household): BoardCard[] {
     [THEO, 'todo', 'Build the birdhouse'],
   ];
   return rows.map(([person, col, title, more], sort) => {
-    return { id: newId('card'), person_id: person.id, title, note: '', due: null, col, sort, ...more };
+    return { id: newId('card'), person_id: person.id, title, due: null, col, sort, ...more };
   });
 }
 

@@ -41,7 +41,7 @@ function daysSinceFall(household: Household): number {
 
 function samplePlantings(household: Household): Planting[] {
   const planting = (crop: string, bed: string, ago: number, more?: Partial<Planting>): Planting => {
-    const plain = { variety: '', how: 'sow', count: 1, notes: '', status: 'growing' } as const;
+    const plain = { how: 'sow', count: 1, status: 'growing' } as const;
     return { id: newId('plant'), crop, bed, planted: household.today(-ago), ...plain, ...more };
   };
   if (!isGrowingSeason(household)) {
@@ -62,7 +62,7 @@ function samplePlantings(household: Household): Planting[] {
 }
 
 function newLine(at: number, kind: string, more: Partial<GardenLogLine>): GardenLogLine {
-  return { id: newId('log'), at: iso(at), kind, crop: null, amount: '', note: '', person: null, ...more };
+  return { id: newId('log'), at: iso(at), kind, crop: null, person: null, ...more };
 }
 
 function sampleLog(household: Household): GardenLogLine[] {

@@ -42,7 +42,7 @@ function shown(job: Job, household: Household): HouseJob {
     since: sinceDone(job, household.today()),
     learned: job.learn ? learnedOf(job) : undefined,
     before_id: partner?.id ?? null,
-    before: partner?.title ?? '',
+    before: partner?.title,
     replace_year: replaceYear(job),
   };
 }

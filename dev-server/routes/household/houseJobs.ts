@@ -25,7 +25,7 @@ export interface Job extends Omit<
   starter?: boolean;
 }
 
-type Plan = [emoji: string, title: string, area: JobArea, every: number, unit: JobUnit];
+type Plan = [emoji: string | null, title: string, area: JobArea, every: number, unit: JobUnit];
 
 export function newJob([emoji, title, area, every, unit]: Plan, next_due: string, more?: Partial<Job>): Job {
   return {
@@ -38,8 +38,6 @@ export function newJob([emoji, title, area, every, unit]: Plan, next_due: string
     unit,
     fixed: false,
     person_id: null,
-    notes: '',
-    hint: '',
     link: '',
     next_due,
     last_done: null,
@@ -102,7 +100,7 @@ function sampleJobs(household: Household): Job[] {
       last_done: day(-7),
     }),
     recycling,
-    newJob(['📦', 'Flatten the boxes', 'cleaning', 2, 'week'], day(5), {
+    newJob([null, 'Flatten the boxes', 'cleaning', 2, 'week'], day(5), {
       fixed: true,
       before_id: recycling.id,
       person_id: NORA.id,

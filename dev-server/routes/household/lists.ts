@@ -30,7 +30,7 @@ const NO_TEXT = 'Type something first.';
 export function newItem(
   fields: Pick<ListItem, 'list_id' | 'text' | 'created_at'> & Partial<ListItem>,
 ): ListItem {
-  const unmarked = { done: false, important: false, due: null, remind_at: null, reminded: false, tags: [] };
+  const unmarked = { done: false, important: false, due: null, remind_at: null, reminded: false };
   return { id: newId('item'), parent_id: null, created_by: null, ...unmarked, ...fields };
 }
 
@@ -59,7 +59,7 @@ function sampleItems(household: Household): ListItem[] {
 export const listsOf = perHousehold((household) => {
   const own = [
     { id: GROCERIES, name: 'Groceries', emoji: '🛒' },
-    { id: CAMPING, name: 'Camping trip', emoji: '⛺' },
+    { id: CAMPING, name: 'Camping trip', emoji: null },
   ];
   const starters = [
     { id: 'to-do', name: 'To do', emoji: '✅', starter: true },

@@ -15,7 +15,8 @@ export interface StorageItem {
   location: string;
   /** The shelf, bin or drawer within the place. */
   spot?: string | null;
-  qty: number;
+  /** At 0 or without one, none is left. */
+  qty?: number | null;
   unit?: string | null;
   /** The date on the package. */
   expires?: string | null;
