@@ -30,6 +30,7 @@ export function createOutbox(
   let cancelled: OutboxItem[] = [];
   const turnTokens = new Map<string, TurnToken>();
   const serverIds = new Map<string, string>();
+  const localIds = new Map<string, string>();
 
   const has = (item: OutboxItem) => items.some(({ id }) => id === item.id);
   const without = (item: OutboxItem) => items.filter(({ id }) => id !== item.id);
@@ -58,6 +59,7 @@ export function createOutbox(
     const serverId = rules.findRule(method, path)?.rule.idOf?.(answer);
     if (!serverId) return;
     serverIds.set(local, serverId);
+    localIds.set(serverId, local);
     items = resolveLocal(items, local, serverId);
     wentThrough({ ...item, local: serverId });
   }
@@ -85,6 +87,9 @@ export function createOutbox(
     isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
 
     withServerIds,
+
+    /** The id under which this device has shown the thing from the start: a row that goes by it stays the same row. */
+    firstId: (id: string) => localIds.get(id) ?? id,
 
     /** False once the write that creates `local` has left the device: the server may have the thing. */
     canCancel: (local: string) => !items.some((item) => item.local === local && item.tried),
@@ -131,6 +136,7 @@ export function createOutbox(
       cancelled = [];
       turnTokens.clear();
       serverIds.clear();
+      localIds.clear();
     },
   };
 }
