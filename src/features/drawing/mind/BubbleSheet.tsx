@@ -7,12 +7,12 @@ import { Row } from '@/foundation/ui/layout';
 import { SheetButtons } from '@/foundation/ui/SheetButtons';
 import { Sheet } from '../kit/Sheet';
 import { Swatch } from '../kit/tools';
-import type { MindNode } from '../records';
 import { LONGEST_TEXT, MIND_COLORS } from './edits';
+import type { OpenBubble } from './useMindEdits';
 
 interface Props {
-  node: MindNode;
-  onSave: (node: MindNode) => void;
+  node: OpenBubble;
+  onSave: (node: OpenBubble) => void;
   /** Not given for a new bubble. */
   onRemove?: () => void;
   onClose: () => void;

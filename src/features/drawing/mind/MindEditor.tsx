@@ -41,6 +41,7 @@ export function MindEditor({ saved }: { saved?: OpenDrawing<MindData> }) {
   const { selected, joining, editing } = edits;
   const map = maps.now;
   const picked = selected !== null;
+  const existing = nodeOf(map, editing?.i);
   const view = viewOf(map, windowSize);
 
   const buttons = (
@@ -77,7 +78,7 @@ export function MindEditor({ saved }: { saved?: OpenDrawing<MindData> }) {
         <BubbleSheet
           node={editing}
           onSave={edits.saveBubble}
-          onRemove={nodeOf(map, editing.i) && (() => edits.removeBubble(editing))}
+          onRemove={existing && (() => edits.removeBubble(existing))}
           onClose={() => edits.edit(undefined)}
         />
       )}

@@ -14,7 +14,7 @@ export const newMap = (): MindData => ({
 });
 
 /** A selection outlives an undo, so it may name a bubble that is gone. */
-export const nodeOf = (map: MindData, id: number | null) => map.nodes.find(({ i }) => i === id);
+export const nodeOf = (map: MindData, id: number | null | undefined) => map.nodes.find(({ i }) => i === id);
 
 /** The colour that a new bubble starts with: the one after its parent's. */
 export function colourAfter(parent: MindNode | undefined): string {
