@@ -1,3 +1,4 @@
+import type { LifePerson } from '@/features/games/life/records';
 import { MINUTE } from '../../../dev-server/core/clock';
 import { IVY, MOM, NORA, THEO } from '../../../dev-server/demo';
 import { QUESTIONS } from '../../../dev-server/routes/games/life/content/questions';
@@ -315,4 +316,21 @@ test('an answer that was overtaken does not take the new job away', async ({ ope
   await answered;
   await pressAll(page, 'All jobs', 'Back to the town');
   await expect(text(page, `${NORA.name} 🚒`)).toBeVisible();
+});
+
+test('an economy and an age level that only a newer server knows are those of a dollar player', async ({
+  open,
+  server,
+}) => {
+  const life = await server.as(MOM).get<LifePerson>(`/v1/life/p/${NORA.id}`);
+  server.answerWith(/\/p\/\w+$/, { ...life, econ: 'shells', band: '12-13' });
+  const page = await open('kid', LIFE);
+  await expect(text(page, /^12-13 · /)).toBeVisible();
+  await enter(page, 'Bank');
+  await expect(button(page, '+$500')).toBeVisible();
+  await walkTo(page, 'Goal poster');
+  await expect(text(page, 'Saving $50 each month')).toBeVisible();
+  await press(page, 'Change goal');
+  await press(page, 'Bike');
+  await expect(button(page, '$250 (1 month)')).toBeVisible();
 });

@@ -156,7 +156,8 @@ export interface LifePerson {
   character: { name: string; look: LifeLook };
   career: Titled | null;
   band: AgeBand;
-  econ: LifeEconomy;
+  /** A `LifeEconomy`, or one that only a newer server knows: see `economyOf`. */
+  econ: string;
   wallet: number;
   jar: number;
   goal: LifeGoal | null;

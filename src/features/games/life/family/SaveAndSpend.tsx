@@ -5,9 +5,8 @@ import { BigButton } from '@/kits/games/views/BigButton';
 import { Jar } from '../kit/Jar';
 import { BigRow, Columns, Reveal } from '../kit/layout';
 import { Headline } from '../kit/text';
-import type { LifeEconomy } from '../records';
 import { detailed, showsNumbers } from '../rules/bands';
-import { money } from '../rules/money';
+import { economyOf, money } from '../rules/money';
 import { HomeNumbers } from './HomeNumbers';
 import type { FamilyPlayer, LifeFamilyMonth, Offer, TurnOptions } from './records';
 import type { Spending } from './steps';
@@ -35,7 +34,7 @@ export function SaveAndSpend(props: Props) {
         <>
           <H>🐷 Save in the jar</H>
           <BigRow>
-            {JAR_AMOUNTS[econ].map((amount) => {
+            {JAR_AMOUNTS[economyOf(econ)].map((amount) => {
               const on = amount === spending.toJar;
               const label = `${on ? '✓ ' : ''}${money(econ, amount)}`;
               return (
@@ -85,7 +84,7 @@ export function SaveAndSpend(props: Props) {
 
 interface OffersProps {
   offers: Offer[];
-  econ: LifeEconomy;
+  econ: string;
   budget?: number;
   chosen?: string;
   onChoose: (id?: string) => void;

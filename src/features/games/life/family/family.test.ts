@@ -20,7 +20,7 @@ test('a turn sends only what was chosen', () => {
   expect(finishBody('real', 'a', NO_SPENDING)).toStrictEqual({ choice: 'a', room: null });
   const all = { toJar: 3, goal: 'kite', room: 'rug', buyHome: true };
   expect(finishBody('small', 'a', all)).toEqual({ choice: 'a', ...all, perTurn: 2 });
-  expect(finishBody('real', 'a', all).perTurn).toBe(100);
+  expect(['real', 'new'].map((econ) => finishBody(econ, 'a', all).perTurn)).toEqual([100, 100]);
 });
 
 test('a short month, a goal and the latest events are put in words', () => {

@@ -3,7 +3,6 @@ import type {
   Difficulty,
   Labelled,
   LifeBill,
-  LifeEconomy,
   LifeGoal,
   LifeOption,
   LifeQuestion,
@@ -48,7 +47,7 @@ export interface FamilyPlayer extends Seated {
   band: AgeBand;
   career: { emoji: string; title: string };
   life: Pick<Living, 'home' | 'transport'>;
-  econ: LifeEconomy;
+  econ: string;
   wallet: number;
   jar: number;
   goal: Omit<LifeGoal, 'perTurn'> | null;
@@ -56,7 +55,7 @@ export interface FamilyPlayer extends Seated {
 
 /** A month of the family game. */
 export interface LifeFamilyMonth {
-  econ: LifeEconomy;
+  econ: string;
   /** After taxes. */
   pay: number;
   gross?: number;

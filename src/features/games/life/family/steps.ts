@@ -1,7 +1,6 @@
 import { withArticle } from '@/foundation/words';
-import type { LifeEconomy } from '../records';
 import { jobName, sayBill, sayQuestion, saySurprise } from '../rules/lines';
-import { money, sayDollars, sayMoney } from '../rules/money';
+import { economyOf, money, sayDollars, sayMoney } from '../rules/money';
 import type { FamilyPlayer, FinishBody, LifeFamilyMonth, OptionWithResult, PendingTurn } from './records';
 
 export const PAY_DAY = -1;
@@ -24,12 +23,12 @@ export const NO_SPENDING: Spending = { toJar: 0, buyHome: false };
 
 const TO_GOAL = { small: 2, real: 100 };
 
-export function finishBody(econ: LifeEconomy, choice: string, spending: Spending): FinishBody {
+export function finishBody(econ: string, choice: string, spending: Spending): FinishBody {
   const { toJar, goal, room = null, buyHome } = spending;
   return {
     choice,
     ...(toJar > 0 && { toJar }),
-    ...(goal && { goal, perTurn: TO_GOAL[econ] }),
+    ...(goal && { goal, perTurn: TO_GOAL[economyOf(econ)] }),
     room,
     ...(buyHome && { buyHome }),
   };

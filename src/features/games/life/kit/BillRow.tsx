@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LifeBill, LifeEconomy } from '../records';
+import type { LifeBill } from '../records';
 import { money } from '../rules/money';
 import { Emoji, Line, Strong } from './text';
 
 interface Props {
   bill: LifeBill;
-  econ: LifeEconomy;
+  econ: string;
   /** Stands at the end of the row. */
   end?: ReactNode;
   /** Stands under the amount. */

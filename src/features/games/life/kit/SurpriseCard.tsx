@@ -1,12 +1,12 @@
 import { P } from '@/foundation/ui/text';
 import { c } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
-import type { LifeEconomy, LifeSurprise } from '../records';
-import { money } from '../rules/money';
+import type { LifeSurprise } from '../records';
+import { economyOf, money } from '../rules/money';
 import { PopCard } from './layout';
 import { Emoji, Headline, Line, Strong } from './text';
 
-function costLine(econ: LifeEconomy, { cost, fromJar, fromWallet, fromGoal }: LifeSurprise): string {
+function costLine(econ: string, { cost, fromJar, fromWallet, fromGoal }: LifeSurprise): string {
   return dotted(
     cost > 0 ? `It cost ${money(econ, cost)}` : `You got ${money(econ, -cost)}`,
     !!fromJar && `🐷 savings paid ${money(econ, fromJar)}`,
@@ -17,7 +17,7 @@ function costLine(econ: LifeEconomy, { cost, fromJar, fromWallet, fromGoal }: Li
 
 interface Props {
   s: LifeSurprise;
-  econ: LifeEconomy;
+  econ: string;
   /** Leaves out the cost line. In the family game the message already says the cost. */
   brief?: boolean;
 }
@@ -27,7 +27,7 @@ export function SurpriseCard({ s, econ, brief }: Props) {
     <PopCard color={c.slate}>
       <Emoji>{s.card.emoji}</Emoji>
       <Headline>{s.card.title}</Headline>
-      <Line centred>{s.card.say[econ]}</Line>
+      <Line centred>{s.card.say[economyOf(econ)]}</Line>
       {!brief && s.cost !== 0 && <Line centred>{costLine(econ, s)}</Line>}
       <Line centred>
         <Strong color={s.savingsHelped ? c.basil : undefined}>

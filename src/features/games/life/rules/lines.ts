@@ -1,15 +1,15 @@
-import type { LifeBill, LifeEconomy, LifeQuestion, LifeSurprise } from '../records';
-import { sayMoney } from './money';
+import type { LifeBill, LifeQuestion, LifeSurprise } from '../records';
+import { economyOf, sayMoney } from './money';
 
 // Lines shared by the one-player game and the family game.
 
 export const sayTurn = (name: string): string => `${name}’s turn!`;
 
-export const sayBill = (econ: LifeEconomy, bill: LifeBill): string =>
+export const sayBill = (econ: string, bill: LifeBill): string =>
   `${bill.label}: ${sayMoney(econ, bill.amount)}.`;
 
-export const saySurprise = (econ: LifeEconomy, { card, message }: LifeSurprise): string =>
-  `${card.title}. ${card.say[econ]} ${message}`;
+export const saySurprise = (econ: string, { card, message }: LifeSurprise): string =>
+  `${card.title}. ${card.say[economyOf(econ)]} ${message}`;
 
 export const sayQuestion = ({ text, options }: LifeQuestion): string =>
   `${text} ${options.map(({ label }) => label).join('? Or ')}?`;

@@ -9,7 +9,7 @@ import { Jar } from '../kit/Jar';
 import { BigRow, Columns, Stage } from '../kit/layout';
 import { Spoken } from '../kit/scenes';
 import { Line, Strong } from '../kit/text';
-import { dollars, jarLine, money, sayMoney } from '../rules/money';
+import { dollars, economyOf, jarLine, money, sayMoney } from '../rules/money';
 import type { PlaceProps } from '../town/place';
 
 const STEPS = { small: [1, 5], real: [10, 100, 500] };
@@ -49,7 +49,7 @@ export function Bank({ p, voice, act, announce, back }: PlaceProps) {
         <Card style={s.counter}>
           <H>Put in the jar</H>
           <BigRow>
-            {STEPS[econ].map((step) => (
+            {STEPS[economyOf(econ)].map((step) => (
               <BigButton
                 key={step}
                 emoji="🐷"
@@ -68,7 +68,7 @@ export function Bank({ p, voice, act, announce, back }: PlaceProps) {
           </BigRow>
           <H>Take out</H>
           <BigRow>
-            {STEPS[econ].map((step) => (
+            {STEPS[economyOf(econ)].map((step) => (
               <BigButton
                 key={step}
                 emoji="👛"

@@ -15,7 +15,7 @@ import { Spoken } from '../kit/scenes';
 import { Emoji, Headline, Line } from '../kit/text';
 import { useSayOnce } from '../kit/useSayOnce';
 import type { LifeGoal, LifeItem } from '../records';
-import { money, turnsToGoal } from '../rules/money';
+import { economyOf, money, turnsToGoal } from '../rules/money';
 import type { PlaceProps } from '../town/place';
 import { SAVING_STEPS, sayGoal, TURN, turns, turnsLeft } from './saving';
 
@@ -89,7 +89,7 @@ function Poster({ p, voice, act, announce, back, goal, onChoose }: PosterProps) 
         <Stage>
           <Headline>{goal.label}</Headline>
           <Line centred>
-            Saving {money(econ, goal.perTurn)} each {TURN[econ]}
+            Saving {money(econ, goal.perTurn)} each {TURN[economyOf(econ)]}
             {left > 0 && `: about ${left} more`}.
           </Line>
           <P muted>👛 Wallet: {money(econ, wallet)}</P>
@@ -105,7 +105,7 @@ function Poster({ p, voice, act, announce, back, goal, onChoose }: PosterProps) 
             </Pop>
           ) : (
             <BigRow style={CENTRED}>
-              {SAVING_STEPS[econ].slice(0, 3).map((step) => (
+              {SAVING_STEPS[economyOf(econ)].slice(0, 3).map((step) => (
                 <BigButton
                   key={step}
                   emoji="➕"
@@ -130,7 +130,7 @@ interface ChoosingProps extends PlaceProps {
 
 function Choosing({ p: { econ }, voice, act, back, wants, onDone }: ChoosingProps) {
   const [want, setWant] = useState<LifeItem>();
-  const line = want ? `${want.label}. How much do you want to save each ${TURN[econ]}?` : PICK;
+  const line = want ? `${want.label}. How much do you want to save each ${TURN[economyOf(econ)]}?` : PICK;
 
   async function saveFor(item: LifeItem, perTurn: number) {
     await act('goal', { item: item.id, perTurn });
@@ -145,9 +145,9 @@ function Choosing({ p: { econ }, voice, act, back, wants, onDone }: ChoosingProp
           <Headline>
             {want.label}: {money(econ, want.price)}
           </Headline>
-          <Line>Save each {TURN[econ]}:</Line>
+          <Line>Save each {TURN[economyOf(econ)]}:</Line>
           <BigRow style={CENTRED}>
-            {SAVING_STEPS[econ].map((step) => (
+            {SAVING_STEPS[economyOf(econ)].map((step) => (
               <BigButton
                 key={step}
                 emoji="🎯"

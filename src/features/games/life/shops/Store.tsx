@@ -11,7 +11,7 @@ import { Emoji, Headline, Line, SmallPrint } from '../kit/text';
 import { useIsOpen } from '../kit/useIsOpen';
 import { useSayOnce } from '../kit/useSayOnce';
 import type { LifeItem } from '../records';
-import { money, sayMoney } from '../rules/money';
+import { economyOf, money, sayMoney } from '../rules/money';
 import type { PlaceProps } from '../town/place';
 import { Sort } from './Sort';
 
@@ -38,7 +38,7 @@ export function Store({ p, voice, act, announce, go, back }: PlaceProps) {
   }
 
   async function saveFor(item: LifeItem) {
-    const answer = await act('goal', { item: item.id, perTurn: FIRST_STEP[econ] });
+    const answer = await act('goal', { item: item.id, perTurn: FIRST_STEP[economyOf(econ)] });
     if (answer && isOpen()) go('goal');
   }
 
