@@ -71,9 +71,8 @@ export const typingRoutes = [
         .filter((monday) => monday >= first)
         .map((monday) => weekOf(id, monday, inWeek(monday)));
     });
-    const best = Object.fromEntries(
-      household.people.map(({ id }) => [id, { race: bestRace(household, id) }]),
-    );
+    const racers = household.people.filter(({ id }) => bestRace(household, id) > 0);
+    const best = Object.fromEntries(racers.map(({ id }) => [id, { race: bestRace(household, id) }]));
     return { weeks, monday: mondayOf(household), best };
   }),
 ];

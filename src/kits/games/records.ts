@@ -2,7 +2,7 @@ import type { Person, Role } from '@/foundation/session/records';
 
 export interface GamesPerson extends Person {
   /** The kid can read. */
-  reader?: boolean;
+  reader?: boolean | null;
 }
 
 /** Today's game earnings and their caps. */
@@ -20,7 +20,7 @@ export interface GamesToday {
 /** The answer of GET /v1/games. */
 export interface GamesInfo {
   /** Missing when the caller earns nothing, such as a kitchen screen outside a turn. */
-  today?: GamesToday;
+  today?: GamesToday | null;
   people: GamesPerson[];
   role: Role;
   me?: string | null;

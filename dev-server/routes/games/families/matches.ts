@@ -24,10 +24,10 @@ export interface Seat {
 }
 
 /** A game as the server keeps it, with nothing hidden. */
-export interface Match extends Pick<
-  TurnGame,
-  'id' | 'game' | 'status' | 'drawOffer' | 'moveHours' | 'winner' | 'result'
-> {
+export interface Match
+  extends
+    Pick<TurnGame, 'id' | 'game' | 'status' | 'result'>,
+    Required<Pick<TurnGame, 'drawOffer' | 'moveHours' | 'winner'>> {
   seats: Pair<Seat>;
   opts: Fields;
   state: TurnGameState;
@@ -67,8 +67,10 @@ export const matchesOf = perWorld((world): Match[] => {
     const household = world.households.find(({ people }) => people.some(({ id }) => id === player));
     return household ? { household, player } : refuse(500, `Nobody has the id "${player}".`);
   };
-  return SAMPLES.map(({ id, game, players, moves, state }) => {
-    const match = newMatch(game, [seatOf(players[0]), seatOf(players[1])], { id, ...(state && { state }) });
+  return SAMPLES.map(({ id, game, players, moves, state, cancelled }) => {
+    const [host, guest] = [seatOf(players[0]), seatOf(players[1])];
+    if (cancelled) return newMatch(game, [host, { household: guest.household }], { id, status: 'cancelled' });
+    const match = newMatch(game, [host, guest], { id, ...(state && { state }) });
     for (const move of moves) referee(match, sideToMove(match.state), move);
     return match;
   });

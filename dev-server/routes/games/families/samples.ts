@@ -8,6 +8,8 @@ interface Sample {
   id: string;
   game: TurnGameKey;
   players: Pair<string>;
+  /** An invite that was taken back before the second player said yes. */
+  cancelled?: true;
   /** Where the start is left to chance. */
   state?: TurnGameState;
   moves: TurnMove[];
@@ -46,4 +48,5 @@ export const SAMPLES: Sample[] = [
     players: [THEO.id, DAD.id],
     moves: [3, 3, 4, 4, 2, 5, 1].map((col) => ({ col })),
   },
+  { id: 'sample-reversi', game: 'reversi', players: [MOM.id, GRANDPA], cancelled: true, moves: [] },
 ];

@@ -27,7 +27,7 @@ function sideRecord(call: Call, seat: Seat): TurnGameSide {
   const named = name && (ours || turnSettingsOf(household).nameShare);
   const nameless = ours ? family : NAME_HIDDEN + family;
   return {
-    name: named ? name : nameless,
+    name: player && (named ? name : nameless),
     family,
     ours,
     me: plays(call, seat),

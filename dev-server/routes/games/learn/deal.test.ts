@@ -85,7 +85,7 @@ function faultsOf(problem: Problem): string[] {
     'offers a thing twice': new Set(offered.map((thing) => JSON.stringify(thing))).size < offered.length,
     'has not exactly one right answer': right.length !== 1,
     'spells another word': input?.kind === 'tiles' && (input.letters.length > 9 || right[0] !== answerLabel),
-    'has a place that is not on its map': !!map && choices.some(({ region = '' }) => !tapPoint(map, region)),
+    'has a place that is not on its map': !!map && choices.some(({ region }) => !tapPoint(map, region ?? '')),
     'has a flag that can’t be drawn': choices.some(({ flag }) => flag && !FLAGS[flag]),
   };
   return Object.entries(faults).flatMap(([fault, found]) =>

@@ -20,16 +20,18 @@ const LONGEST_GAP_S = 45;
 /** What "no limit" is sent as. */
 const ALL_DAY_S = 24 * 60 * 60;
 
+type Controls = Required<PlayerControls>;
+
 // Theo plays a level below his age, so that the demo family shows every form of the screens.
-const SAMPLES: Record<string, Partial<PlayerControls>> = {
+const SAMPLES: Record<string, Partial<Controls>> = {
   [THEO.id]: { bandOverride: '6-7' },
   [NORA.id]: { minutesPerDay: 60, rewards: true },
 };
 
-const allControls = perHousehold(() => new Map<string, PlayerControls>());
+const allControls = perHousehold(() => new Map<string, Controls>());
 
 /** To be changed in place. */
-export function controlsOf(household: Household, person: Pick<Member, 'id' | 'role'>): PlayerControls {
+export function controlsOf(household: Household, person: Pick<Member, 'id' | 'role'>): Controls {
   const controls = allControls(household).get(person.id) ?? {
     bandOverride: null,
     difficulty: 'normal',
@@ -86,7 +88,7 @@ export function secondsLeft(household: Household, person: Member): number {
 
 const keysOf = (rows: { key: string }[]) => rows.map(({ key }) => key);
 
-const CHECKS: { [Field in keyof PlayerControls]: (value: unknown) => PlayerControls[Field] } = {
+const CHECKS: { [Field in keyof Controls]: (value: unknown) => Controls[Field] } = {
   bandOverride: (band) => needOneOf(band, [null, ...BANDS], 'Pick an age level.'),
   difficulty: (difficulty) => needOneOf(difficulty, DIFFICULTIES, 'Pick a difficulty.'),
   minutesPerDay: (minutes) => (minutes === null ? null : needNumber(minutes, 1, 600, 'Pick the minutes.')),
@@ -117,8 +119,8 @@ export const lifeControlRoutes = [
   post('/v1/life/controls/:person', (call) => {
     needGrownup(call);
     const person = find(call.household.people, call.params.person, 'person');
-    const body = call.body<PlayerControls>();
-    const [field, ...more] = (Object.keys(CHECKS) as (keyof PlayerControls)[]).filter((name) => name in body);
+    const body = call.body<Controls>();
+    const [field, ...more] = (Object.keys(CHECKS) as (keyof Controls)[]).filter((name) => name in body);
     if (!field || more.length > 0) refuse(400, 'Change one thing at a time.');
     Object.assign(controlsOf(call.household, person), { [field]: CHECKS[field](body[field]) });
   }),

@@ -24,7 +24,7 @@ const worth = ({
   wallet,
   jar,
   goal,
-}: Pick<LifePerson, 'wallet' | 'jar'> & { goal: { saved: number } | null }) =>
+}: Pick<LifePerson, 'wallet' | 'jar'> & { goal?: { saved: number } | null }) =>
   wallet + jar + (goal?.saved ?? 0);
 
 test('in every job and life, a month’s figures agree with the money', async () => {

@@ -73,7 +73,7 @@ export const lifeTownRoutes = [
       return {
         ...facts,
         related: related.map(({ id }) => id),
-        ooh: madeUp('schooling'),
+        ooh: job.wages ? madeUp('schooling') : null,
         pay: payOf(job, town),
       };
     });

@@ -29,7 +29,7 @@ function verb<V extends Verb>(
     needTimeLeft(player);
     const own = run(player, call.body<Verbs[V]['body']>(), call) ?? {};
     const fresh = awardBadges(player.life);
-    return { ...recordOf(player), ...own, fresh };
+    return { ...recordOf(player), ...own, fresh: fresh.length > 0 ? fresh : null };
   });
 }
 

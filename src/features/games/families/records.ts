@@ -20,15 +20,15 @@ export interface TurnGameSide {
    * A first name, or "Player from …" where the other family hides its names. It is missing until the invited family has
    * said who plays.
    */
-  name: string;
+  name?: string | null;
   family: string;
   /** The side belongs to the viewer's family. */
   ours: boolean;
   /** The viewer plays it. */
   me: boolean;
   kitchen: boolean;
-  personId?: string;
-  reaction?: string;
+  personId?: string | null;
+  reaction?: string | null;
 }
 
 /** One game as its viewer sees it. Side 0 made it. */
@@ -48,16 +48,16 @@ export interface TurnGame {
   invitedUs: boolean;
   sides: Pair<TurnGameSide>;
   /** The position as `viewSide` may see it. An invite has none. */
-  view?: Views[TurnGameKey];
-  viewSide: Side | null;
-  drawOffer: Side | null;
+  view?: Views[TurnGameKey] | null;
+  viewSide?: Side | null;
+  drawOffer?: Side | null;
   /** The viewer may give up, and offer a draw. */
   canResign: boolean;
-  moveHours: number | null;
+  moveHours?: number | null;
   /** Null for a draw. */
-  winner: Side | null;
+  winner?: Side | null;
   /** "resign", "time", or anything else for an end on the board. */
-  result?: string;
+  result?: string | null;
 }
 
 export interface TurnGameSettings {
@@ -84,7 +84,7 @@ export interface TurnGameList {
   families: TurnGameFamily[];
   people: Pick<Person, 'id' | 'name' | 'role'>[];
   role: Role;
-  me?: string;
+  me?: string | null;
   settings: TurnGameSettings;
 }
 
@@ -115,5 +115,5 @@ export interface TurnActions {
 
 export interface TurnGameAnswer {
   game: TurnGame;
-  note?: string;
+  note?: string | null;
 }

@@ -17,7 +17,7 @@ import { useLater } from '@/foundation/ui/hooks/useLater';
 import { goBack } from '@/foundation/ui/navigation';
 import type { Side } from '../board/turns';
 import { actInTurnGame, gamePath, gameRoute, loadTurnGame } from './calls';
-import type { TurnActions, TurnGame, TurnMove } from './records';
+import type { TurnActions, TurnGame, TurnGameAnswer, TurnMove } from './records';
 import type { HandOver } from './standing';
 import { useWatched } from './useWatched';
 
@@ -48,7 +48,7 @@ export function useTurnGame(id: string) {
   const { error, setError, set, reload } = loaded;
   const game = useLast(loaded.data);
   /** What the last move brought about. It is news only until the position changes. */
-  const [news, setNews] = useState<{ note?: string; view: unknown }>();
+  const [news, setNews] = useState<Pick<TurnGameAnswer, 'note'> & { view: unknown }>();
   const [running, setRunning] = useState(0);
   const newestAction = useRef(0);
   const later = useLater();

@@ -4,7 +4,7 @@ import type { GamesToday, PlayerChoice } from '@/kits/games/records';
 /** A line of the question's own words. With `say` empty, it is not among the lines that are read aloud. */
 interface Words {
   text: string;
-  say?: string;
+  say?: string | null;
 }
 
 export type Direction = 'N' | 'E' | 'S' | 'W';
@@ -21,17 +21,17 @@ export interface PartFields {
   /** `k2` of the `n` slices are filled. */
   pie: { n: number; k2: number };
   grid: { cells: string[] };
-  compass: { arrow?: Direction; letters?: string; small?: boolean };
+  compass: { arrow?: Direction | null; letters?: string | null; small?: boolean | null };
   /** "us", "cont", "ocean", or anything else for the countries. Its places are the question's choices. */
   map: { map: string };
   /** Ten frames of `size` cells: the first `red` hold a counter, and the rest up to `ring` a ring. */
-  frame: { size: number; red: number; ring?: number };
+  frame: { size: number; red: number; ring?: number | null };
   groups: { emoji: string; a: number; b: number; op: '+' | '−' };
   line: { max: number; at: number };
   base10: { tens: number; ones: number };
   path: { stones: (number | null)[] };
-  gator: { a: number; b: number; dots?: boolean };
-  bars: { bars: { name: string; len: number; color: string }[]; clips?: boolean };
+  gator: { a: number; b: number; dots?: boolean | null };
+  bars: { bars: { name: string; len: number; color: string }[]; clips?: boolean | null };
   graph: { title: string; rows: { label: string; n: number; emoji: string }[] };
   item: { emoji: string; name: string; price: number };
 }
@@ -41,17 +41,17 @@ export type QuestionPart<Kind extends PartKind = PartKind> = { [K in Kind]: { k:
 
 export interface QuestionChoice {
   label: string;
-  say?: string;
-  shape?: { k: string; color: string };
+  say?: string | null;
+  shape?: { k: string; color: string } | null;
   /** A country's key. */
-  flag?: string;
+  flag?: string | null;
   /** The key of a place on the question's map. */
-  region?: string;
+  region?: string | null;
 }
 
 export interface BasketWord {
   label: string;
-  say?: string;
+  say?: string | null;
 }
 
 /** What each kind of input carries. An item is an emoji, a blank and words. */
@@ -61,7 +61,7 @@ export interface InputFields {
   tiles: { n: number; letters: string[] };
   sort: { items: BasketWord[]; bins: BasketWord[] };
   /** With `total`, the running sum is shown. */
-  coins: { coins: number[]; total?: boolean };
+  coins: { coins: number[]; total?: boolean | null };
   /** Tens and ones. Any kind that we don't know is built like this too. */
   blocks: object;
 }
@@ -84,14 +84,14 @@ export interface LearnQuestion {
   n: number;
   total: number;
   /** False for a kid who can't read, who must hear the question and wait the longer of `lockMs` and `minMs`. */
-  reader?: boolean;
-  lockMs?: number;
-  minMs?: number;
+  reader?: boolean | null;
+  lockMs?: number | null;
+  minMs?: number | null;
   /** The question's own lines, then one for each spoken choice. */
   read: string[];
   parts: QuestionPart[];
   choices: QuestionChoice[];
-  input?: AnswerInput;
+  input?: AnswerInput | null;
 }
 
 export interface RoundSummaryRow {
@@ -100,13 +100,13 @@ export interface RoundSummaryRow {
   asked: number;
   earned: number;
   /** In races: the time with its penalties, the best before this round, and whether it was beaten. */
-  ms?: number;
+  ms?: number | null;
   best?: number | null;
-  newBest?: boolean;
+  newBest?: boolean | null;
 }
 
 export type NextReply =
-  { done: true; summary?: RoundSummaryRow[] } | { done?: false; question: LearnQuestion };
+  { done: true; summary?: RoundSummaryRow[] | null } | { done?: false | null; question: LearnQuestion };
 
 /** The index of a choice, or the code of an input. */
 export type Answer = { pick: number } | { value: number };
@@ -118,20 +118,20 @@ export interface RushStrike {
   /** Today's warnings, this one included. */
   strikes: number;
   max: number;
-  lost?: number;
+  lost?: number | null;
 }
 
 export interface AnswerResult {
   right: boolean;
   rushed: boolean;
-  strike?: RushStrike;
-  why?: string;
+  strike?: RushStrike | null;
+  why?: string | null;
   answerLabel: string;
   /** The index of the right choice. */
   answer: number;
   done: boolean;
-  summary?: RoundSummaryRow[];
-  today?: GamesToday;
+  summary?: RoundSummaryRow[] | null;
+  today?: GamesToday | null;
 }
 
 export interface RaceBestRow {

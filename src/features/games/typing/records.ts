@@ -17,7 +17,7 @@ export interface TypingHistory {
   /** The Monday of this week. */
   monday: string;
   /** Each person's best race, in words a minute. */
-  best: Partial<Record<string, { race?: number }>>;
+  best: Partial<Record<string, { race?: number | null } | null>>;
 }
 
 export type FallMode = 'fall' | 'fallw' | 'falln';

@@ -30,13 +30,13 @@ export interface PlayResult {
 export interface PlayReward {
   /** The server has yet to hear of the play. */
   later?: boolean;
-  points?: number;
-  earned?: number;
-  tooFast?: boolean;
+  points?: number | null;
+  earned?: number | null;
+  tooFast?: boolean | null;
   /** Breakfast race: the star was paid. */
-  star?: boolean;
+  star?: boolean | null;
   /** `best` is the best race before this run. */
-  typing?: { wpm: number; accuracy: number; best?: number };
+  typing?: { wpm: number; accuracy: number; best?: number | null } | null;
 }
 
 /** What every play game is given. It is mounted afresh for each play. */

@@ -6,7 +6,9 @@ import type { PlayReward } from './records';
 export const COUNTS_LATER = 'This game counts as soon as the internet is back.';
 
 /** The line under the end banner. It is empty when the play brought nothing. */
-export function rewardLine({ points = 0, earned = 0, tooFast, later }: PlayReward, kind: PayKind): string {
+export function rewardLine(reward: PlayReward, kind: PayKind): string {
+  const { tooFast, later } = reward;
+  const [points, earned] = [reward.points ?? 0, reward.earned ?? 0];
   const pieces = [
     points > 0 && `+${plural(points, 'point')}`,
     earned > 0 && `+${earned} ${payWord(kind, earned)}`,

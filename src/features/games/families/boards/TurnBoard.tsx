@@ -19,6 +19,7 @@ import { TttBoard } from '../../board/ttt/TttBoard';
 import type { BoardProps } from '../../board/turns';
 import type { TurnGame, TurnMove } from '../records';
 import type { TurnGameKey, Views } from '../rules/turnGames';
+import { sideLabel } from '../texts';
 import { ChessBoard } from './ChessBoard';
 
 /** The names of the players, how the game stands and its last note, all with bigger text. */
@@ -44,10 +45,10 @@ const BOARDS: { [Key in TurnGameKey]: Board<Key> } = {
 const boardOf = <Key extends TurnGameKey>(game: Key): Board<Key> => BOARDS[game];
 
 /** The board that belongs to a game, with the position that the server sent. */
-export function TurnBoard({ game: { game, view, viewSide, sides }, ...moving }: Props) {
+export function TurnBoard({ game: { game, view, viewSide, sides, home }, ...moving }: Props) {
   // A newer server may know a game that this app has no board for.
   if (!view || !Object.hasOwn(BOARDS, game)) return null;
-  const names = sides.map(({ name }) => name);
+  const names = sides.map((side) => sideLabel(side, home));
   return boardOf(game)({ ...moving, side: viewSide ?? null, view }, names);
 }
 

@@ -18,7 +18,7 @@ interface Props {
   turnOf?: Person;
   streak: number;
   raceStart: number;
-  today?: GamesToday;
+  today?: GamesToday | null;
   onRead: () => void;
 }
 

@@ -22,11 +22,11 @@ export function fmtTime(ms: number): string {
 }
 
 /** A racer's result, as it is written and as it is said. */
-export function raceLine(name: string, { asked, right, ms = 0, best, newBest }: RoundSummaryRow) {
+export function raceLine(name: string, { asked, right, ms, best, newBest }: RoundSummaryRow) {
   const wrong = asked - right;
   const note = wrong > 0 ? ` (+${PENALTY_SECONDS * wrong} s for ${wrong} wrong)` : '';
-  const result = `${name}: ${fmtTime(ms)}${note}.`;
-  const time = sayTime(ms);
+  const result = `${name}: ${fmtTime(ms ?? 0)}${note}.`;
+  const time = sayTime(ms ?? 0);
 
   if (best == null) {
     if (!newBest) return { text: `⏱️ ${result}`, say: `${name}: ${time}.` };

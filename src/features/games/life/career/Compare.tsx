@@ -18,7 +18,7 @@ export function Compare({ p, voice, back, a, b }: PlaceProps & { a: string; b: s
 
   const { life, same, example, built } = comparison;
   return (
-    <Spoken voice={voice} back={back} line={sayComparison({ ...comparison, example })}>
+    <Spoken voice={voice} back={back} line={sayComparison(comparison, example)}>
       <H>Same life ({life})</H>
       <Columns least={COLUMN}>
         {same.map((column) => (

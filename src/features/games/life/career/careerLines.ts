@@ -26,7 +26,9 @@ export function workDay({ day, what, helps }: LifeCareer): string[] {
   return day.length > 0 ? day : ['Get ready for work', what, helps, 'Time to go home. Good work today!'];
 }
 
-export function sayComparison({ same: [first, second], example }: Required<LifeComparison>): string {
+type Example = NonNullable<LifeComparison['example']>;
+
+export function sayComparison({ same: [first, second] }: LifeComparison, example: Example): string {
   const has = ({ career, left }: CompareColumn) => `${withArticle(jobName(career))} has ${sayDollars(left)}`;
   const ending = example.higherPayLessLeft
     ? 'That’s less than the other job! Higher pay can still mean less left over.'

@@ -40,7 +40,7 @@ export interface NewFamilyGame {
 export interface Seated {
   personId: string;
   name: string;
-  color?: string;
+  color?: string | null;
 }
 
 export interface FamilyPlayer extends Seated {
@@ -50,7 +50,7 @@ export interface FamilyPlayer extends Seated {
   econ: string;
   wallet: number;
   jar: number;
-  goal: Omit<LifeGoal, 'perTurn'> | null;
+  goal?: Omit<LifeGoal, 'perTurn'> | null;
 }
 
 /** A month of the family game. */
@@ -58,14 +58,14 @@ export interface LifeFamilyMonth {
   econ: string;
   /** After taxes. */
   pay: number;
-  gross?: number;
-  taxes?: Taxes;
+  gross?: number | null;
+  taxes?: Taxes | null;
   bills: LifeBill[];
   left: number;
-  fromJar?: number;
-  interest?: number;
-  source?: LifeSource;
-  wageEstimate?: string;
+  fromJar?: number | null;
+  interest?: number | null;
+  source?: LifeSource | null;
+  wageEstimate?: string | null;
 }
 
 export interface OptionWithResult extends LifeOption {
@@ -89,25 +89,25 @@ export interface LifeHomeNumbers {
   price: number;
   downPct: number;
   down: number;
-  closing?: number;
+  closing?: number | null;
   mortgage: number;
   ratePct: number;
   years: number;
   tax: number;
   insurance: number;
-  upkeep?: number;
-  total?: number;
-  sources: Record<'price' | 'rate' | 'tax' | 'insurance', LifeSource | null>;
-  priceEstimate?: string;
-  taxEstimate?: string;
-  closingEstimate?: string;
+  upkeep?: number | null;
+  total?: number | null;
+  sources: Partial<Record<'price' | 'rate' | 'tax' | 'insurance', LifeSource | null>>;
+  priceEstimate?: string | null;
+  taxEstimate?: string | null;
+  closingEstimate?: string | null;
 }
 
 export interface TurnOptions {
   goals: Offer[];
   rooms: Offer[];
   /** `down` includes the closing costs, and is null when buying is not offered. */
-  home?: { down: number | null; canBuy: boolean; buy?: LifeHomeNumbers };
+  home?: { down?: number | null; canBuy: boolean; buy?: LifeHomeNumbers | null } | null;
 }
 
 export interface Scores {
@@ -121,7 +121,7 @@ export interface Scores {
 
 export interface BoardRow extends Seated, Scores {
   /** The per cent of the current goal that is saved. */
-  goal: number | null;
+  goal?: number | null;
 }
 
 export interface SummaryRow extends Seated {
@@ -139,13 +139,13 @@ export interface LifeFamilyGame extends Pick<LifeFamilyGameRow, 'status' | 'mont
   myTurn: boolean;
   current: { personId: string };
   players: FamilyPlayer[];
-  pending: PendingTurn | null;
-  options?: TurnOptions;
+  pending?: PendingTurn | null;
+  options?: TurnOptions | null;
   board: BoardRow[];
   /** Oldest first. */
   events: { emoji: string; who: string; text: string }[];
-  data: { place: string; built: string } | null;
-  summary?: SummaryRow[];
+  data?: { place: string; built: string } | null;
+  summary?: SummaryRow[] | null;
 }
 
 export interface FinishBody {

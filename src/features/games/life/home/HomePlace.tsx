@@ -21,7 +21,7 @@ function inPictures({ adults, kids, transport }: Living): string {
 }
 
 export function HomePlace({ p, voice, act, announce, go, back }: PlaceProps) {
-  const [month, setMonth] = useState<LifeMonth>();
+  const [month, setMonth] = useState<LifeMonth | null>();
   const [paid, setPaid] = useState<number>();
   const [busy, setBusy] = useState(false);
 

@@ -5,7 +5,7 @@ import { SmallPrint } from './text';
 interface Props {
   s?: LifeSource | null;
   built?: string;
-  estimate?: string;
+  estimate?: string | null;
   short?: boolean;
 }
 

@@ -1,8 +1,8 @@
 import { capitalised, withArticle } from '@/foundation/words';
-import type { LifeMonth, LifePay } from '../records';
+import type { LifeCareer, LifeMonth, LifePay } from '../records';
 import { pile, sayDollars, whole } from './money';
 
-export function payShort(pay?: LifePay): string | undefined {
+export function payShort(pay: LifeCareer['pay']): string | undefined {
   if (!pay) return undefined;
   if (pay.kind === 'basicPay') return `$${whole(pay.monthly)} a month to start`;
   if (pay.annualMedian != null) return `$${whole(pay.annualMedian)} a year`;
@@ -39,7 +39,7 @@ function sayInDollars(name: string, pay: LifePay): string {
 }
 
 /** What a job pays, in the terms that the age band understands. `name` is its title in lower case. */
-export function sayPay(name: string, pay: LifePay | undefined, band: string): string {
+export function sayPay(name: string, pay: LifeCareer['pay'], band: string): string {
   if (!pay) return `We don’t have pay numbers for ${name} here.`;
   if (band === '4-5') return sayInToys(name, pay);
   if (band !== '6-7') return sayInDollars(name, pay);

@@ -13,7 +13,7 @@ export function sourceLine(source: MaybeSource, built?: string): string {
 }
 
 /** For younger players: only the first part of the name. */
-export function shortSourceLine(source: MaybeSource, estimate?: string): string {
+export function shortSourceLine(source: MaybeSource, estimate?: string | null): string {
   const name = isShown(source) && source.name.split(':')[0];
   if (name) return `Source: ${name}`;
   return estimate ? 'An estimate' : '';

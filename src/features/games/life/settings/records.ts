@@ -3,13 +3,13 @@ import type { AgeBand, Difficulty } from '../records';
 /** What grown-ups set for one player. */
 export interface PlayerControls {
   /** Null follows the birthday. */
-  bandOverride: AgeBand | null;
+  bandOverride?: AgeBand | null;
   difficulty: Difficulty;
   /** Null is no limit. */
-  minutesPerDay: number | null;
+  minutesPerDay?: number | null;
   topicsOff: string[];
   /** Null is the family's own place. */
-  location: string | null;
+  location?: string | null;
   /** The game may pay into the real bank. */
   rewards: boolean;
 }
@@ -17,7 +17,7 @@ export interface PlayerControls {
 export interface ControlsRow extends PlayerControls {
   id: string;
   name: string;
-  color?: string;
+  color?: string | null;
   /** Minutes. */
   playedToday: number;
   autoBand: AgeBand;

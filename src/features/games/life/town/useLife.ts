@@ -61,7 +61,7 @@ export function useLife(personId: string, home: LifeHome, ownVoice: Voice) {
     try {
       const answer = await byHand(() => sendVerb(personId, verb, body ?? {}));
       if (!isOpen()) return undefined;
-      earned(answer.fresh);
+      earned(answer.fresh ?? []);
       // An answer that was overtaken would bring back the old job or wallet.
       if (answer.person && ticket > verbs.current.shown) {
         verbs.current.shown = ticket;

@@ -7,12 +7,12 @@ import type { PartFields } from '../../records';
 import { frameCell } from './sizes';
 import { usePictureWidth } from './usePictureWidth';
 
-export function TenFrames({ size, red, ring = 0 }: PartFields['frame']) {
+export function TenFrames({ size, red, ring }: PartFields['frame']) {
   const side = frameCell(size, usePictureWidth());
   const disc = { width: side * 0.7, height: side * 0.7 };
 
   function cell(index: number) {
-    const ringed = index >= red && index < ring;
+    const ringed = index >= red && index < (ring ?? 0);
     return (
       <View key={index} style={[s.cell, { width: side, height: side }, ringed && s.ringed]}>
         {index < red && <View style={[s.counter, disc]} />}
