@@ -31,6 +31,10 @@ export function GeoMap({ map, choices, picked, right, wrong, disabled, onPick }:
     if (i === right) return RIGHT_PLACE;
     return i === wrong ? WRONG_PLACE : PICK_COLORS[i % PICK_COLORS.length];
   }
+  const lookOf = (i: number) => ({
+    fill: colorOf(i),
+    opacity: right === undefined || i === right || i === wrong ? 1 : FADED,
+  });
 
   function overDot([x = 0, y = 0]: readonly number[]) {
     const scale = width / viewWidth;
@@ -52,25 +56,26 @@ export function GeoMap({ map, choices, picked, right, wrong, disabled, onPick }:
         viewHeight={viewHeight}
       />
       <Svg viewBox={view} width={width} height={height} aria-hidden style={s.places}>
-        {places.map(({ parts, point }, i) => (
-          <G
-            key={i}
-            fill={colorOf(i)}
-            opacity={right === undefined || i === right || i === wrong ? 1 : FADED}
-            onPress={() => disabled || onPick(i)}
-          >
+        {places.map(({ parts }, i) => (
+          <G key={i} {...lookOf(i)} onPress={() => disabled || onPick(i)}>
             <Shapes map={map} keys={parts.join()} />
-            {point && (
+          </G>
+        ))}
+        {/* A small country is little more than its dot, so no neighbour's land may cover it. */}
+        {places.map(
+          ({ point }, i) =>
+            point && (
               <Circle
+                key={i}
+                {...lookOf(i)}
                 cx={point[0]}
                 cy={point[1]}
                 r={i === right ? dot * RIGHT_DOT_GROWTH : dot}
                 stroke={i === picked ? HUE.ink : OUTLINE}
                 strokeWidth={i === picked ? 8 : 3}
               />
-            )}
-          </G>
-        ))}
+            ),
+        )}
       </Svg>
       {/* Keyboards and screen readers can't reach into a drawing, so each dot has a button over it. */}
       {places.map(
