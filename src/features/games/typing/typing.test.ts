@@ -88,6 +88,7 @@ test.each([
   [against(11.9), '🏆 New best! You beat your ghost!'],
   [against(12), 'The ghost 👻 won this time. Try again!'],
   [{ ...against(5), tooFast: true }, undefined],
+  [{ later: true }, undefined],
   [null, undefined],
 ])('a race answered with %j closes with "%s"', (res, line) => {
   expect(raceClosing(CLEAN, res, 30)).toBe(line);
