@@ -15,7 +15,7 @@ import { usePage } from '../usePage';
 import { FallingField } from './FallingField';
 import { createFalling } from './fallingGame';
 import { FloatingSlowDown } from './runViews';
-import { useRun, type RunProps } from './useRun';
+import { canRead, useRun, type RunProps } from './useRun';
 
 const INTROS = {
   fall: 'Type each letter before it lands on the grass. Press any key to start.',
@@ -43,7 +43,7 @@ export function Falling({ mode, pool, words, ...run }: Props) {
       pool,
       words,
       later,
-      onDrop: (text) => !person.reader && voice.say(announce(text)),
+      onDrop: (text) => !canRead(person) && voice.say(announce(text)),
       onCatch: () => play('tick'),
       onOver: (stats, closing) => void end(stats, () => closing),
     }),

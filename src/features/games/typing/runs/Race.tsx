@@ -16,7 +16,7 @@ import { usePage } from '../usePage';
 import { raceClosing } from '../verdict';
 import { raceLine } from '../words';
 import { FloatingSlowDown, Line } from './runViews';
-import { useRun, type RunProps } from './useRun';
+import { canRead, useRun, type RunProps } from './useRun';
 import { useTyper } from './useTyper';
 
 const HOP_MS = 160;
@@ -42,8 +42,10 @@ export function Race({ best: bestSoFar, ...run }: RunProps & { best: number }) {
   );
   const racing = next !== undefined;
 
+  const intro = introFor(best);
   const lineSays = `The line says: ${line}.`;
-  useSayOnChange(voice, person.reader ? introFor(best) : `${introFor(best)} ${lineSays}`);
+  const reads = canRead(person);
+  useSayOnChange(voice, reads ? intro : `${intro} ${lineSays}`);
 
   const rocket = useGlide(pos / line.length, HOP_MS, HOP, pos > 0);
   const ghostMs = (line.length / KEYS_PER_WORD / best) * MINUTE_MS;
@@ -72,7 +74,7 @@ export function Race({ best: bestSoFar, ...run }: RunProps & { best: number }) {
         numbers={false}
         onKey={key}
       />
-      <RunButtons voice={voice} again={person.reader ? introFor(best) : lineSays} onExit={onExit} />
+      <RunButtons voice={voice} again={reads ? intro : lineSays} onExit={onExit} />
       <KeyCatcher on={racing} onKey={key} />
     </View>
   );

@@ -12,6 +12,9 @@ export interface RunProps {
   onExit: () => void;
 }
 
+/** Whoever can't read yet hears the keys and the lines. The server marks only kids as readers. */
+export const canRead = ({ role, reader }: GamesPerson): boolean => role !== 'kid' || !!reader;
+
 type ClosingLine = (res: PlayReward | null) => string | undefined;
 
 /** Opens the run's play, and returns the function that ends it. Every run is reported as a win, with its counts. */
