@@ -1,10 +1,10 @@
 import type { Allowance } from '@/features/bank/account/records';
-import type { MoneySettings } from '@/kits/money/records';
+import type { DraftSettings, MoneySettings } from '@/kits/money/records';
 import type { Household, Member } from '../../core/household';
 import { perHousehold } from '../../core/state';
 import { IVY, NORA, THEO } from '../../demo';
 
-export const DEFAULTS: MoneySettings = {
+export const DEFAULTS: DraftSettings<number> = {
   theme: 'own',
   main: { name: 'Tokens', one: 'Token', emoji: '🟡' },
   save: { name: 'Savings', emoji: '🏦', interestPct: 5, interestCap: 10, outDay: 6 },
@@ -39,12 +39,18 @@ const DEMO_ACCOUNTS: [string, Account][] = [
 ];
 
 export const bankOf = perHousehold((household) => ({
-  settings: structuredClone(DEFAULTS),
+  // Nobody has set yet what learning and games pay.
+  settings: { ...structuredClone(DEFAULTS), learn: null, play: null } as MoneySettings,
   /** Grown-ups have banks too. */
   grownups: false,
   marketOn: true,
   accounts: new Map(household.isDemo ? structuredClone(DEMO_ACCOUNTS) : []),
 }));
+
+export function payRulesOf(household: Household) {
+  const { learn, play } = bankOf(household).settings;
+  return { learn: learn ?? DEFAULTS.learn, play: play ?? DEFAULTS.play };
+}
 
 export function accountOf(household: Household, personId: string): Account {
   const { accounts } = bankOf(household);

@@ -3,7 +3,7 @@ import type { PayKind } from '@/kits/money/look';
 import type { Household } from '../../core/household';
 import { perHousehold } from '../../core/state';
 import { payInto } from '../bank/ledger';
-import { bankOf, ownersOf } from '../bank/rules';
+import { ownersOf, payRulesOf } from '../bank/rules';
 
 /** What a person has earned on one day, and how often they were warned for rushing. */
 interface GamesDay extends Record<PayKind, number> {
@@ -21,7 +21,7 @@ export function dayOf(household: Household, personId: string): GamesDay {
 }
 
 export function todayOf(household: Household, personId: string): GamesToday {
-  const { learn, play } = bankOf(household).settings;
+  const { learn, play } = payRulesOf(household);
   const day = dayOf(household, personId);
   return {
     brain: day.learn,
@@ -47,7 +47,7 @@ export function earn(
 ): number {
   if (!hasBank(household, personId)) return 0;
   if (kind === 'learn' && todayOf(household, personId).locked) return 0;
-  const { dayCap, ore } = bankOf(household).settings[kind];
+  const { dayCap, ore } = payRulesOf(household)[kind];
   const day = dayOf(household, personId);
   const paid = Math.min(amount, dayCap - day[kind]);
   if (paid <= 0) return 0;

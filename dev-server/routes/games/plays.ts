@@ -9,7 +9,7 @@ import { find, needNumber, needOneOf, refuse } from '../../core/refuse';
 import { post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
 import { payInto } from '../bank/ledger';
-import { bankOf } from '../bank/rules';
+import { payRulesOf } from '../bank/rules';
 import { earn, hasBank } from './earnings';
 import { passedBy } from './games';
 import { addPoints, TITLES } from './scores';
@@ -75,7 +75,7 @@ function rewardTyping(household: Household, play: Play, result: PlayResult, tooF
   if (isLesson || play.mode === 'race')
     runsOf(household).push({ personId, mode: play.mode, at: household.now(), keys, right, ms });
   addPoints(household, personId, play.game, points);
-  const pay = points * bankOf(household).settings.learn.perRight;
+  const pay = points * payRulesOf(household).learn.perRight;
   return { points, earned: earn(household, personId, 'learn', pay, 'Typing'), tooFast, typing };
 }
 
@@ -89,7 +89,7 @@ function rewardGame({ household, role }: Call, play: Play, result: PlayResult, t
   for (const personId of winner ? [winner] : players) addPoints(household, personId, game, points);
   if (!winner) return { points, earned: 0, tooFast };
 
-  const { learn, play: playing } = bankOf(household).settings;
+  const { learn, play: playing } = payRulesOf(household);
   const title = TITLES[game] ?? game;
   const learning = game === 'chesslearn' || playGame(game)?.tab === 'learn';
   const earned = learning

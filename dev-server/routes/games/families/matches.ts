@@ -9,7 +9,7 @@ import { newId } from '../../../core/ids';
 import { refuse } from '../../../core/refuse';
 import { perHousehold, perWorld } from '../../../core/state';
 import type { World } from '../../../core/world';
-import { bankOf } from '../../bank/rules';
+import { payRulesOf } from '../../bank/rules';
 import { bothAllow, connectionsOf } from '../../media/links';
 import { earn } from '../earnings';
 import { POINTS } from '../plays';
@@ -95,7 +95,7 @@ export function reward(match: Match): void {
   if (!household.nameOf(player)) return;
   addPoints(household, player, match.game, POINTS.win);
   if (isHome(match) || turnSettingsOf(household).remotePays)
-    earn(household, player, 'play', bankOf(household).settings.play.perWin, TURN_RULES[match.game].title);
+    earn(household, player, 'play', payRulesOf(household).play.perWin, TURN_RULES[match.game].title);
 }
 
 /** Makes the move by the app's own rules, or refuses it in their words. Gives the move's note. */

@@ -18,7 +18,7 @@ import { newId } from '../../../core/ids';
 import { find, needNumber, needOneOf, refuse } from '../../../core/refuse';
 import { get, post, type Call } from '../../../core/route';
 import { perHousehold } from '../../../core/state';
-import { bankOf } from '../../bank/rules';
+import { payRulesOf } from '../../bank/rules';
 import { earn, hasBank, todayOf } from '../earnings';
 import { isReader } from '../games';
 import { addPoints } from '../scores';
@@ -136,7 +136,7 @@ function mark(household: Household, round: Round, turn: Turn, answer: Answer, ms
     warned.add(personId);
   } else if (result.right) {
     addPoints(household, personId, game.key, 1);
-    const { perRight } = bankOf(household).settings.learn;
+    const { perRight } = payRulesOf(household).learn;
     turn.answered.earned = earn(household, personId, 'learn', perRight, game.title);
   }
   if (hasBank(household, personId)) result.today = todayOf(household, personId);

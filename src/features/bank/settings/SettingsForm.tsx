@@ -11,7 +11,7 @@ import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { oreEmoji, setMoneyLook, useMoneyName } from '@/kits/money/names';
 import type { MoneySettings, SettingsAnswer } from '@/kits/money/records';
-import { themeSummary } from './draft';
+import { draftOf, themeSummary } from './draft';
 import { createEditor, isDirty } from './editor';
 import { CardNote, type EditorProps } from './fields';
 import { GrownupsCard, PeopleCard, PinCard } from './peopleCards';
@@ -73,7 +73,7 @@ function ThemeCard({ editor }: EditorProps) {
 function DefaultsCard({ editor, defaults }: EditorProps & { defaults: MoneySettings }) {
   async function reset() {
     if (!(await ask('Put every bank setting back to the defaults? Kids’ pay and minutes stay.'))) return;
-    await editor.choose('defaults', () => defaults, '✓ Back to the defaults.');
+    await editor.choose('defaults', () => draftOf(defaults), '✓ Back to the defaults.');
   }
 
   return (

@@ -1,5 +1,6 @@
 import { tileGlue } from '@/foundation/ui/tileGlue';
-import type { DraftSettings } from '@/kits/money/records';
+import { DEFAULT_LOOK } from '@/kits/money/look';
+import type { DraftSettings, MoneySettings } from '@/kits/money/records';
 import type { Allowance, BankKid } from '../account/records';
 import { MONEY_THEMES } from './themes';
 
@@ -13,6 +14,23 @@ export const BANK_CARDS = {
   market: ['market'],
   ores: ['ores'],
 } satisfies Record<string, (keyof DraftSettings)[]>;
+
+const UNSET: Pick<DraftSettings, 'learn' | 'play'> = {
+  learn: { perRight: null, dayCap: null, strikes: null, penalty: null, ore: DEFAULT_LOOK.paysIn.learn },
+  play: { perWin: null, dayCap: null, ore: DEFAULT_LOOK.paysIn.play },
+};
+
+/**
+ * A family may not have rules for learning and games yet, but they are only saved whole. So the form shows the
+ * defaults, and the first change saves them with it.
+ */
+export function draftOf(settings: MoneySettings, defaults?: MoneySettings | null): DraftSettings {
+  return {
+    ...settings,
+    learn: settings.learn ?? defaults?.learn ?? UNSET.learn,
+    play: settings.play ?? defaults?.play ?? UNSET.play,
+  };
+}
 
 export type CardKey = keyof typeof BANK_CARDS;
 

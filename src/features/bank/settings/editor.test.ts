@@ -3,9 +3,9 @@ import { signIn } from '@/foundation/server/api';
 import { sessionActions } from '@/foundation/session/session';
 import { getSettings } from '@/kits/money/calls';
 import { GRANDMA, MOM, NORA, THEO } from '../../../../dev-server/demo';
-import { accountOf, bankOf } from '../../../../dev-server/routes/bank/rules';
+import { accountOf, bankOf, DEFAULTS } from '../../../../dev-server/routes/bank/rules';
 import { signedInApp } from '../../../../test/app';
-import { inSection } from './draft';
+import { draftOf, inSection } from './draft';
 import { createEditor, isDirty } from './editor';
 
 async function openEditor() {
@@ -31,6 +31,17 @@ test('saving everything while a choice is under way keeps that choice', async ()
   editor.edit(inSection('save', 'interestPct', 9));
   await Promise.all([editor.choose('money', inSection('save', 'outDay', 2)), editor.saveAll()]);
   expect(stored().save).toMatchObject({ outDay: 2, interestPct: 9 });
+});
+
+test('rules that the family doesn’t have yet are saved whole with their first change', async () => {
+  const { editor, stored } = await openEditor();
+  expect(stored().learn).toBeNull();
+  editor.edit(inSection('learn', 'perRight', 2));
+  await editor.saveCard('learn');
+  expect(stored()).toMatchObject({ learn: { ...DEFAULTS.learn, perRight: 2 }, play: DEFAULTS.play });
+
+  const withoutDefaults = draftOf({ ...DEFAULTS, learn: undefined, play: null });
+  expect(withoutDefaults).toMatchObject({ learn: { perRight: null, ore: 'brain' }, play: { ore: 'iron' } });
 });
 
 test('what another phone has saved since stays, and shows', async () => {

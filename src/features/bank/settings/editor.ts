@@ -10,10 +10,19 @@ import { replay } from '@/foundation/ui/edit/replay';
 import { digitsOf } from '@/foundation/words';
 import { getSettings } from '@/kits/money/calls';
 import { setMoneyLook } from '@/kits/money/names';
-import type { DraftSettings, SettingsAnswer } from '@/kits/money/records';
+import type { DraftSettings, MoneySettings, SettingsAnswer } from '@/kits/money/records';
 import { getKids } from '../account/calls';
 import { postRow, postSettings, switchGrownups } from './calls';
-import { BANK_CARDS, keepShown, kidBody, withRow, type CardKey, type Change, type PersonRow } from './draft';
+import {
+  BANK_CARDS,
+  draftOf,
+  keepShown,
+  kidBody,
+  withRow,
+  type CardKey,
+  type Change,
+  type PersonRow,
+} from './draft';
 
 /** Where a note shows: under a card, or under one person's row. */
 export type NotePlace = CardKey | 'theme' | 'defaults' | 'grownups' | 'pin' | `kid${string}`;
@@ -45,11 +54,13 @@ export function isDirty(state: EditorState): boolean {
 }
 
 /** The bank settings in two copies, saved and edited. A write never carries another card's unsaved edits. */
-export function createEditor({ settings, grownups }: SettingsAnswer, attempt = byHand) {
+export function createEditor(answer: SettingsAnswer, attempt = byHand) {
+  const draft = (settings: MoneySettings) => draftOf(settings, answer.defaults);
+  const opened = draft(answer.settings);
   const store = createStore<EditorState>(() => ({
-    saved: settings,
-    edited: settings,
-    grownups,
+    saved: opened,
+    edited: opened,
+    grownups: answer.grownups,
     savedRows: [],
     rows: [],
     pin: '',
@@ -64,7 +75,7 @@ export function createEditor({ settings, grownups }: SettingsAnswer, attempt = b
   function saveWith(change: Change): Promise<void> {
     set({ error: '' });
     const post = async () => {
-      const saved = change(await newest(get().saved, async () => (await getSettings()).settings));
+      const saved = change(await newest(get().saved, async () => draft((await getSettings()).settings)));
       await postSettings(saved);
       // What another phone has saved shows here, too, under this page's own edits.
       set((before) => ({ saved, edited: replay(before.saved, before.edited, saved) }));

@@ -1,4 +1,4 @@
-import type { MoneyName, MoneySettings } from '@/kits/money/records';
+import type { DraftSettings, MoneyName } from '@/kits/money/records';
 
 export interface MoneyTheme {
   key: string;
@@ -106,7 +106,7 @@ export const MONEY_THEMES: readonly MoneyTheme[] = [
 ];
 
 /** Changes only names and pictures: amounts, rates and ore keys stay, so history keeps its meaning. */
-export function applyTheme<Count>(settings: MoneySettings<Count>, theme: MoneyTheme): MoneySettings<Count> {
+export function applyTheme(settings: DraftSettings, theme: MoneyTheme): DraftSettings {
   return {
     ...settings,
     theme: theme.key,
