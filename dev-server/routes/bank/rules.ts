@@ -26,7 +26,7 @@ export const DEFAULTS: DraftSettings<number> = {
 };
 
 /** What is set for one person's bank. */
-interface Account extends Allowance {
+interface Account extends Allowance<number> {
   /** Without it, the household's default applies. */
   savePct?: number;
   goalId?: string | null;
@@ -40,7 +40,7 @@ const DEMO_ACCOUNTS: [string, Account][] = [
 
 export const bankOf = perHousehold((household) => ({
   // Nobody has set yet what learning and games pay.
-  settings: { ...structuredClone(DEFAULTS), learn: null, play: null } as MoneySettings,
+  settings: { ...structuredClone(DEFAULTS), learn: null, play: null } as MoneySettings<number>,
   /** Grown-ups have banks too. */
   grownups: false,
   marketOn: true,

@@ -1,5 +1,5 @@
 import type { Allowance, BankKids } from '@/features/bank/account/records';
-import type { MoneySettings, SettingsAnswer } from '@/kits/money/records';
+import type { DraftSettings, SettingsAnswer } from '@/kits/money/records';
 import { DAY_MINUTES } from '@/foundation/clock/units';
 import { needGrownup, needNewPin, needOwnPhone } from '../../core/guards';
 import type { Household } from '../../core/household';
@@ -50,7 +50,7 @@ export const bankSettingsRoutes = [
 
   post('/v1/bank/settings', (call) => {
     needGrownup(call);
-    bankOf(call.household).settings = checked(call.body<MoneySettings>(), DEFAULTS);
+    bankOf(call.household).settings = checked(call.body<DraftSettings>(), DEFAULTS);
   }),
 
   get('/v1/bank/kids', (call): BankKids => {

@@ -11,14 +11,17 @@ export type CurrencyCode = string;
 export const SHARES_PREFIX = 'stk_';
 
 /** A collectible currency. `ore` of it trade for `tokens` of the main money. */
-export interface OreTier<Count = number> extends MoneyName {
+export interface OreTier<Count = number | null> extends MoneyName {
   key: CurrencyCode;
   ore: Count;
   tokens: Count;
 }
 
-/** The household's money rules. The server applies them; the app shows and edits them. */
-export interface MoneySettings<Count = number> {
+/**
+ * The household's money rules. The server applies them; the app shows and edits them. A number that grown-ups have
+ * emptied is null.
+ */
+export interface MoneySettings<Count = number | null> {
   /** The theme last applied. A key that no theme has means the family's own names. */
   theme: string;
   main: MoneyName;
@@ -40,7 +43,7 @@ export interface MoneySettings<Count = number> {
   ores: OreTier<Count>[];
 }
 
-/** The settings as they are edited and saved: no section is missing, and an emptied number is null. */
+/** The settings as they are edited and saved: no section is missing. */
 export type DraftSettings<Count = number | null> = {
   [Section in keyof MoneySettings<Count>]-?: NonNullable<MoneySettings<Count>[Section]>;
 };

@@ -49,13 +49,12 @@ export function Savings(props: TabProps) {
   );
 }
 
-function PayDay({ summary: { pay = 0, savePct, settings }, act }: TabProps) {
+function PayDay({ summary: { pay, savePct, settings }, act }: TabProps) {
   const [pct, setPct] = useState(savePct);
   const pot = settings.save.name;
-  const line =
-    pay > 0
-      ? `${amountOf(pay, settings.main)} every day. You choose how much goes straight into your ${pot}.`
-      : 'No pay day set yet (a grown-up sets it).';
+  const line = pay
+    ? `${amountOf(pay, settings.main)} every day. You choose how much goes straight into your ${pot}.`
+    : 'No pay day set yet (a grown-up sets it).';
   return (
     <Section title="Pay day" sub={line}>
       <Row>

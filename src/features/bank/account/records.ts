@@ -39,7 +39,7 @@ export interface BankSummary {
   canTakeOut: boolean;
   /** "any day", or a day's name. */
   outDay: string;
-  pay?: number;
+  pay?: number | null;
   goal?: Reward | null;
   rewards: Reward[];
   week: BankWeek;
@@ -47,7 +47,7 @@ export interface BankSummary {
 }
 
 /** What a grown-up sets for each person. */
-export interface Allowance<Count = number> {
+export interface Allowance<Count = number | null> {
   pay: Count;
   screenSchool: Count;
   screenWeekend: Count;

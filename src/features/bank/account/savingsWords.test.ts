@@ -15,6 +15,7 @@ test.each([
   [5, 10, 'Put 100 in, and on Sunday you get 5 more for free. You can take them out on Friday, or'],
   [20, 3, 'Put 50 in, and on Sunday you get 3 more'],
   [0, 10, 'not spent. You can'],
-])('interest of %i per cent, at most %i', (interestPct, interestCap, text) => {
+  [null, 10, 'not spent. You can'],
+])('interest of %s per cent, at most %i', (interestPct, interestCap, text) => {
   expect(savingsLine({ ...pot, interestPct, interestCap }, 'Coins', 'Friday')).toContain(text);
 });

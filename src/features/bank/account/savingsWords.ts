@@ -21,7 +21,7 @@ export function savingsLine(pot: Pot, mainName: string, outDay: string): string 
 }
 
 function interestSentences({ interestPct: pct, interestCap: cap }: Pot): string[] {
-  if (!(pct > 0 && cap > 0)) return [];
+  if (!pct || !cap) return [];
   const example = pct >= 10 ? 50 : 100;
   const bonus = Math.min(cap, Math.floor((example * pct) / 100));
   return [

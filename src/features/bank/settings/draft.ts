@@ -62,9 +62,9 @@ export function themeSummary(settings: DraftSettings, oreEmoji: (key: string) =>
   return `${blurb} · ${names.join(', ')}`;
 }
 
-export type PersonRow = Pick<BankKid, 'id' | 'name' | 'role'> & Allowance<number | null>;
+export type PersonRow = Pick<BankKid, 'id' | 'name' | 'role'> & Allowance;
 
-export function kidBody({ pay, screenSchool, screenWeekend }: PersonRow): Allowance<number | null> {
+export function kidBody({ pay, screenSchool, screenWeekend }: PersonRow): Allowance {
   return { pay, screenSchool, screenWeekend };
 }
 
