@@ -188,7 +188,7 @@ test('a story that is being saved as its writer leaves or types on is there once
   server,
 }) => {
   const page = await open('grownup', '/books');
-  const written = () => booksOf(server.demo).stories.live.slice(1);
+  const written = () => booksOf(server.demo).stories.live.slice(2);
   async function startSaving(title: string) {
     await press(page, '✏️ Write a story');
     await field(page, 'Name of the story').fill(title);

@@ -24,7 +24,7 @@ function lineOf(household: Household, iou: Partial<NewIou>, addedBy: string, at:
     owed: owed.id,
     owedName: owed.name,
     cents: needWhole(iou.cents, 1, MOST_CENTS, 'The cents'),
-    note: iou.note ?? '',
+    note: iou.note || null,
     at: iso(at),
     addedBy,
   };
@@ -35,7 +35,7 @@ const iousOf = perHousehold((household): Iou[] => {
   if (!household.isDemo) return [];
   const now = household.now();
   return [
-    lineOf(household, { owes: MOM.id, owed: DAD.id, cents: 1250, note: 'Parking' }, DAD.name, now - DAY),
+    lineOf(household, { owes: MOM.id, owed: DAD.id, cents: 1250 }, DAD.name, now - DAY),
     lineOf(
       household,
       { owes: DAD.id, owed: MOM.id, cents: 4200, note: 'Groceries' },

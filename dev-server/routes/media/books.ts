@@ -29,7 +29,7 @@ interface Bookmark extends BookProgress {
 const PLATE = { width: 1000, height: 800 };
 const NEWEST_FABLE = `lib:${FABLES.at(-1)?.id}`;
 
-const SAMPLE_STORY = {
+const GIRAFFE = {
   id: 'giraffe',
   title: 'The Giraffe in the Garden',
   about: 'Sharing, and a very long neck',
@@ -44,7 +44,20 @@ const SAMPLE_STORY = {
       scene: '🌳🪁',
       text: `${NORA.name} pointed at the kite that had been stuck in the tree since Sunday. The giraffe did not even have to stretch.`,
     },
+    { scene: '🦒🪁', text: '' },
     { scene: '🌙🧸', text: 'That night they left the window open, in case it wanted a story too. It did.' },
+  ],
+};
+
+/** Hardly more than a title: nobody chose a cover or wrote what it is about. */
+const PUPPY = {
+  id: 'puppy',
+  title: 'The Puppy Next Door',
+  about: '',
+  scene: '',
+  pages: [
+    { scene: '🐕🎾', text: 'It brought the ball back. Nobody had thrown it.' },
+    { scene: '', text: 'So we threw it.' },
   ],
 };
 
@@ -56,17 +69,19 @@ export const booksOf = perHousehold((household) => {
     { personId: IVY.id, book: 'story:giraffe', page: 0, finished: 3, at: daysAgo(3) },
   ];
   return {
-    stories: new Bin<Story & { id: string }>(household.isDemo ? [structuredClone(SAMPLE_STORY)] : []),
+    stories: new Bin<Story & { id: string }>(household.isDemo ? structuredClone([GIRAFFE, PUPPY]) : []),
     marks: household.isDemo ? sampleMarks : [],
   };
 });
 
 /** The family's own stories, then the library's classics. */
 function shelfOf(household: Household): Book[] {
-  const stories = booksOf(household).stories.live.map(({ id, about, ...story }) => ({
-    ...story,
+  const stories = booksOf(household).stories.live.map(({ id, title, about, scene, pages }) => ({
     key: `story:${id}`,
-    author: about,
+    title,
+    author: about || null,
+    scene: scene || null,
+    pages: pages.map((page) => ({ scene: page.scene || null, text: page.text || null })),
     source: `A story by ${household.settings.name}`,
   }));
   const classics = FABLES.map(({ id, title, pages }) => ({

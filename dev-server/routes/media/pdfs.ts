@@ -5,7 +5,7 @@ import { newId } from '../../core/ids';
 import { find, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
-import { DAD, MOM } from '../../demo';
+import { DAD } from '../../demo';
 import { ANY_OTHER, FIELD_TRIP, OVEN_MANUAL, typeset } from './samplePdfs';
 
 const SAMPLES = [
@@ -23,7 +23,6 @@ const SAMPLES = [
       id: 'trip',
       title: 'Field trip letter',
       url: 'https://school.example.org/trip.pdf',
-      added_by: MOM.name,
     },
     chapters: FIELD_TRIP,
   },

@@ -21,7 +21,7 @@ export const LIMITS: PhotoLimits = { photoMB: 25, videoMB: 100, videoSecs: 60 };
 export function newPhoto(file: Upload, at: number, details: Partial<Details> = {}): StoredPhoto {
   const plain = {
     albumId: null,
-    caption: '',
+    caption: null,
     by: null,
     byId: null,
     fav: false,
@@ -33,7 +33,7 @@ export function newPhoto(file: Upload, at: number, details: Partial<Details> = {
 
 function samplePhotos(household: Household): StoredPhoto[] {
   return (SAMPLE_PHOTOS[household.id] ?? []).map(({ file, by, ...details }, age) =>
-    newPhoto(file(), household.now() - (1 + 9 * age) * DAY, { ...details, by: by.name, byId: by.id }),
+    newPhoto(file(), household.now() - (1 + 9 * age) * DAY, { ...details, by: by?.name, byId: by?.id }),
   );
 }
 

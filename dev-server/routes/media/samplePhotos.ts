@@ -13,8 +13,9 @@ const SHAPES = {
 
 interface Sample {
   id: string;
-  caption: string;
-  by: { id: string; name: string };
+  caption?: string;
+  /** Nobody, for one that came from an old frame. */
+  by?: { id: string; name: string };
   albumId?: string;
   fav?: boolean;
   file: () => Upload;
@@ -46,7 +47,7 @@ const PARKERS: Sample[] = [
   { id: 'bike', caption: 'No training wheels!', by: DAD, albumId: 'outside', file: photo('landscape', 'golden', ['🌳', 0.15, 0.36, 0.08], ['🚲', 0.55, 0.4]) },
   { id: 'butterfly', caption: 'It sat still for me', by: NORA, albumId: 'outside', file: photo('square', 'forest', ['🌼', 0.42, 0.36], ['🦋', 0.58, 0.26, 0.3]) },
   { id: 'pumpkins', caption: 'The heaviest one we could lift', by: MOM, albumId: 'outside', file: photo('landscape', 'autumn', ['🍁', 0.22, 0.13, 0.4], ['🎃', 0.5, 0.38], ['🍂', 0.76, 0.13]) },
-  { id: 'snow', caption: '', by: MOM, albumId: 'outside', file: photo('portrait', 'snow', ['❄️', 0.2, 0.12, 0.55], ['⛄', 0.5, 0.52]) },
+  { id: 'snow', albumId: 'outside', file: photo('portrait', 'snow', ['❄️', 0.2, 0.12, 0.55], ['⛄', 0.5, 0.52]) },
 ];
 
 // prettier-ignore

@@ -6,9 +6,9 @@ export type PayKind = 'learn' | 'play';
 
 /** What the household calls its money. */
 export interface MoneyLook {
-  main: MoneyName;
-  /** An empty text means the built-in emoji. */
-  emoji: ReadonlyMap<CurrencyCode, string>;
+  main: MoneyName & { emoji: string };
+  /** Without one, the built-in emoji shows. */
+  emoji: ReadonlyMap<CurrencyCode, MoneyName['emoji']>;
   ores: ReadonlyMap<CurrencyCode, MoneyName>;
   paysIn: Record<PayKind, CurrencyCode>;
 }

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { onHouseholdLeft } from '@/foundation/session/session';
 import { getSettings } from './calls';
-import { emojiIn, payNameIn, payWordIn, type PayKind } from './look';
+import { emojiIn, payNameIn, payWordIn, type MoneyLook, type PayKind } from './look';
 import { createLookStore } from './lookStore';
-import type { CurrencyCode, MoneyName, OreTier } from './records';
+import type { CurrencyCode, OreTier } from './records';
 
 const look = createLookStore(async () => (await getSettings()).settings);
 onHouseholdLeft(look.forget);
@@ -12,7 +12,7 @@ onHouseholdLeft(look.forget);
 export const setMoneyLook = look.set;
 
 /** The main money's names. Also call it to be redrawn when `oreEmoji` and `payWord` change. */
-export function useMoneyName(): MoneyName {
+export function useMoneyName(): MoneyLook['main'] {
   useEffect(() => void look.load(), []);
   return useStore(look.store).main;
 }

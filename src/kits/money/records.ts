@@ -2,7 +2,7 @@ export interface MoneyName {
   /** The plural. */
   name: string;
   one: string;
-  emoji: string;
+  emoji?: string | null;
 }
 
 /** "token" (the main money), "save", an ore's key, or "stk_" and a stock's symbol. */
@@ -27,7 +27,7 @@ export interface MoneySettings<Count = number | null> {
   main: MoneyName;
   save: {
     name: string;
-    emoji: string;
+    emoji?: string | null;
     interestPct: Count;
     interestCap: Count;
     /** 0 is any day, 1 Monday to 7 Sunday. */

@@ -11,7 +11,7 @@ export interface IouLine {
   owesName: string;
   owedName: string;
   cents: number;
-  note: string;
+  note?: string | null;
 }
 
 export interface OpenIou extends IouLine {

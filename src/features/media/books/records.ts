@@ -14,11 +14,11 @@ export interface BookSummary {
   kind: string;
   title: string;
   /** For a family story, what it is about. */
-  author: string;
+  author?: string | null;
   /** The name of a classic's cover picture. */
-  cover: string | null;
+  cover?: string | null;
   /** Emoji that stand in for a cover picture. */
-  scene: string | null;
+  scene?: string | null;
   pages: number;
   progress?: BookProgress | null;
   isNew: boolean;
@@ -41,7 +41,7 @@ export interface BookShelf {
 }
 
 export interface BookPage {
-  text: string;
+  text?: string | null;
   /** The name of a classic's picture. */
   img?: string | null;
   /** A family story's emoji picture. */
@@ -51,8 +51,8 @@ export interface BookPage {
 export interface Book {
   key: BookKey;
   title: string;
-  author: string;
-  source: string;
+  author?: string | null;
+  source?: string | null;
   scene?: string | null;
   pages: BookPage[];
   progress?: BookProgress | null;

@@ -44,7 +44,7 @@ export function SharedEvents({ family: { id, share }, events, busy, onStop }: Pr
         <Row key={event.id} aria-label={event.title}>
           <Tap role="link" onPress={() => openInCalendar(event)} style={{ flex: 1 }}>
             <P bold style={{ color: legible(c.sky) }}>
-              {withEmoji({ emoji: event.emoji ?? '', title: event.title })}
+              {withEmoji(event)}
             </P>
             <P muted={!event.next}>{eventDetails(event)}</P>
           </Tap>

@@ -6,7 +6,7 @@ export interface FamilyShare {
   kidsGames: boolean;
   calEvents: boolean;
   /** On unless it is exactly false. */
-  recipes?: boolean;
+  recipes?: boolean | null;
 }
 
 export type ShareSwitch = keyof FamilyShare;
@@ -65,14 +65,14 @@ export interface SharedRepeat {
 export interface FamilySharedEvent {
   id: string;
   title: string;
-  emoji?: string;
+  emoji?: string | null;
   day: string;
   days: number;
   /** Ends in "HH:MM"; empty for an all-day event. */
-  time: string | null;
+  time?: string | null;
   /** The day of its next occurrence; empty once it is over. */
-  next: string | null;
-  repeat: SharedRepeat | null;
+  next?: string | null;
+  repeat?: SharedRepeat | null;
   /** The connected family's id. */
   link: string;
 }

@@ -7,10 +7,10 @@ export interface DoorbellRule {
   /** A person seen at the door counts as a ring too. */
   person: boolean;
   motion: boolean;
-  /** Null shows the doorbell's own camera. */
-  camera: string | null;
+  /** Without one, the doorbell's own camera shows. */
+  camera?: string | null;
   /** Shown when the first camera's picture does not come. */
-  fallback: string | null;
+  fallback?: string | null;
   kids: boolean;
   screens: boolean;
 }
@@ -18,10 +18,10 @@ export interface DoorbellRule {
 export interface AnnounceRule {
   mode: 'none' | 'google' | 'speakers';
   speakers: string[];
-  /** Null takes the first text-to-speech entity. */
-  tts: string | null;
-  /** The device id of the kitchen screen that relays; null for whichever is first. */
-  relay: string | null;
+  /** Without one, the first text-to-speech entity speaks. */
+  tts?: string | null;
+  /** The device id of the kitchen screen that relays, or none for whichever is first. */
+  relay?: string | null;
 }
 
 /** What grown-ups choose for the family. */
@@ -35,12 +35,12 @@ export interface FamilyChoices {
 
 export interface HaPolicy extends Omit<FamilyChoices, 'doorbell' | 'announce'> {
   /** How the server counts the asker. */
-  who?: Viewer;
+  who?: Viewer | null;
   /** Which of the two parts of the policy are in use. */
   smartHome: boolean;
   cameras: boolean;
-  doorbell?: DoorbellRule;
-  announce?: AnnounceRule;
+  doorbell?: DoorbellRule | null;
+  announce?: AnnounceRule | null;
 }
 
 /** A grown-up's PIN, typed on a kid's own phone and already accepted by the server. */

@@ -29,6 +29,9 @@ export function OpenPage({ book, page, onTurn }: Props) {
   const wide = width > height && width >= WIDTH.tablet;
   const fontSize = scaledSize(wide ? clamp(width / 40, SMALLEST_TEXT, LARGEST_TEXT) : SMALLEST_TEXT);
   const { text, img, scene } = book.pages[page] ?? {};
+  const besideWords = wide
+    ? s.widePicture
+    : [s.yielding, { height: width < WIDTH.tablet ? PHONE_PICTURE : 0.4 * height }];
   const onLast = page >= book.pages.length - 1;
 
   const back = <Nav side="left" label="‹" wide={wide} disabled={page === 0} onPress={() => onTurn(-1)} />;
@@ -43,21 +46,19 @@ export function OpenPage({ book, page, onTurn }: Props) {
             img={img}
             scene={scene}
             sceneSize={wide ? 140 : 96}
-            style={
-              wide
-                ? s.widePicture
-                : [s.yielding, { height: width < WIDTH.tablet ? PHONE_PICTURE : 0.4 * height }]
-            }
+            style={text ? besideWords : s.fill}
           />
         )}
-        <ScrollView
-          key={page}
-          tabIndex={0}
-          style={[wide && s.fill, SIDEWAYS_DRAG]}
-          contentContainerStyle={s.textBox}
-        >
-          <Text style={[s.text, { fontSize, lineHeight: Math.round(fontSize * 1.45) }]}>{text}</Text>
-        </ScrollView>
+        {!!text && (
+          <ScrollView
+            key={page}
+            tabIndex={0}
+            style={[wide && s.fill, SIDEWAYS_DRAG]}
+            contentContainerStyle={s.textBox}
+          >
+            <Text style={[s.text, { fontSize, lineHeight: Math.round(fontSize * 1.45) }]}>{text}</Text>
+          </ScrollView>
+        )}
       </View>
       <View style={[s.controls, { paddingBottom: 12 + chips }]}>
         {!wide && back}
