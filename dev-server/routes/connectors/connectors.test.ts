@@ -33,7 +33,8 @@ test('a change cannot be undone once its thing was changed again', async () => {
   const server = createStandIn();
   const mom = server.as(MOM);
   const messages = [{ role: 'user', text: 'add matches to the camping list' }];
-  const { changes: [change] = [] } = await mom.post<AssistantAnswer>('/v1/assistant/ask', { messages });
+  const { changes } = await mom.post<AssistantAnswer>('/v1/assistant/ask', { messages });
+  const change = changes?.[0];
   expect(change?.summary).toBe('Added “Matches” to Camping trip');
   await mom.post(`/v1/list-items/${listsOf(server.demo).items.live.at(-1)?.id}/tick`, { done: true });
   await expect(mom.post(`/v1/connector/changes/${change?.id}/undo`)).rejects.toMatchObject({ status: 409 });

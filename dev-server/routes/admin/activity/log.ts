@@ -10,10 +10,11 @@ import { DAD, KITCHEN, MOM, NORA, THEO } from '../../../demo';
 
 type Detail = AuditRow['detail'];
 
-const SAMPLE: [hoursAgo: number, AuditAction, who: string, Detail?][] = [
+const SAMPLE: [hoursAgo: number, AuditAction, who: string | null, Detail?][] = [
   [120.2, 'device_paired', KITCHEN.name],
   [98.6, 'connector_allowed', DAD.name, { client: 'Claude' }],
   [75.1, 'assistant_settings', MOM.name],
+  [60.4, 'school_sync', null],
   [52.8, 'list_add', DAD.name, { name: 'Camping trip' }],
   [27.4, 'adjust', MOM.name, { amount: 5 }],
   [22.3, 'kid_login', THEO.name],

@@ -78,7 +78,7 @@ export interface AssistantConfig extends AssistantChoices {
 export interface AssistantStatus {
   canAsk: boolean;
   /** Why not, in the server's words. */
-  reason?: string;
+  reason?: string | null;
   /** Questions only, with simpler answers. */
   kidMode: boolean;
   /** The AI's name. */
@@ -101,10 +101,10 @@ export interface AssistantMessage {
 }
 
 export interface AssistantTurn extends AssistantMessage {
-  changes?: AssistantChange[];
+  changes?: AssistantChange[] | null;
 }
 
 export interface AssistantAnswer {
   answer: string;
-  changes?: AssistantChange[];
+  changes?: AssistantChange[] | null;
 }

@@ -41,7 +41,7 @@ export interface ConnectorChange {
   summary: string;
   at: Moment;
   /** "assistant" for Ask Hobri. */
-  via?: string;
+  via?: string | null;
   who?: string | null;
   app: string;
   /** Made through the house voice. */

@@ -5,7 +5,7 @@ export interface FeatureState {
   name: string;
   on: boolean;
   /** Present when the service's staff switched it on (true) or off (false) for this family. */
-  staff?: boolean;
+  staff?: boolean | null;
 }
 
 export interface SupportState {

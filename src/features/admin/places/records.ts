@@ -1,11 +1,11 @@
 /** A place that the server's search found. */
 export interface HomePlace {
   name: string;
-  region?: string;
-  postcode?: string;
-  country?: string;
+  region?: string | null;
+  postcode?: string | null;
+  country?: string | null;
   /** Two letters. */
-  countryCode?: string;
+  countryCode?: string | null;
   latitude: number;
   longitude: number;
   timezone: string;
