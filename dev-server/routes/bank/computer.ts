@@ -115,7 +115,8 @@ export const computerRoutes = [
 
   post('/v1/bank/screen/buy', (call) => {
     const kid = needSpender(call);
-    const { bought, maxBuy, price } = needClock(call, kid).time;
+    const { bought } = needClock(call, kid).time;
+    const { maxBuy, price } = bankOf(call.household).settings.screen;
     const mins = needWhole(call.body<{ mins: number }>().mins, 1, 1000, 'The minutes');
     if (bought + mins > maxBuy) refuse(400, `At most ${maxBuy} extra minutes a day.`);
     const moves = movesOf(kid.id, { token: -mins * price });

@@ -80,6 +80,9 @@ const MINUTE_STEP = 5;
 function MoreTime({ screen, main, balance, act }: Shopper & { screen: ComputerTime; main: MoneyName }) {
   const { price, maxBuy, bought } = screen;
   const [mins, setMins] = useState(10);
+  // Grown-ups have emptied the number, so there is nothing to buy.
+  if (price == null || maxBuy == null) return null;
+
   return (
     <Section
       title="More computer time"

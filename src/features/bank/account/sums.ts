@@ -13,10 +13,15 @@ export function tradeValue({ ore, tokens }: Pick<OreTier, 'ore' | 'tokens'>, cou
   return ore && tokens ? Math.floor((count * tokens) / ore) : 0;
 }
 
+/** Grown-ups may have emptied either number. */
+export function hasRate(tier: OreTier): tier is OreTier<number> {
+  return tier.ore != null && tier.tokens != null;
+}
+
 export function tradeTerms(tier: OreTier, main: MoneyName): string {
-  const { ore, tokens } = tier;
-  if (ore == null || tokens == null) return `Grown-ups haven’t set yet what ${tier.name} can be traded for.`;
-  return `${amountOf(ore, tier)} = ${amountOf(tokens, main)}. Only whole ${main.name}: any extra stays yours.`;
+  if (!hasRate(tier)) return `Grown-ups haven’t set yet what ${tier.name} can be traded for.`;
+  const rate = `${amountOf(tier.ore, tier)} = ${amountOf(tier.tokens, main)}`;
+  return `${rate}. Only whole ${main.name}: any extra stays yours.`;
 }
 
 export function goalPercent(balance: number, cost: number): number {

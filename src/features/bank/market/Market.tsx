@@ -30,8 +30,8 @@ export function Market({ summary, act }: TabProps) {
     <>
       <Err msg={error} />
       <P muted>
-        Prices change once a day, at most {board.maxMove}% up or down. Buying costs the price rounded up;
-        selling pays it rounded down. You have {amountOf(tokens, main)}.
+        Prices change once a day{board.maxMove != null && `, at most ${board.maxMove}% up or down`}. Buying
+        costs the price rounded up; selling pays it rounded down. You have {amountOf(tokens, main)}.
       </P>
       <Columns>
         {board.stocks.map((stock) => (

@@ -14,7 +14,7 @@ export interface MarketStock {
 }
 
 export interface MarketBoard {
-  maxMove: number;
+  maxMove?: number | null;
   tokens: number;
   stocks: MarketStock[];
 }

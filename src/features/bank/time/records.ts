@@ -13,8 +13,8 @@ export interface ComputerTime {
   added: number;
   used: number;
   /** Main money for one bought minute. */
-  price: number;
-  maxBuy: number;
+  price?: number | null;
+  maxBuy?: number | null;
 }
 
 /** A row of GET /v1/bank/screen/now. */
