@@ -1,6 +1,8 @@
 import { quietly } from '@/foundation/quietly';
 import { signal } from '@/foundation/signal';
+import { sleep } from '@/foundation/sleep';
 import type { AudioPlayer } from '@/native/audio.types';
+import { workQueue } from '@/native/workQueue';
 import { voiceFor } from './clipNames';
 import { requestsFor, type ClipSource } from './clipSource';
 import type { VoiceId, VoiceUse, WordTimings } from './records';
@@ -30,6 +32,9 @@ export interface SpeechPosition {
   words: WordTimings | null;
 }
 
+/** Longer than any clip takes. A player that the device has silenced may never report its end. */
+const LONGEST_CLIP_MS = 30_000;
+
 /** Plays one speech at a time. Each has a turn number, and stops as soon as a newer speech takes the next. */
 export function createSpeaker(clips: ClipSource, makePlayer: (address: string) => AudioPlayer) {
   let currentTurn = 0;
@@ -41,8 +46,9 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
   let goesOn = () => false;
   let talking = false;
   const talkingChanged = signal<[talking: boolean]>();
-  /** What has come due, while it is being said. */
-  let due: { turn: number; texts: string[] } | undefined;
+  /** What has come due and is still to be heard, all in one turn. */
+  let due = { turn: -1, texts: new Set<string>() };
+  const oneByOne = workQueue();
 
   function setTalking(value: boolean) {
     if (talking === value) return;
@@ -139,13 +145,38 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
       });
   }
 
-  /** Says what has come due, such as an alarm, after what came due just before, which it would otherwise cut off. */
+  async function sayDue(turn: number, parts: string[], use: VoiceUse) {
+    const family = await clips.findFamily();
+    if (!family) return;
+    const requests = requestsFor(family, parts, use);
+    const addresses = await Promise.all(requests.map((request) => clips.clipFor(family.household, request)));
+    await oneByOne(async () => {
+      for (const address of addresses) {
+        if (!address || turn !== currentTurn) continue;
+        position = undefined;
+        await Promise.race([sayPart(address), sleep(LONGEST_CLIP_MS)]);
+      }
+    });
+  }
+
+  /**
+   * Says what has come due, such as an alarm. Of several, none cuts another off, and each is said as soon as its own
+   * clips are here.
+   */
   function announce(text: string, use: VoiceUse) {
-    const cutOff = due?.turn === currentTurn ? due.texts : [];
-    const texts = [...new Set([...cutOff, text])];
-    const end = () => void (due = undefined);
-    speak(texts, '', use, { done: end, quiet: end });
-    due = { turn: currentTurn, texts };
+    const parts = speechParts(text);
+    if (!parts.length) return;
+    if (due.turn !== currentTurn) due = { turn: nextTurn(), texts: new Set() };
+    const { turn, texts } = due;
+    if (texts.has(text)) return;
+    texts.add(text);
+    goesOn = () => texts.size > 0;
+    void sayDue(turn, parts, use)
+      .catch(() => {}) // What can't be said still rings, or leaves a notice.
+      .then(() => {
+        texts.delete(text);
+        if (turn === currentTurn && !texts.size) setTalking(false);
+      });
   }
 
   function stopSpeaking() {
