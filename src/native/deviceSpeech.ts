@@ -21,7 +21,10 @@ function stop() {
 export const deviceSpeech: DeviceSpeech = {
   say(text, { rate, volume = 1, onStart, onWord, onEnd }) {
     stop();
-    if (!hasVoice()) return onEnd?.('failed');
+    if (!hasVoice()) {
+      onEnd?.('failed');
+      return () => {};
+    }
 
     const isCurrent = () => endCurrent === end;
     function end(how: SpeechEnd) {
@@ -47,6 +50,9 @@ export const deviceSpeech: DeviceSpeech = {
       onStopped: () => end('stopped'),
       onError: () => end('failed'),
     });
+    return () => {
+      if (isCurrent()) stop();
+    };
   },
   stop,
 };

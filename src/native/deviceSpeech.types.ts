@@ -14,7 +14,7 @@ export interface DeviceSpeechOptions {
 
 /** The device's own text to speech, in US English, for when no clip of the family's voice can be played. */
 export interface DeviceSpeech {
-  /** Stops whatever the device was saying, then says the text. */
-  say(text: string, options: DeviceSpeechOptions): void;
+  /** Stops whatever the device was saying, then says the text. Returns the function that stops this text only. */
+  say(text: string, options: DeviceSpeechOptions): () => void;
   stop(): void;
 }

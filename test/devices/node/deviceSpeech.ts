@@ -17,6 +17,9 @@ export const deviceSpeech: DeviceSpeech = {
     deviceVoice.said.push(text);
     deviceVoice.saying = options;
     options.onStart?.();
+    return () => {
+      if (deviceVoice.saying === options) deviceVoice.end('stopped');
+    };
   },
   stop: () => deviceVoice.end('stopped'),
 };

@@ -1,13 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { deviceSpeech, deviceVoice } from '../../../../test/devices/node/deviceSpeech';
 import { createGameVoice, type VoicePorts } from './gameVoice';
 
-beforeEach(() => void vi.useFakeTimers());
+beforeEach(() => {
+  vi.useFakeTimers();
+  deviceVoice.said = [];
+});
 afterEach(() => void vi.useRealTimers());
 
 function setUp() {
   const engine = { reading: -1 };
   const speak = vi.fn<VoicePorts['speak']>();
-  const deviceSpeech = { say: vi.fn<VoicePorts['deviceSpeech']['say']>(), stop: vi.fn() };
   const othersTalk = vi.fn(() => false);
   const ports = { speak, stopSpeaking: vi.fn(), othersTalk, deviceSpeech };
   const voice = createGameVoice(ports, (line) => (engine.reading = line));
@@ -17,7 +20,7 @@ function setUp() {
 }
 
 test('lines are read 350 ms apart, by the device where no clip plays', () => {
-  const { voice, engine, said, report, deviceSpeech } = setUp();
+  const { voice, engine, said, report } = setUp();
   const onEnd = vi.fn();
   voice.readAll(['One', 'Two 🎉'], onEnd);
   report('done');
@@ -25,8 +28,8 @@ test('lines are read 350 ms apart, by the device where no clip plays', () => {
   expect([said(), engine.reading]).toEqual([['One'], 0]);
   vi.advanceTimersByTime(1);
   report('quiet');
-  expect([deviceSpeech.say.mock.lastCall?.[0], engine.reading]).toEqual(['Two', 1]);
-  deviceSpeech.say.mock.lastCall?.[1].onEnd?.('failed');
+  expect([deviceVoice.said, engine.reading]).toEqual([['Two'], 1]);
+  deviceVoice.end('failed');
   vi.advanceTimersByTime(350);
   expect([onEnd.mock.calls.length, engine.reading]).toEqual([1, -1]);
 });
@@ -56,7 +59,7 @@ test('a reading that others have cut off goes on once they are silent, or after 
 });
 
 test.each(['stop', 'say'] as const)('%s drops the rest of a reading, and its end', (step) => {
-  const { voice, said, speak, deviceSpeech } = setUp();
+  const { voice, said, speak } = setUp();
   const onEnd = vi.fn();
   voice.readAll(['One', 'Two'], onEnd);
   const first = speak.mock.lastCall?.[3];
@@ -66,5 +69,17 @@ test.each(['stop', 'say'] as const)('%s drops the rest of a reading, and its end
   vi.runAllTimers();
   expect(said()).not.toContain('Two');
   expect(onEnd).not.toHaveBeenCalled();
-  expect(deviceSpeech.say).not.toHaveBeenCalled();
+  expect(deviceVoice.said).toEqual([]);
+});
+
+test('a stop ends the device’s voice only while that reads for this screen', () => {
+  const [help, question] = [setUp(), setUp()];
+  help.voice.readAll(['Tap the bigger number.']);
+  help.report('quiet');
+  question.voice.say('Which is bigger?');
+  question.report('quiet');
+  help.voice.stop();
+  expect(deviceVoice.saying).not.toBeNull();
+  question.voice.stop();
+  expect(deviceVoice.saying).toBeNull();
 });
