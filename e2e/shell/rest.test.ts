@@ -277,6 +277,7 @@ test('a lock made offline is loaded again online, and opens when no grown-up has
   await expect(cover(page)).toContainText('📡 No internet');
   await cover(page).click();
   await press(page, 'Hobri PIN');
+  await expect(page.getByRole('alert')).toHaveText(/^No internet: .* the screen’s Hobri PIN/);
   await typePin(page, SCREEN_PIN.slice(1));
   await expect(text(page, 'Needs internet. Try again when you’re back online.')).toBeVisible();
   await press(page, 'Cancel');

@@ -19,13 +19,17 @@ interface Props {
   /** Shows animals in place of the digits. */
   pics?: boolean;
   maxDigits?: number;
+  /** What to read here without a network. */
+  whenOffline?: string;
 }
+
+const NEEDS_SERVER = '📡 Needs internet: PINs are checked by the server.';
 
 /** The width of a dialog that the pad fills from edge to edge. */
 export const PIN_CARD_WIDTH = 364;
 
 /** The keypad of every PIN prompt. */
-export function PinPad({ onSubmit, onCancel, err, busy, pics, maxDigits }: Props) {
+export function PinPad({ onSubmit, onCancel, err, busy, pics, maxDigits, whenOffline }: Props) {
   const { offline } = useOffline();
   const [digits, setDigits] = useState('');
   const [tooShort, setTooShort] = useState(false);
@@ -51,7 +55,7 @@ export function PinPad({ onSubmit, onCancel, err, busy, pics, maxDigits }: Props
 
   return (
     <View style={s.pad}>
-      {offline && <Err msg={t('📡 Needs internet: PINs are checked by the server.')} />}
+      {offline && <Err msg={whenOffline ?? t(NEEDS_SERVER)} />}
       <Keypad
         digits={digits}
         onChange={type}

@@ -22,6 +22,7 @@ import { lockApplies, NIGHT_IDLE_MS, unlockScreen, useScreenLocked } from './res
 type Opener = Pick<Person, 'id' | 'name'>;
 
 const ANY_GROWNUP: Opener = { id: '', name: 'Grown-up' };
+const WHEN_OFFLINE = 'No internet: a grown-up can type the screen’s Hobri PIN.';
 const POLL_MS = 30_000;
 
 /** Covers a locked screen until a grown-up opens it. */
@@ -101,7 +102,7 @@ function Openers({ grownups, onChoose }: { grownups?: Person[]; onChoose: (opene
       <H>🔒 This screen is locked</H>
       {cutOff ? (
         <>
-          <P>No internet: a grown-up can type the screen’s Hobri PIN.</P>
+          <P>{WHEN_OFFLINE}</P>
           <Btn label="Hobri PIN" kind="primary" onPress={() => onChoose(ANY_GROWNUP)} />
         </>
       ) : (
@@ -133,7 +134,14 @@ function PinEntry({ opener, onCancel }: { opener: Opener; onCancel: () => void }
   return (
     <>
       <H aria-live="polite">{opener.name}, type your PIN</H>
-      <PinPad onSubmit={submit} onCancel={onCancel} err={error} busy={busy} maxDigits={PIN_DIGITS.max} />
+      <PinPad
+        onSubmit={submit}
+        onCancel={onCancel}
+        err={error}
+        busy={busy}
+        maxDigits={PIN_DIGITS.max}
+        whenOffline={WHEN_OFFLINE}
+      />
     </>
   );
 }
