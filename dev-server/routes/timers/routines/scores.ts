@@ -13,8 +13,6 @@ import type { Household, Member } from '../../../core/household';
 import { GRACE, isHere, runsOf, tasksOf, type Lane, type Run, type Task } from './runs';
 import { setupOf } from './setup';
 
-const TREND_DAYS = 14;
-
 const seconds = (ms: number) => Math.round(ms / 1000);
 const laneOf = (run: Run, kid: Member) => run.lanes.filter((lane) => lane.kid.id === kid.id);
 
@@ -133,7 +131,7 @@ function kidStats(household: Household, runs: Run[], kid: Member): KidStats {
     runs: trend.length,
     finished: trend.filter(({ fair }) => fair !== null).length,
     ...timesOf(trend.map(({ fair }) => fair)),
-    trend: trend.slice(-TREND_DAYS),
+    trend,
     steps: stepStats(raced),
   };
 }
