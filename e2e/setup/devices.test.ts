@@ -19,7 +19,7 @@ test('a lost phone is cut off, and is signed out', async ({ open, clock }) => {
   await press(dialog(page), 'Yes');
   await press(page, 'Show history (1)');
   await expect(row).toContainText(/Nora’s phone · removed May 13, 2026, 3:3\d\sPM/);
-  await expect(text(page, 'Connected (1)')).toBeVisible();
+  await expect(text(page, 'Connected (2)')).toBeVisible();
   await look(page, 'devices-history');
 
   await clock.skip(MINUTE);

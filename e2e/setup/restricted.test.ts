@@ -25,7 +25,7 @@ test('in a turn on the kitchen screen PINs can change, but not names, invites or
   await look(page, 'family-turn');
 
   await press(page, '🖥️ Devices');
-  await expect(button(page, 'Cut off')).toHaveCount(2);
+  await expect(button(page, 'Cut off')).toHaveCount(3);
   await expect(text(page, 'remote setup is done on your own phone')).toBeVisible();
   await expect(button(page, OWN_PHONE_ONLY)).toHaveCount(0);
   await look(page, 'devices-turn');

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { deleteCard, restoreCard, useCards } from '@/features/home/cards/calls';
 import { CardView } from '@/features/home/cards/CardView';
 import { Composer } from '@/features/home/cards/Composer';
-import type { CardDraft } from '@/features/home/cards/records';
+import type { CardFace } from '@/features/home/cards/records';
 import { SentCard } from '@/features/home/cards/SentCard';
 import { useFamilyScreens } from '@/features/timers/send/calls';
 import { useMe } from '@/foundation/session/useMe';
@@ -26,7 +26,7 @@ export default function Cards() {
   const answered = useAnswered(people);
   const unseen = useFamilyScreens(me.role === 'grownup').screens?.length === 0;
   const { data, error, reload, write } = useCards();
-  const [shown, setShown] = useState<CardDraft | null>(null);
+  const [shown, setShown] = useState<CardFace | null>(null);
   const cards = data && (data.cards ?? []);
 
   const remove = (id: string) =>

@@ -2,18 +2,19 @@ import {
   LONGEST_MESSAGE,
   LONGEST_NAME,
   type CardDraft,
+  type CardFace,
   type GreetingCard,
 } from '@/features/home/cards/records';
 import { THEMES } from '@/features/home/cards/themes';
 import { Bin } from '../../core/bin';
 import { DAY, iso } from '../../core/clock';
 import { mayChange, needPerson } from '../../core/guards';
-import type { Household } from '../../core/household';
+import type { Household, Member } from '../../core/household';
 import { newId } from '../../core/ids';
 import { find, needOneOf, needText, refuse } from '../../core/refuse';
 import { get, post, type Call } from '../../core/route';
 import { perHousehold } from '../../core/state';
-import { DAD, NORA } from '../../demo';
+import { DAD, MOM, NORA } from '../../demo';
 import { photosOf } from '../media/photoStore';
 
 interface Row extends Omit<GreetingCard, 'canDelete'> {
@@ -23,23 +24,20 @@ interface Row extends Omit<GreetingCard, 'canDelete'> {
 
 const THEME_KEYS = THEMES.map(({ key }) => key);
 
-function sample(household: Household): Row {
-  const at = iso(household.now() - 2 * DAY);
-  const words = { to: NORA.name, message: 'You were wonderful in the school play!', from: DAD.name };
-  return {
-    id: newId('card'),
-    theme: 'proud',
-    emoji: '',
-    photoId: null,
-    ...words,
-    at,
-    seenAt: at,
-    senderId: DAD.id,
+function samples(household: Household): Row[] {
+  const seen = (days: number, card: CardFace, { id: senderId }: Member): Row => {
+    const at = iso(household.now() - days * DAY);
+    return { ...card, id: newId('card'), at, seenAt: at, senderId };
   };
+  const praise = 'You were wonderful in the school play!';
+  return [
+    seen(5, { theme: 'hello', message: 'Back by six. Soup is on the stove.' }, MOM),
+    seen(2, { theme: 'proud', to: NORA.name, message: praise, from: DAD.name }, DAD),
+  ];
 }
 
 /** Oldest first. */
-const cardsOf = perHousehold((household) => new Bin(household.isDemo ? [sample(household)] : []));
+const cardsOf = perHousehold((household) => new Bin(household.isDemo ? samples(household) : []));
 
 /** Leaves a card waiting for the household's kitchen screens. */
 export function deliverCard(household: Household, draft: CardDraft, senderId?: string): void {

@@ -25,7 +25,7 @@ export const tileUseOf = perHousehold((): Record<string, number> => ({}));
 function weatherNow(household: Household): HomeWeather | null {
   const { now, days } = weatherReport(household);
   if (!now) return null;
-  const hours = days.flatMap((day) => day.hours).filter((_, ahead) => HOURS_AHEAD.includes(ahead));
+  const hours = days.flatMap((day) => day.hours ?? []).filter((_, ahead) => HOURS_AHEAD.includes(ahead));
   return { code: now.code, night: now.night, temp: now.temp, hi: days[0]?.hi, lo: days[0]?.lo, hours };
 }
 

@@ -57,6 +57,10 @@ function sampleDays(
     const day = household.today(ahead);
     const hi = usual + off;
     const code = mildCode >= FIRST_WET_CODE && usual < SNOWS_BELOW ? SNOW : mildCode;
+    // So far ahead, little more than the temperatures is known.
+    if (ahead === SAMPLE_DAYS.length - 1) {
+      return { day, code, hi: degrees(hi), lo: degrees(hi - NIGHT_DROP), rainChance: chance };
+    }
     const { sunrise, sunset, uv } = sunOn(household, day, place);
     const hours = range(24).map((hour): WeatherHour => {
       const time = `${twoDigits(hour)}:00`;
@@ -94,7 +98,7 @@ function sampleDays(
 export function weatherReport(household: Household, scale = scaleOf(household)): WeatherReport {
   const { place } = weatherPrefsOf(household);
   const days = place ? sampleDays(household, place, scale) : [];
-  const hour = days[0]?.hours[0];
+  const hour = days[0]?.hours?.[0];
   return {
     ...scale.units,
     place: place?.name ?? '',

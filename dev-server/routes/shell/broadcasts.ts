@@ -34,14 +34,16 @@ interface Sent {
 
 const sentOf = perHousehold((household): Sent[] => {
   if (!household.isDemo) return [];
-  const yesterday = (id: number, time: string, from: Member, text: string, to?: Member): Sent => ({
-    message: { id, text, speak: true, urgent: false, from: from.name, to: to && [to.name] },
+  const yesterday = (id: number, time: string, text: string, from?: Member, to?: Member): Sent => ({
+    message: { id, text, speak: true, urgent: false, from: from?.name, to: to && [to.name] },
     at: household.at(household.today(-1), time),
     personIds: [],
   });
   return [
-    yesterday(1, '16:40', DAD, 'Your ride to soccer is here.', NORA),
-    yesterday(2, '18:05', MOM, 'Dinner’s ready!'),
+    yesterday(1, '16:40', 'Your ride to soccer is here.', DAD, NORA),
+    yesterday(2, '18:05', 'Dinner’s ready!', MOM),
+    // From the house itself, through a link.
+    yesterday(3, '19:20', 'The washing machine is done.'),
   ];
 });
 

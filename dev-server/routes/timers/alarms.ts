@@ -32,6 +32,7 @@ export const alarmsOf = perHousehold((household): AlarmSetting[] =>
           snoozeMin: 5,
           sound: 'rise',
         },
+        { id: 'nap', enabled: false, at: '14:30', days: 0 },
       ]
     : [],
 );

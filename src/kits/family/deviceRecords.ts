@@ -8,9 +8,9 @@ export interface ReportedSetup {
   /** Hobri is the frame's device owner. */
   owner: boolean;
   /** Network debugging is on; null when the frame couldn't tell. */
-  adb: boolean | null;
-  until: string | null;
-  clock?: ClockFix;
+  adb?: boolean | null;
+  until?: string | null;
+  clock?: ClockFix | null;
 }
 
 export interface DeviceRecord {
@@ -22,7 +22,7 @@ export interface DeviceRecord {
   person_id?: string | null;
   last_seen?: string | null;
   revoked_at?: string | null;
-  setup?: ReportedSetup;
+  setup?: ReportedSetup | null;
 }
 
 /** One of the staff who is helping the family right now. */

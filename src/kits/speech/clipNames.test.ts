@@ -18,16 +18,8 @@ test('only the natural and host forms belong to the natural engine', () => {
 });
 
 test('a voice asked for wins over the use’s, and that over the family voice', () => {
-  const settings = {
-    default: 'amy',
-    beat: 'host',
-    timers: '',
-    calendar: '',
-    say: '',
-    fallback: '',
-    speed: 1,
-  };
+  const settings = { default: 'amy', beat: 'host', timers: '' };
   expect(voiceFor(settings, 'beat', 'ryan')).toBe('ryan');
   expect(voiceFor(settings, 'beat')).toBe('host');
-  expect(voiceFor(settings, 'timers')).toBe('amy');
+  expect([voiceFor(settings, 'timers'), voiceFor(settings, 'say'), voiceFor({})]).toEqual(['amy', 'amy', '']);
 });

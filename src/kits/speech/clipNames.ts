@@ -5,8 +5,12 @@ const FNV_PRIME = 16_777_619;
 const DJB2_START = 5381;
 
 /** The voice asked for, else the family's voice for this use, else the family voice. */
-export function voiceFor(settings: VoiceSettings, use: VoiceUse = 'default', voice: VoiceId = ''): VoiceId {
-  return voice || settings[use] || settings.default;
+export function voiceFor(
+  settings: VoiceSettings,
+  use: VoiceUse = 'default',
+  voice?: VoiceId | null,
+): VoiceId {
+  return voice || settings[use] || settings.default || '';
 }
 
 export function engineOf(voice: VoiceId): 'kokoro' | 'piper' {

@@ -33,7 +33,7 @@ export function requestsFor(
   { settings }: Family,
   parts: string[],
   use?: VoiceUse,
-  voice?: VoiceId,
+  voice?: VoiceId | null,
 ): ClipRequest[] {
   return parts.map((text) => ({ text, voice: voiceFor(settings, use, voice), speed: settings.speed || 1 }));
 }
@@ -103,7 +103,7 @@ export function createClipSource(server: SpeechServer, cache: ClipCache, voices:
     return words;
   }
 
-  async function fetchAhead(text: string, use?: VoiceUse, voice?: VoiceId) {
+  async function fetchAhead(text: string, use?: VoiceUse, voice?: VoiceId | null) {
     const family = server.isOffline() ? null : await findFamily();
     if (!family) return;
     for (const request of requestsFor(family, speechParts(text), use, voice)) {
@@ -112,7 +112,7 @@ export function createClipSource(server: SpeechServer, cache: ClipCache, voices:
   }
 
   /** Fetches the text's clips, so that a later `speak` plays at once. Mind the order: use, then voice. */
-  function keepReady(text: string, use?: VoiceUse, voice?: VoiceId) {
+  function keepReady(text: string, use?: VoiceUse, voice?: VoiceId | null) {
     fetchAhead(text, use, voice).catch(() => {}); // If this fails, `speak` fetches the clips itself.
   }
 

@@ -96,7 +96,7 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
   async function sayParts(
     turn: number,
     parts: string[],
-    voice: VoiceId | undefined,
+    voice: VoiceId | null | undefined,
     use: VoiceUse | undefined,
     { words: timed, volume }: SpeakOptions,
   ) {
@@ -123,7 +123,7 @@ export function createSpeaker(clips: ClipSource, makePlayer: (address: string) =
   /** Says the texts in order, in place of whatever is being said. A part without a clip is skipped. */
   function speak(
     texts: string | readonly string[],
-    voice?: VoiceId,
+    voice?: VoiceId | null,
     use?: VoiceUse,
     options: SpeakOptions = {},
   ) {

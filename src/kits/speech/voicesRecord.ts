@@ -11,7 +11,7 @@ export type VoicesRecord = ReturnType<typeof createVoicesRecord>;
 export function createVoicesRecord(server: SpeechServer, cache: ClipCache) {
   const held = createStore<{ info: VoicesInfo | null; at: number }>(() => ({ info: null, at: 0 }));
 
-  async function storeSettings(settings: VoiceSettings | undefined) {
+  async function storeSettings(settings?: VoiceSettings | null) {
     const household = server.household();
     if (!household || !settings) return;
     (await cache.index()).settings = { household, s: settings };

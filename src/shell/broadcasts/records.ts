@@ -1,5 +1,3 @@
-import type { SoundName } from '@/kits/speech/soundNames';
-
 export const MAX_WORDS = 200;
 export const MAX_PRESETS = 20;
 
@@ -9,17 +7,17 @@ export interface BroadcastMessage {
   text: string;
   speak: boolean;
   urgent: boolean;
-  from: string | null;
+  from?: string | null;
   /** The recipients' names. Missing means everyone. */
-  to?: string[];
+  to?: string[] | null;
   /** False keeps it off the house speakers. */
-  relay?: boolean;
+  relay?: boolean | null;
   /** The kitchen-screen form: full window, spoken and relayed. */
-  screen?: boolean;
-  /** On a kitchen screen, played in place of the chime and the speech. */
-  sound?: SoundName;
+  screen?: boolean | null;
+  /** A `SoundName`, played on a kitchen screen in place of the chime and the speech. */
+  sound?: string | null;
   /** How long it stays. */
-  seconds?: number;
+  seconds?: number | null;
 }
 
 /** The answer of GET /v1/broadcasts. */
@@ -41,7 +39,7 @@ export interface BroadcastPreset {
 export interface SentBroadcast {
   id: number;
   at: string;
-  from: string | null;
+  from?: string | null;
   toAll: boolean;
   toNames: string[];
   urgent: boolean;
@@ -52,7 +50,7 @@ export interface SentBroadcast {
 export interface BroadcastHook {
   id: string;
   name: string;
-  lastUsed: string | null;
+  lastUsed?: string | null;
 }
 
 export interface SendRequest {

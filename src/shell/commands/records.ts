@@ -11,8 +11,8 @@ interface Command<Kind extends string, Data> {
 
 /** What the server queues for a kitchen screen. A newer server may send other kinds too. */
 export type DeviceCommand =
-  | Command<'timer', { name?: string; minutes: number }>
-  | Command<'say', { text: string; voice?: VoiceId }>
+  | Command<'timer', { name?: string | null; minutes: number }>
+  | Command<'say', { text: string; voice?: VoiceId | null }>
   | Command<'broadcast', BroadcastMessage>
   | Command<'beat', { runId: string }>
   | Command<'setup', SetupCommand>

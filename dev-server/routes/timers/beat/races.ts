@@ -32,10 +32,7 @@ export interface Race {
   tokens: TokenAmounts;
 }
 
-const PLAIN = { intro: '', go: '', voice: '', countdownStart: null, countdownEvery: null };
-
 const TOY_TIDY: BeatGame = {
-  ...PLAIN,
   id: 'toy-tidy',
   title: 'Toy Tidy',
   emoji: '🧸',
@@ -44,7 +41,6 @@ const TOY_TIDY: BeatGame = {
 };
 
 const CLEAN_SWEEP: BeatGame = {
-  ...PLAIN,
   id: 'clean-sweep',
   title: 'Clean Sweep',
   emoji: '🧹',

@@ -6,7 +6,7 @@ import { perHousehold } from '../../../core/state';
 const STEPS: [id: string, RoutineKey, Phase, emoji: string, title: string][] = [
   ['toys', 'evening', 'down', '🧸', 'Toys away'],
   ['shoes', 'evening', 'down', '👟', 'Shoes on the rack'],
-  ['bags', 'evening', 'down', '🎒', 'Bags by the door'],
+  ['bags', 'evening', 'down', '', 'Bags by the door'],
   ['pajamas', 'evening', 'up', '👕', 'Pajamas on'],
   ['teeth', 'evening', 'up', '🦷', 'Brush teeth'],
   ['hamper', 'evening', 'up', '🧺', 'Clothes in the hamper'],

@@ -1,9 +1,9 @@
 import { Shield } from '@/foundation/ui/overlay/Shield';
 import { CardView } from './CardView';
-import type { CardDraft } from './records';
+import type { CardFace } from './records';
 
 interface Props {
-  card: CardDraft;
+  card: CardFace;
   onDone: () => void;
 }
 

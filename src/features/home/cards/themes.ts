@@ -1,5 +1,5 @@
 import { PALE } from '@/foundation/ui/colors';
-import type { CardDraft } from './records';
+import type { CardFace } from './records';
 
 export const THEMES = [
   { key: 'love', emoji: '💕', bg: PALE.pink, name: 'Love' },
@@ -10,6 +10,6 @@ export const THEMES = [
   { key: 'hello', emoji: '👋', bg: PALE.butter, name: 'Hello' },
 ] as const;
 
-export const themeOf = (card: CardDraft) => THEMES.find(({ key }) => key === card.theme) ?? THEMES[0];
+export const themeOf = (card: CardFace) => THEMES.find(({ key }) => key === card.theme) ?? THEMES[0];
 
-export const pictureOf = (card: CardDraft) => card.emoji || themeOf(card).emoji;
+export const pictureOf = (card: CardFace) => card.emoji || themeOf(card).emoji;

@@ -3,6 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import type { MeRecord, Person } from '@/foundation/session/records';
 import { zoneOf } from '@/foundation/session/zone';
 import { c, themed } from '@/foundation/ui/theme';
+import { dotted } from '@/foundation/words';
 import { ClockFaces } from '../clock/ClockFaces';
 import { LeftColumn } from '../column/LeftColumn';
 import type { Units } from '../kit/units';
@@ -19,7 +20,7 @@ import { WideHome } from './WideHome';
 
 function weatherLine({ code, night, temp }: HomeWeather): string {
   const [emoji, words] = wxCode(code, night);
-  return `${emoji} ${temp}° · ${words}`;
+  return dotted(`${emoji} ${temp}°`, words);
 }
 
 export function HomeIn({ me, wide, vw, vh }: Units & { me: MeRecord; wide: boolean }) {

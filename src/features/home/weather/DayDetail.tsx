@@ -37,7 +37,7 @@ export function DayDetail({ day, report, onBack }: Props) {
           <Fact key={fact.label} {...fact} />
         ))}
       </View>
-      {day.hours.length > 0 && (
+      {!!day.hours?.length && (
         <>
           <HourStrip key={day.day} hours={day.hours} units={report} />
           <Text style={s.small}>

@@ -21,7 +21,7 @@ export function DayRow({ day, report, marked, narrow, onPress }: Props) {
   const name = dayName(day.day, report.today, true);
   return (
     <Tap
-      label={`${name}: ${words}, high ${degrees(day.hi)}, low ${degrees(day.lo)}`}
+      label={`${name}: ${words && `${words}, `}high ${degrees(day.hi)}, low ${degrees(day.lo)}`}
       also={[rainAndWind(day, report)]}
       on={marked}
       onPress={onPress}

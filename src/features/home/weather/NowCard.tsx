@@ -14,7 +14,7 @@ export function NowCard({ now, units }: { now: WeatherNow; units: WeatherUnits }
         <Text style={s.large}>{emoji}</Text>
         <Text style={s.large}>{now.temp}°</Text>
         <View style={s.block}>
-          <Text style={s.words}>Now: {words}</Text>
+          <Text style={s.words}>{words ? `Now: ${words}` : 'Now'}</Text>
           <P muted>{nowLine(now, units)}</P>
         </View>
       </Row>

@@ -9,6 +9,6 @@ export const WEATHER_DAY = dayRule<WeatherReport>(WEATHER, ({ days }, { ymd, hm 
     .filter(({ day }) => day >= ymd)
     .map((day) => ({
       ...day,
-      hours: day.hours.filter(({ at }) => at.slice(0, 13) >= `${ymd}T${hm.slice(0, 2)}`),
+      hours: day.hours?.filter(({ at }) => at.slice(0, 13) >= `${ymd}T${hm.slice(0, 2)}`),
     })),
 }));

@@ -2,42 +2,42 @@
 
 export interface WeatherNow {
   /** A WMO weather code. */
-  code: number;
+  code?: number | null;
   night: boolean;
   temp: number;
-  feels: number | null;
-  wind: number | null;
-  humidity: number | null;
+  feels?: number | null;
+  wind?: number | null;
+  humidity?: number | null;
 }
 
 export interface WeatherHour {
   /** "YYYY-MM-DDTHH:MM", local. */
   at: string;
-  code: number;
+  code?: number | null;
   night: boolean;
   temp: number;
-  rainChance: number | null;
-  rain: number | null;
+  rainChance?: number | null;
+  rain?: number | null;
 }
 
 export interface WeatherDay {
   day: string;
-  code: number;
-  hi: number | null;
-  lo: number | null;
-  feelsHi: number | null;
-  feelsLo: number | null;
-  rainChance: number | null;
-  rain: number | null;
-  wind: number | null;
-  windDir: string;
-  gust: number | null;
-  uv: number | null;
-  /** "HH:MM" or a longer ISO text; may be empty. */
-  sunrise: string;
-  sunset: string;
+  code?: number | null;
+  hi?: number | null;
+  lo?: number | null;
+  feelsHi?: number | null;
+  feelsLo?: number | null;
+  rainChance?: number | null;
+  rain?: number | null;
+  wind?: number | null;
+  windDir?: string | null;
+  gust?: number | null;
+  uv?: number | null;
+  /** "HH:MM" or a longer ISO text. */
+  sunrise?: string | null;
+  sunset?: string | null;
   /** Today's begin at the present hour. */
-  hours: WeatherHour[];
+  hours?: WeatherHour[] | null;
 }
 
 export interface WeatherUnits {

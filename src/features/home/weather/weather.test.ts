@@ -25,24 +25,6 @@ test('hours, days and UV in words', () => {
   expect([0, 3, 7.9, 10.9, 11].map(uvWords)).toEqual(['Low', 'Moderate', 'High', 'Very high', 'Extreme']);
 });
 
-const UNKNOWN: WeatherDay = {
-  day: '2026-06-01',
-  code: 0,
-  hi: null,
-  lo: null,
-  feelsHi: null,
-  feelsLo: null,
-  rainChance: null,
-  rain: null,
-  wind: null,
-  windDir: '',
-  gust: null,
-  uv: null,
-  sunrise: '',
-  sunset: '',
-  hours: [],
-};
-
 test.each<[Partial<WeatherDay>, (string | undefined)[]]>([
   [{}, []],
   [{ feelsLo: 0 }, ['– / 0°', undefined]],
@@ -51,6 +33,6 @@ test.each<[Partial<WeatherDay>, (string | undefined)[]]>([
   [{ wind: 0, windDir: 'west', gust: 12 }, ['0 mph', `from the west, ${unbroken('gusts 12')}`]],
   [{ uv: 2.9 }, ['3', 'Low']],
 ])('a day with %j has the facts %j', (known, shown) => {
-  const facts = factsOf({ ...UNKNOWN, ...known }, { windUnit: 'mph', rainUnit: 'in' });
+  const facts = factsOf({ day: '2026-06-01', ...known }, { windUnit: 'mph', rainUnit: 'in' });
   expect(facts.flatMap(({ value, sub }) => [value, sub])).toEqual(shown);
 });

@@ -18,5 +18,6 @@ export function daysText(mask: number): string {
 
 /** "Weekdays · medium · 🔔 Chime". */
 export function alarmDetails({ days, volume, sound }: AlarmSetting): string {
-  return dotted(daysText(days), LOUDNESS[volume] ?? 'medium', ALARM_SOUNDS[alarmSoundKey(sound)].label);
+  const loudness = (volume && LOUDNESS[volume]) || 'medium';
+  return dotted(daysText(days), loudness, ALARM_SOUNDS[alarmSoundKey(sound)].label);
 }

@@ -32,11 +32,15 @@ test('an unknown sound is shown and edited as the chime, but survives the on and
   expect(switched(alarm)).toMatchObject({ enabled: false, sound: 'gong' });
 });
 
-test.each([null, undefined])('an alarm whose name is %s can be changed and switched', (label) => {
-  const alarm = { ...NEW_ALARM, label };
-  expect(bodyOf(draftOf(alarm)).label).toBe('');
-  expect(switched(alarm).label).toBe('');
-});
+test.each([null, undefined])(
+  'an alarm whose name and loudness are %s can be changed and switched',
+  (none) => {
+    const alarm = { ...NEW_ALARM, label: none, volume: none, snoozeMin: none };
+    const usual = { label: '', volume: 2, snoozeMin: 9 };
+    expect(bodyOf(draftOf(alarm))).toMatchObject(usual);
+    expect(switched(alarm)).toMatchObject(usual);
+  },
+);
 
 test('hours and minutes wrap round', () => {
   expect([-1, 24, 35].map(wrapHour)).toEqual([23, 0, 11]);

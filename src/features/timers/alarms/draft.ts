@@ -2,38 +2,25 @@ import { twoDigits } from '@/foundation/clock/familyTime';
 import { hourAndMinute } from '@/foundation/clock/timeOfDay';
 import { WEEKDAYS } from '@/foundation/clock/weekdayMask';
 import { alarmSoundKey, type AlarmSoundKey } from '@/kits/speech/soundNames';
+import { SNOOZE_MIN } from '@/kits/timers/timersEngine';
 import type { AlarmBody, AlarmSetting } from './records';
 
+const MEDIUM = 2;
+
 /** An alarm in the editor. A new one has an empty `id`. */
-export interface AlarmDraft extends Omit<AlarmSetting, 'at'> {
+export interface AlarmDraft extends Omit<AlarmBody, 'at'> {
+  id: string;
   h: number;
   m: number;
-  label: string;
   sound: AlarmSoundKey;
 }
 
-export const NEW_ALARM: AlarmSetting = {
-  id: '',
-  at: '07:00',
-  days: WEEKDAYS,
-  label: '',
-  volume: 2,
-  snoozeMin: 9,
-  enabled: true,
-};
+export const NEW_ALARM: AlarmSetting = { id: '', at: '07:00', days: WEEKDAYS, enabled: true };
 
-export function draftOf({
-  id,
-  at,
-  days,
-  label,
-  volume,
-  snoozeMin,
-  enabled,
-  sound,
-}: AlarmSetting): AlarmDraft {
+export function draftOf(alarm: AlarmSetting): AlarmDraft {
+  const { at, ...saved } = savedBody(alarm);
   const [h, m] = hourAndMinute(at);
-  return { id, h, m, days, label: label ?? '', volume, snoozeMin, enabled, sound: alarmSoundKey(sound) };
+  return { ...saved, id: alarm.id, h, m, sound: alarmSoundKey(saved.sound) };
 }
 
 export function bodyOf({ h, m, days, label, volume, snoozeMin, enabled, sound }: AlarmDraft): AlarmBody {
@@ -50,8 +37,16 @@ export function bodyOf({ h, m, days, label, volume, snoozeMin, enabled, sound }:
 
 /** An alarm as it is sent back. A sound that this app doesn't know goes back as it came. */
 export function savedBody({ at, days, label, volume, snoozeMin, enabled, sound }: AlarmSetting): AlarmBody {
-  // It is there even without a value, so that a sound from another phone is kept.
-  return { at, days, label: label ?? '', volume, snoozeMin, enabled, sound: sound || undefined };
+  return {
+    at,
+    days,
+    label: label ?? '',
+    volume: volume ?? MEDIUM,
+    snoozeMin: snoozeMin ?? SNOOZE_MIN,
+    enabled,
+    // It is there even without a value, so that a sound from another phone is kept.
+    sound: sound || undefined,
+  };
 }
 
 /** The alarm switched on or off. */

@@ -10,13 +10,17 @@ export interface AlarmSetting {
   days: number;
   label?: string | null;
   /** A key of `VOLUMES`. */
-  volume: number;
-  snoozeMin: number;
+  volume?: number | null;
+  snoozeMin?: number | null;
   /** A key of `ALARM_SOUNDS`; anything else rings the chime. */
   sound?: string | null;
 }
 
-export type AlarmBody = Omit<AlarmSetting, 'id' | 'label'> & { label: string };
+export interface AlarmBody extends Omit<AlarmSetting, 'id'> {
+  label: string;
+  volume: number;
+  snoozeMin: number;
+}
 
 /** The answer of GET /v1/alarms. */
 export interface AlarmList {

@@ -10,9 +10,9 @@ export interface BeatPerson {
 }
 
 interface BeatPlayer extends BeatPerson {
-  role?: string;
+  role?: string | null;
   /** False for a grown-up who plays for fun. */
-  bank?: boolean;
+  bank?: boolean | null;
 }
 
 export interface Countdown {
@@ -31,7 +31,7 @@ export interface BeatGame extends Countdown {
   /** The announcement, in which "{players}" stands for the names. */
   intro?: string | null;
   go?: string | null;
-  voice: VoiceId;
+  voice?: VoiceId | null;
 }
 
 export type BeatGameBody = Omit<BeatGame, 'id'> & { id?: string };

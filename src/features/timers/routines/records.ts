@@ -10,7 +10,7 @@ export type RunState = 'planned' | 'down' | 'up' | 'check' | 'done' | 'cancelled
 export interface RunStep {
   id: string;
   title: string;
-  emoji: string;
+  emoji?: string | null;
   done: boolean;
 }
 

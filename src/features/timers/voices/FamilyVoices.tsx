@@ -6,7 +6,7 @@ import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
 import { H, P } from '@/foundation/ui/text';
-import type { VoiceSettings } from '@/kits/speech/records';
+import type { VoiceId } from '@/kits/speech/records';
 import { tryVoice } from '@/kits/speech/speech';
 import { useCatalogue } from './calls';
 import { useVoiceSettings } from './useVoiceSettings';
@@ -28,6 +28,8 @@ export function FamilyVoices() {
     );
   }
 
+  const speed = settings.speed || 1;
+  const familyVoice = settings.default ?? '';
   return (
     <Screen title="🔊 Voices">
       {!picking && <Outcome error={error || err || ''} />}
@@ -47,23 +49,23 @@ export function FamilyVoices() {
           <VoiceLine
             key={row.key}
             label={row.label}
-            value={settings[row.key]}
+            value={settings[row.key] ?? ''}
             none={row.none}
             cat={cat}
             onChange={() => setPicking(row)}
-            onTry={() => tryVoice(row.sample, settings[row.key] || settings.default, settings.speed)}
+            onTry={() => tryVoice(row.sample, settings[row.key] || familyVoice, speed)}
           />
         ))}
       </Card>
-      <Speed settings={settings} onPick={pickSpeed} />
+      <Speed saved={speed} voice={familyVoice} onPick={pickSpeed} />
       {picking && (
         <VoicePicker
           title={picking.label}
-          value={settings[picking.key]}
+          value={settings[picking.key] ?? ''}
           sample={picking.sample}
           none={picking.none}
           backupOnly={picking.key === 'fallback'}
-          speed={settings.speed}
+          speed={speed}
           cat={cat}
           download={download}
           err={error || err}
@@ -75,21 +77,24 @@ export function FamilyVoices() {
   );
 }
 
-function Speed({ settings, onPick }: { settings: VoiceSettings; onPick: (speed: number) => unknown }) {
+interface SpeedProps {
+  saved: number;
+  voice: VoiceId;
+  onPick: (speed: number) => unknown;
+}
+
+function Speed({ saved, voice, onPick }: SpeedProps) {
   return (
     <Card aria-label="Speed">
       <H>🐢 Speed</H>
       <P muted>How fast every voice talks. Slower is easier for little ones.</P>
       <Row>
         {VOICE_SPEEDS.map((speed) => {
-          const on = Math.abs(speed - settings.speed) < 0.01;
+          const on = Math.abs(speed - saved) < 0.01;
           const label = speed === 1 ? 'Normal' : `${speed}×`;
           return <Btn key={speed} label={label} on={on} onPress={() => onPick(speed)} />;
         })}
-        <Btn
-          label="▶ Try it"
-          onPress={() => tryVoice('This is how fast I talk.', settings.default, settings.speed)}
-        />
+        <Btn label="▶ Try it" onPress={() => tryVoice('This is how fast I talk.', voice, saved)} />
       </Row>
     </Card>
   );

@@ -23,9 +23,9 @@ export interface BackupModel {
   country: string;
   state: 'ready' | 'downloading' | 'failed' | 'missing';
   /** Bytes of its download. */
-  size: number;
-  got?: number;
-  error?: string;
+  size?: number | null;
+  got?: number | null;
+  error?: string | null;
   speakers: number;
 }
 

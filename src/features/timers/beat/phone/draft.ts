@@ -23,13 +23,13 @@ export const NEW_GAME: GameDraft = {
 };
 
 export function draftOf(game: BeatGame): GameDraft {
-  const { id, title, emoji, rules, voice } = game;
+  const { id, title, emoji, rules } = game;
   return {
     id,
     title,
     emoji,
     rules: rules ?? '',
-    voice,
+    voice: game.voice ?? '',
     minutes: String(game.minutes),
     intro: game.intro ?? '',
     go: game.go ?? '',

@@ -34,7 +34,7 @@ export function StepButton({ step, spoken, large, locked, onPress }: Props) {
       onPress={flip}
       style={[s.step, large ? s.tile : s.row, done ? s.done : locked && s.waiting]}
     >
-      <Text style={large ? s.largeEmoji : s.emoji}>{done ? '✅' : step.emoji}</Text>
+      <Text style={large ? s.largeEmoji : s.emoji}>{done ? '✅' : step.emoji || '⬜'}</Text>
       <Text style={[s.title, large && s.centered]}>{step.title}</Text>
     </Tap>
   );
