@@ -121,6 +121,13 @@ test('hidden tiles take their chips with them, but birthdays stay', () => {
   ]);
 });
 
+test('what the server sends as null gives no chips, and stops none', () => {
+  const gone = { tz: null, dinner: null, cooking: null, calendar: null, garden: null, birthdays: null };
+  expect(texts({ ...gone, countdowns: null, house: { due: 1, jobs: null, first: 'Filter' } })).toEqual([
+    '🏠 Filter',
+  ]);
+});
+
 test('only today’s shared birthday leads to its card', () => {
   const birthdays = [0, 1].map((days) => ({ name: 'Ruth', days, shareId: 'a&b' }));
   const { small } = chipsFor({ birthdays }, {}, [], 0, []);

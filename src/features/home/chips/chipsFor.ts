@@ -27,18 +27,18 @@ export function chipsFor(
   now: number,
   timers: readonly TimerRecord[],
 ): ChipLists {
-  const { cooking = [], calendar, house, garden, countdowns = [], birthdays = [], dinner } = data;
+  const { tz, cooking, calendar, house, garden, countdowns, birthdays, dinner } = data;
   const under = (tile: FeatureKey, chips: HomeChip[]) => (me.hidden?.includes(tile) ? [] : chips);
   return {
     cal: [
-      ...under('dinner', cooking.map(cookingChip)),
-      ...under('calendar', calendarChips(calendar ?? {}, hiddenLayers, familyNow(data.tz, now))),
+      ...under('dinner', (cooking ?? []).map(cookingChip)),
+      ...under('calendar', calendarChips(calendar ?? {}, hiddenLayers, familyNow(tz ?? undefined, now))),
     ],
     small: [
       ...under('home_care', house?.due ? jobChips(house) : []),
       ...under('garden', (garden?.plantNow ?? []).slice(0, 1).map(plantChip)),
-      ...under('calendar', countdowns.slice(0, MOST_COUNTDOWNS).map(countdownChip)),
-      ...birthdays.map(birthdayChip),
+      ...under('calendar', (countdowns ?? []).slice(0, MOST_COUNTDOWNS).map(countdownChip)),
+      ...(birthdays ?? []).map(birthdayChip),
       ...under('dinner', dinner?.useSoon?.length ? [foodChip(dinner.useSoon)] : []),
       ...timerChips(timers, now),
     ],
@@ -51,9 +51,9 @@ function cookingChip({ id, title, step, steps }: CookingBadge): HomeChip {
   return { key: `k${id}`, text, tone: 'warm', go: `/dinner/cooking${query({ id })}` };
 }
 
-function jobChips({ due, jobs, first = '', emoji }: HomeJobs): HomeChip[] {
+function jobChips({ due, jobs, first, emoji }: HomeJobs): HomeChip[] {
   const chip = (key: string, text: string): HomeChip => ({ key, text, tone: 'warm', go: '/home-care' });
-  const named = (jobs?.length ? jobs : [{ title: first, emoji }]).slice(0, MOST_JOBS);
+  const named = (jobs?.length ? jobs : [{ title: first ?? '', emoji }]).slice(0, MOST_JOBS);
   const chips = named.map((job, i) => chip(`h${i}`, `${job.emoji || '🏠'} ${job.title}`));
   const n = due - named.length;
   if (n > 0) chips.push(chip('hm', `🏠 ${n === 1 ? t('+1 more job') : t('+{n} more jobs', { n })}`));

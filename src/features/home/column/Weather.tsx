@@ -32,7 +32,7 @@ interface Props {
 
 /** The weather now and in the next hours. A tap opens the forecast. */
 export function Weather({ weather, units, withHours = true }: Props) {
-  const { code, night, temp, hi, lo, hours = [] } = weather;
+  const { code, night, temp, hi, lo, hours } = weather;
   const [emoji, words] = wxCode(code, night);
   const sizes = units ? wideSizes(units) : NARROW;
   const gap = 0.7 * sizes.inset;
@@ -58,7 +58,7 @@ export function Weather({ weather, units, withHours = true }: Props) {
           )}
         </View>
       </View>
-      {withHours && hours.length > 0 && (
+      {withHours && !!hours?.length && (
         <View style={[s.hours, { paddingTop: gap }]}>
           {hours.map((hour) => (
             <View key={hour.at} style={s.hour}>

@@ -40,8 +40,8 @@ export function tilesFor(me: MeRecord, wide: boolean): HomeTile[] {
 }
 
 /** The most used first, but the calendar never leaves the first page. */
-function byUse(tiles: readonly HomeTile[], tileUse: HomeToday['tileUse'] = {}): HomeTile[] {
-  const uses = (tile: HomeTile) => tileUse[tile.key] ?? 0;
+function byUse(tiles: readonly HomeTile[], tileUse: HomeToday['tileUse']): HomeTile[] {
+  const uses = (tile: HomeTile) => tileUse?.[tile.key] ?? 0;
   const ordered = [...tiles].sort((a, b) => Number(a.soon) - Number(b.soon) || uses(b) - uses(a));
   const calendar = ordered.findIndex(({ key }) => key === 'calendar');
   if (calendar >= TILES_PER_PAGE) ordered.splice(TILES_PER_PAGE - 1, 0, ...ordered.splice(calendar, 1));

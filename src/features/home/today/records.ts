@@ -6,22 +6,22 @@ import type { WeatherHour, WeatherNow } from '../weather/records';
 export interface HomeWeather extends Pick<WeatherNow, 'code' | 'night' | 'temp'> {
   hi?: number | null;
   lo?: number | null;
-  hours?: Pick<WeatherHour, 'at' | 'code' | 'night' | 'temp'>[];
+  hours?: Pick<WeatherHour, 'at' | 'code' | 'night' | 'temp'>[] | null;
 }
 
 export type HomeEvent = Pick<SentEvent, 'layer' | 'title' | 'allDay' | 'menu' | 'start' | 'end'>;
 
 export interface HomeCalendar {
-  layers?: Pick<CalendarLayer, 'id' | 'kind' | 'name'>[];
-  events?: HomeEvent[];
+  layers?: Pick<CalendarLayer, 'id' | 'kind' | 'name'>[] | null;
+  events?: HomeEvent[] | null;
 }
 
 export interface HomeJobs {
   /** How many are due, which may be more than are listed. */
   due: number;
-  jobs?: { title: string; emoji?: string | null }[];
+  jobs?: { title: string; emoji?: string | null }[] | null;
   /** The first one's title and emoji, for when there is no list. */
-  first?: string;
+  first?: string | null;
   emoji?: string | null;
 }
 
@@ -41,15 +41,15 @@ export interface HomeBirthday extends ConnectedPerson {
 
 /** The answer of GET /v1/home/today. Whatever is missing shows nothing. */
 export interface HomeToday {
-  tz?: string;
+  tz?: string | null;
   /** How often each tile was opened, by its key. */
-  tileUse?: Record<string, number>;
+  tileUse?: Record<string, number> | null;
   weather?: HomeWeather | null;
-  dinner?: { tonight?: string | null; useSoon?: { name: string }[] } | null;
-  cooking?: CookingBadge[];
+  dinner?: { tonight?: string | null; useSoon?: { name: string }[] | null } | null;
+  cooking?: CookingBadge[] | null;
   calendar?: HomeCalendar | null;
   house?: HomeJobs | null;
-  garden?: { plantNow?: string[] } | null;
-  countdowns?: HomeCountdown[];
-  birthdays?: HomeBirthday[];
+  garden?: { plantNow?: string[] | null } | null;
+  countdowns?: HomeCountdown[] | null;
+  birthdays?: HomeBirthday[] | null;
 }
