@@ -119,7 +119,7 @@ export const EVENT_RULES: OfflineRule[] = [
     // A series moves on from the day that was changed, so changes made on two of its days are not the same.
     replaces: (older, body) =>
       older.scope === body.scope && older.occurrence === body.occurrence && setsAgain(older, body),
-    // Sent twice, it would move on twice.
-    countsTwice: ({ occurrence }) => !!occurrence,
+    // Sent twice, it would move on twice. A series that stays where it is can only be set.
+    countsTwice: ({ occurrence, day, scope }) => !!occurrence && (scope !== 'all' || day !== occurrence),
   },
 ];

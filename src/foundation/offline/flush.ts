@@ -74,7 +74,7 @@ export async function sendWaiting(flush: Flush): Promise<number> {
       await outbox.done(item, answer.body);
       sent++;
     } else if (outbox.has(item)) {
-      if (!(await isSoAnyway(item, flush))) refused(noticeOf(item, answer));
+      if (!outbox.isReplaced(item) && !(await isSoAnyway(item, flush))) refused(noticeOf(item, answer));
       await outbox.drop(item);
     }
     // Only after the item has left the outbox, or screens would reload and show the write twice.

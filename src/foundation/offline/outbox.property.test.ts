@@ -4,7 +4,7 @@ import type { ListsPage } from '@/features/household/lists/records';
 import { pickOne, rnd, seeded, type Random } from '@/foundation/random';
 import type { ApiError } from '@/foundation/server/errors';
 import { sleep } from '@/foundation/sleep';
-import { HOUR } from '../../../dev-server/core/clock';
+import { HOUR, MINUTE } from '../../../dev-server/core/clock';
 import type { Route } from '../../../dev-server/core/route';
 import { DAD, MOM, NORA } from '../../../dev-server/demo';
 import { GROCERIES, listRoutes, listsPage } from '../../../dev-server/routes/household/lists';
@@ -19,6 +19,7 @@ const TROUBLES = {
   'lose an answer': (server) => server.loseAnswer(WRITES),
   'lose a request': (server) => server.loseRequest(WRITES),
   'answer slowly': (server) => server.delay(WRITES, 4000),
+  'hold up a request for minutes': (server) => server.delay(WRITES, 3 * MINUTE),
   'answer 429': (server) => server.fail(WRITES, { status: 429 }),
   'answer 500': (server) => server.fail(WRITES, { status: 500 }),
   'answer 503': (server) => server.fail(WRITES, { status: 503 }),

@@ -85,6 +85,7 @@ export function createOutbox(
     turnOf: (item: OutboxItem) => turnTokens.get(item.id) ?? null,
     turns: () => [...turnTokens.values()],
     isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
+    isReplaced: (item: OutboxItem) => rules.isReplacedIn(items, item),
 
     withServerIds,
 
@@ -115,12 +116,8 @@ export function createOutbox(
         await save(items.map((each) => (each.id === item.id ? { ...each, tried: true } : each)));
     },
 
-    /** For a write that went through without waiting. An older one may have begun to wait meanwhile. */
-    async sentNow(item: OutboxItem, answer: unknown) {
-      took(item, answer);
-      const left = items.filter((older) => older.at >= item.at || !rules.replaces(item, older));
-      if (left.length < items.length) await save(left);
-    },
+    /** For a write that went through without waiting. */
+    sentNow: took,
 
     done(item: OutboxItem, answer: unknown) {
       // A newer save may have taken its place on the way.

@@ -37,7 +37,7 @@ export interface OfflinePorts {
 
 export interface OfflineStatus {
   offline: boolean;
-  /** How many of the household's writes wait. */
+  /** How many of the household's changes wait. */
   waiting: number;
   /** Which writes were refused and why, the newest first, until somebody has read it. */
   notice: string | null;
@@ -75,12 +75,15 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
 
   const pending = () => ours(outbox.all());
 
+  /** Without those writes that are only sent again before a newer one. */
+  const changesIn = (writes: OutboxItem[]) => writes.filter((write) => !outbox.isReplaced(write));
+
   function waitingNow(): boolean {
     return pending().length > 0;
   }
 
   function publish(notice = status.getState().notice) {
-    const waiting = (identity.now() ? pending() : outbox.all()).length;
+    const waiting = changesIn(identity.now() ? pending() : outbox.all()).length;
     const next = { offline: connection.isOffline(), waiting, notice };
     if (!shallow(next, status.getState())) status.setState(next);
   }
@@ -275,7 +278,7 @@ export function createOfflineStore({ openTable, onForeground, now, whenIdle }: O
     /** Oldest first. */
     waiting: pending,
     stillWaits: outbox.has,
-    waitingLabels: () => pending().map(({ label }) => label),
+    waitingLabels: () => changesIn(pending()).map(({ label }) => label),
     /** The turn of each waiting write that was made in one. */
     waitingTurns: outbox.turns,
     onOutboxChanged: outboxChanged.on,
