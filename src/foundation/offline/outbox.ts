@@ -59,7 +59,8 @@ export function createOutbox(
     const serverId = rules.findRule(method, path)?.rule.idOf?.(answer);
     if (!serverId) return;
     serverIds.set(local, serverId);
-    localIds.set(serverId, local);
+    // What never waited was never shown under its local id.
+    if (has(item)) localIds.set(serverId, local);
     items = resolveLocal(items, local, serverId);
     wentThrough({ ...item, local: serverId });
   }
