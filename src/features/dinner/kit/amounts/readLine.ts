@@ -34,6 +34,8 @@ const NOTE = '\\((?!(?:plus|and|or) )[^()]*\\)';
 const WORDS = `(?:${NOTE}|[^\\p{N}.(]+|\\(|\\.(?!\\d))*`;
 const AMOUNT_AND_WORDS = new RegExp(`${amountOrRange(`${ARTICLE}|${AMOUNT}`)}(${WORDS})`, 'giuy');
 
+/** As in "a 14-oz can": a size, and no amount. */
+const ARTICLE_AND_SIZE = new RegExp(`^(an?|one)\\s+(?:${AMOUNT})`, 'i');
 /** "00 flour", "80/20 beef". */
 const KIND = /^(?:0\d|\d\d[/⁄])/;
 /** As in "2. Mix well", "2% milk" and "a cup and a half". The "1," of "1,000" can be a thousand or one. */
@@ -44,8 +46,9 @@ const COUNT_NOUN = /^\s+[a-z]{3,}(?=[,)]|$)/;
 
 /** Leads on to another amount: "1 cup plus 2 tbsp", "1 tbsp fresh thyme (or 1 tsp dried)". */
 const JOINT = new RegExp(`(?:[\\s(](?:plus|minus|and|or)\\s+|[+&]\\s*)(?:${NOTE}\\s*)?$`, 'i');
-/** Tells how thick, how old or of which kind: "and 1 inch thick", "or 2 hours", "or 7 grain bread". */
-const NO_FOOD = /^(?:inch|inches|cm|mm|days?|h(?:ou)?rs?|min(?:ute)?s?|percent|grain|spice|up)\.?$/i;
+/** Other numbers tell how thick, how old or of which kind: "and 1 inch thick", "or 2 hours", "or 7 grain bread". */
+const OF_FOOD =
+  /^\s*(?!(?:inch|inches|cm|mm|days?|h(?:ou)?rs?|min(?:ute)?s?|percent|grain|spice|up)\b)[a-z(]/i;
 
 /** Reads what was found in `text`, unless its number is of another sort. */
 function readAmount(match: RegExpExecArray, text: string): LineAmount | null {
@@ -70,7 +73,7 @@ const isInARow = (last: LineAmount, next: LineAmount) =>
   /^,?\s*$/.test(last.words) && isMeasure(last.unit) && isMeasure(next.unit);
 
 const leadsOn = (last: LineAmount, next: LineAmount) =>
-  isInARow(last, next) || (JOINT.test(last.words) && !!next.word && !NO_FOOD.test(next.word));
+  isInARow(last, next) || (JOINT.test(last.words) && OF_FOOD.test(next.gap + next.word + next.words));
 
 /** "1 lb" and "10 oz" as one amount. */
 function together(larger: LineAmount, next: LineAmount): LineAmount | null {
@@ -86,9 +89,12 @@ function together(larger: LineAmount, next: LineAmount): LineAmount | null {
 export function readLine(line: string): Line {
   const [bullet = ''] = BULLET.exec(line) ?? [];
   const text = line.slice(bullet.length);
+  const counting = withMixedNumbers(text).replace(ARTICLE_AND_SIZE, (found, article: string) =>
+    article.padEnd(found.length),
+  );
   const amounts: LineAmount[] = [];
   let end = 0;
-  for (const match of withMixedNumbers(text).matchAll(AMOUNT_AND_WORDS)) {
+  for (const match of counting.matchAll(AMOUNT_AND_WORDS)) {
     const last = amounts.at(-1);
     const next = readAmount(match, text);
     if (!next || (last && !leadsOn(last, next))) break;
