@@ -13,16 +13,14 @@ export interface LineAmount {
   unit: RecipeUnit | undefined;
   /** The "1 lb" of "1 lb 10 oz", which is read as 26 oz. */
   larger?: LineAmount;
-  /** All that follows, up to the next number. */
+  /** All that follows, up to the next amount. */
   words: string;
 }
 
 interface Line {
   bullet: string;
-  /** Each leads on to the next. */
+  /** Each leads on to the next. Any other number is a word of the last: "4 tbsp butter, 3 melted and 1 cold". */
   amounts: LineAmount[];
-  /** From the first number on that only explains: "4 tbsp butter, 3 melted and 1 cold". */
-  rest: string;
 }
 
 const BULLET = new RegExp(`^${INDENT}`);
@@ -85,7 +83,7 @@ function together(larger: LineAmount, next: LineAmount): LineAmount | null {
   return { ...next, values: [many * ratio + more], larger };
 }
 
-/** Cuts an ingredient's line into the amounts that grow with the recipe, and what stays as written. */
+/** Cuts an ingredient's line into the amounts that grow with the recipe. */
 export function readLine(line: string): Line {
   const [bullet = ''] = BULLET.exec(line) ?? [];
   const text = line.slice(bullet.length);
@@ -103,5 +101,7 @@ export function readLine(line: string): Line {
     amounts.push(whole ?? next);
     end = match.index + match[0].length;
   }
-  return { bullet, amounts, rest: text.slice(end) };
+  const last = amounts.at(-1);
+  if (last) last.words += text.slice(end);
+  return { bullet, amounts };
 }

@@ -17,9 +17,16 @@ function scaleNote(note: string, factor: number): string {
   return SAYS_AGAIN.test(others) ? note.replace(MEASURE, (measure) => scaleLine(measure, factor)) : note;
 }
 
+/** After it, a note is no longer about all: "1 lb salmon, cut into 4 (4 oz) fillets". */
+const PART = /,[^()]*\p{N}|\s\d\s$/u;
+
 /** What follows an amount. The size of one, as in "2 cans (14 oz)", stays. */
 const scaledWords = ({ unit, words }: LineAmount, factor: number) =>
-  isMeasure(unit) ? words.replace(SHORT_NOTE, (note) => scaleNote(note, factor)) : words;
+  isMeasure(unit)
+    ? words.replace(SHORT_NOTE, (note, at: number) =>
+        PART.test(words.slice(0, at)) ? note : scaleNote(note, factor),
+      )
+    : words;
 
 /** Twice "1 lb 10 oz" is "3 lb 4 oz", and half of it "13 oz". */
 function inBothUnits(amount: LineAmount, larger: LineAmount, factor: number): string {
@@ -52,7 +59,7 @@ function written(amount: LineAmount, factor: number, tidy: boolean): string {
 export function scaleLine(line: string, factor: number, { tidy = false } = {}): string {
   if (!Number.isFinite(factor) || factor <= 0 || factor === 1) return line;
 
-  const { bullet, amounts, rest } = readLine(line);
+  const { bullet, amounts } = readLine(line);
   const scaled = amounts.map((amount) => written(amount, factor, tidy) + scaledWords(amount, factor));
-  return bullet + scaled.join('') + rest;
+  return scaled.length > 0 ? bullet + scaled.join('') : line;
 }
