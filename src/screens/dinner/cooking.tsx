@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { router } from 'expo-router';
+import { router, useRoute } from 'expo-router';
+import { useNavigationState } from 'expo-router/react-navigation';
 import { DishView } from '@/features/dinner/cooking/DishView';
 import { DonePanel, Nothing } from '@/features/dinner/cooking/endings';
 import type { DishHandlers } from '@/features/dinner/cooking/handlers';
@@ -24,7 +25,16 @@ import { keepAwake } from '@/native/keepAwake';
 const chipLabel = ({ title, step, steps }: CookingDish) =>
   `${title} · ${steps.length > 0 ? `step ${step + 1} of ${steps.length}` : 'cooking'}`;
 
+/** Of several cooking screens, only the topmost is drawn: one beneath it would go on, and chime as well. */
 export default function Cooking() {
+  const { key, name } = useRoute();
+  const isTopmost = useNavigationState(
+    ({ routes }) => routes.findLast((route) => route.name === name)?.key === key,
+  );
+  return isTopmost ? <CookingScreen /> : null;
+}
+
+function CookingScreen() {
   useTheme();
   const { id } = useParams<'id'>();
   const grown = useGrown();
