@@ -306,6 +306,15 @@ describe('a save without an answer', () => {
     expect([saved(), phone.status().waiting]).toEqual(['Newer', 0]);
   });
 
+  test('holds up the newest of many no longer than one of them', async () => {
+    const { server, save, slow, saved } = await slowSave();
+    server.delay(NOTES, 4000, { times: Infinity });
+    for (const text of ['Newer', 'Newer still', 'Newest']) void save(text);
+    slow.release();
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(saved()).toBe('Newest');
+  });
+
   test('does not undo a newer one after a restart', async () => {
     const { phone, server, save, slow, saved, shown } = await slowSave();
     void save('Newer');

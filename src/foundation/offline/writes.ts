@@ -133,6 +133,11 @@ export function createWrites(
         underWay.remove(item);
         throw new ApiError(0, NEEDS_INTERNET);
       }
+      // Sent one by one, the pages that a child leafs through would take minutes on a slow line.
+      if (store.rules.isReplacedIn(underWay.all(), item)) {
+        underWay.remove(item);
+        return fake;
+      }
     }
     if (store.isOffline() || store.waitingNow()) {
       underWay.remove(item);
