@@ -1,5 +1,5 @@
 import type { Allowance, BankKids } from '@/features/bank/account/records';
-import type { DraftSettings, SettingsAnswer } from '@/kits/money/records';
+import type { MoneySettings, SettingsAnswer } from '@/kits/money/records';
 import { DAY_MINUTES } from '@/foundation/clock/units';
 import { needGrownup, needNewPin, needOwnPhone } from '../../core/guards';
 import type { Household } from '../../core/household';
@@ -11,6 +11,8 @@ import { accountOf, bankOf, DEFAULTS, ownersOf } from './rules';
 
 const ORE_KEYS = DEFAULTS.ores.map(({ key }) => key);
 const DIVISORS = ['alone', 'brother', 'ore', 'start'];
+/** A family may go without these rules. */
+const OPTIONAL = ['learn', 'play'];
 const MOST: Partial<Record<string, number>> = {
   interestPct: 100,
   savePct: 100,
@@ -22,6 +24,7 @@ const MOST: Partial<Record<string, number>> = {
 /** Holds a posted value to the shape of its default, and gives only what the default has. */
 function checked<Shape>(value: unknown, shape: Shape, field?: string): Shape;
 function checked(value: unknown, shape: unknown, field = ''): unknown {
+  if (OPTIONAL.includes(field) && value == null) return null;
   if (typeof shape === 'number')
     return needWhole(value, DIVISORS.includes(field) ? 1 : 0, MOST[field] ?? 1000, 'Each number');
   if (field === 'key') return shape;
@@ -50,7 +53,7 @@ export const bankSettingsRoutes = [
 
   post('/v1/bank/settings', (call) => {
     needGrownup(call);
-    bankOf(call.household).settings = checked(call.body<DraftSettings>(), DEFAULTS);
+    bankOf(call.household).settings = checked(call.body<MoneySettings>(), DEFAULTS);
   }),
 
   get('/v1/bank/kids', (call): BankKids => {

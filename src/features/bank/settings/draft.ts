@@ -21,8 +21,8 @@ const UNSET: Pick<DraftSettings, 'learn' | 'play'> = {
 };
 
 /**
- * A family may not have rules for learning and games yet, but they are only saved whole. So the form shows the
- * defaults, and the first change saves them with it.
+ * A family may not have rules for learning or games yet. The form then shows the defaults, which are saved with the
+ * first change of those rules.
  */
 export function draftOf(settings: MoneySettings, defaults?: MoneySettings | null): DraftSettings {
   return {

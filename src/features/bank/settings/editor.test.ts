@@ -33,12 +33,14 @@ test('saving everything while a choice is under way keeps that choice', async ()
   expect(stored().save).toMatchObject({ outDay: 2, interestPct: 9 });
 });
 
-test('rules that the family doesn’t have yet are saved whole with their first change', async () => {
-  const { editor, stored } = await openEditor();
-  expect(stored().learn).toBeNull();
+test('rules that the family doesn’t have yet are saved whole with their first change, and with no other', async () => {
+  const { editor, state, stored } = await openEditor();
+  await editor.choose('money', inSection('save', 'outDay', 2));
+  expect(state().note).toMatchObject({ ok: true });
+  expect(stored()).toMatchObject({ save: { outDay: 2 }, learn: null, play: null });
   editor.edit(inSection('learn', 'perRight', 2));
   await editor.saveCard('learn');
-  expect(stored()).toMatchObject({ learn: { ...DEFAULTS.learn, perRight: 2 }, play: DEFAULTS.play });
+  expect(stored()).toMatchObject({ learn: { ...DEFAULTS.learn, perRight: 2 }, play: null });
 
   const withoutDefaults = draftOf({ ...DEFAULTS, learn: undefined, play: null });
   expect(withoutDefaults).toMatchObject({ learn: { perRight: null, ore: 'brain' }, play: { ore: 'iron' } });

@@ -75,8 +75,11 @@ export function createEditor(answer: SettingsAnswer, attempt = byHand) {
   function saveWith(change: Change): Promise<void> {
     set({ error: '' });
     const post = async () => {
-      const saved = change(await newest(get().saved, async () => draft((await getSettings()).settings)));
-      await postSettings(saved);
+      const found = await newest<MoneySettings>(get().saved, async () => (await getSettings()).settings);
+      const shown = draft(found);
+      const saved = change(shown);
+      // Defaults that only fill the form are not sent, or a new theme would set what learning pays.
+      await postSettings(replay<MoneySettings>(shown, saved, found));
       // What another phone has saved shows here, too, under this page's own edits.
       set((before) => ({ saved, edited: replay(before.saved, before.edited, saved) }));
       setMoneyLook(saved);
