@@ -73,15 +73,15 @@ export function seedDemo(world: World) {
 
   const demo = settle(FAMILY, [MOM, DAD, NORA, THEO, IVY]);
   const lastSeen = demo.now();
-  const ownerOf = (kid: Member) => demo.kids.find(({ id }) => id === kid.id);
+  const owner = demo.kids.find(({ id }) => id === NORA.id);
   demo.isDemo = true;
   demo.createdAt -= 200 * DAY;
   demo.lastActive = lastSeen;
   demo.devices.push(
     { id: KITCHEN.id, name: KITCHEN.name, kind: 'frame', lastSeen, version: 'android/1.0.0+1' },
-    { id: NORAS_PHONE.id, name: NORAS_PHONE.name, kind: 'phone', owner: ownerOf(NORA), lastSeen },
+    { id: NORAS_PHONE.id, name: NORAS_PHONE.name, kind: 'phone', owner, lastSeen },
     // Just paired, and not switched on since.
-    { id: 'theos-computer', name: 'Theo’s computer', kind: 'pc', owner: ownerOf(THEO) },
+    { id: 'noras-computer', name: 'Nora’s computer', kind: 'pc', owner },
   );
 
   const grandparents = settle(GRANDPARENTS, [GRANDMA, { id: 'walter', name: 'Walter', role: 'grownup' }]);
