@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { DAY_MS } from '@/foundation/clock/units';
+import { familyToday } from '@/foundation/clock/familyTime';
+import { DAY_MS, MINUTE_MS } from '@/foundation/clock/units';
 import { api, post } from '@/foundation/server/api';
 import { client } from '@/foundation/server/appClient';
 import { NEEDS_INTERNET } from '@/foundation/server/errors';
@@ -26,6 +27,13 @@ test('a page loads again when the app comes to the front and when the day change
   expect(page.now().data).toBe(2);
   await page.step(() => vi.advanceTimersByTimeAsync(DAY_MS));
   expect(page.now().data).toBe(3);
+});
+
+test('past midnight a page shows the new day, also on a device whose clock is a minute fast', async () => {
+  vi.setSystemTime('2026-05-13T20:30:30Z');
+  const page = await mountHook(() => useLoad('page', async () => familyToday(Date.now() - MINUTE_MS)));
+  await page.step(() => vi.advanceTimersByTimeAsync(DAY_MS));
+  expect(page.now().data).toBe(familyToday());
 });
 
 test('on a slow line, the saved copy shows what has changed overnight', async () => {
