@@ -86,7 +86,8 @@ export function createOutbox(
     turnOf: (item: OutboxItem) => turnTokens.get(item.id) ?? null,
     turns: () => [...turnTokens.values()],
     isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
-    isReplaced: (item: OutboxItem) => rules.isReplacedIn(items, item),
+    /** Any other write left the outbox when a newer one took its place. */
+    isReplaced: (item: OutboxItem) => !!item.tried && rules.isReplacedIn(items, item),
 
     withServerIds,
 
