@@ -18,6 +18,7 @@ function ring(alarm: AlarmSetting) {
   );
 }
 
-export function useAlarms(): void {
+export function Alarms() {
   useEffect(() => startAlarmLoop({ now, loadAlarms, reportRang, ring }), []);
+  return null;
 }

@@ -11,6 +11,7 @@ const poll = createCommandPoll(fetchCommands, createBookmark(textFiles, clock));
 onHouseholdLeft(poll.forget);
 
 /** Runs the server's commands for this screen. */
-export function useDeviceCommands(): void {
+export function DeviceCommands() {
   useEffect(() => poll.start(runCommand), []);
+  return null;
 }
