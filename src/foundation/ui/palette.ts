@@ -1,5 +1,6 @@
 import { ACCENTS, HUE } from './colors';
 
+/** `cream`, the ground of every page, also stands in app.json, and the light one in public/index.html and manifest.json. */
 export const LIGHT = {
   ...ACCENTS,
   cream: HUE.cream,
