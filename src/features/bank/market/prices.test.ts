@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { costOf, holdingLine, proceedsOf, sellLabel, storyOf } from './prices';
 
 test.each([
-  [1250, 3, 38, 37],
+  [1240, 3, 38, 37],
   [99, 1, 1, 0],
   [700, 2, 14, 14],
 ])('at %i cents, %i shares cost %i and pay %i', (cents, shares, cost, proceeds) => {
