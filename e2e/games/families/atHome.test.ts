@@ -209,11 +209,17 @@ test('a chain of jumps can be stopped, from the far side of the board', async ({
   expect(server.requestsTo(/POST .*resign/)).toEqual([]);
 });
 
-test('in mancala the second player has their own pits at the bottom', async ({ open, server }) => {
+test('in mancala the second player has their own pits at the bottom, and can accept a draw', async ({
+  open,
+  server,
+}) => {
   const game = await homeGame(server, 'mancala', DAD.id, MOM.id);
   await server.as(DAD).post(`/v1/turn-games/${game.id}/move`, { move: { pit: 0 } });
+  await server.as(DAD).post(`/v1/turn-games/${game.id}/draw`, { action: 'offer' });
   const page = await open('grownup', routeOf(game));
   await tap(group(page, 'Mancala board').getByRole('button').nth(8));
   await expect(text(page, 'Last seed in the store: go again!')).toBeVisible();
   await look(page, 'families-mancala');
+  await press(page, 'Accept the draw');
+  await expect(text(page, /^A draw$/)).toBeVisible();
 });
