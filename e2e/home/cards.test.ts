@@ -27,6 +27,7 @@ test('a card from a phone shows on the kitchen screen until it is seen', async (
   await press(phone, SEND);
   await expect(text(phone, 'Sent! It’s on the kitchen screen now. 💌')).toBeVisible();
   await expect(sent).toContainText('waiting on the kitchen screen');
+  await expect(button(phone, '🖼 Add a family photo')).toBeVisible();
 
   await clock.skip(CARD_POLL_MS);
   await expect(shown).toContainText(/🦖For TheoRoar.*done!Love, Maya/);
