@@ -31,6 +31,7 @@ test('the sizes, and how many squares each square must differ from', () => {
 test.each(SIZES)('every puzzle of %i has one solution', (size) => {
   for (const { start, answer } of overSeeds(40, (random) => makeSudoku(size, random))) {
     expect(solvedOk(size, answer)).toBe(true);
+    expect(solvedOk(size, replaced(answer, 0, answer[1] ?? 0))).toBe(false);
     expect(start.every((value, i) => value === 0 || value === answer[i])).toBe(true);
     expect(start.filter(Boolean)).toHaveLength(GIVENS[size]);
     expect(countSolutions(size, start)).toBe(1);
