@@ -156,6 +156,7 @@ test('every tap on Next counts at once, but none of a double tap ends the dish',
   await press(bar(page), 'Next →');
   await expect(heading(page, 'Step 3 of 3')).toBeVisible();
   first.release();
+  await expect.poll(() => cookingOf(server.demo)[0]).toMatchObject({ id: 'salmon', step: 2 });
 
   server.fail('POST /v1/cooking/salmon', { status: 500 });
   await press(page, 'Go to step 1');

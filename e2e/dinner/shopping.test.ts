@@ -160,7 +160,7 @@ test('a merged line is ticked, removed and edited as one', async ({ open, server
 
   await checkbox(page, 'Check off flour').click();
   await expect(checkbox(page, 'Uncheck flour')).toBeChecked();
-  expect(flour().map(({ checked }) => checked)).toEqual([true, true]);
+  await expect.poll(() => flour().map(({ checked }) => checked)).toEqual([true, true]);
   await checkbox(page, 'Uncheck flour').click();
   await expect(checkbox(page, 'Check off flour')).toBeVisible();
   // The line is back in its old place, which takes no taps for a moment after the first tick.
@@ -216,6 +216,7 @@ test('on a slow line what is ticked is in the cart at once, and a refused tick i
   await expect(checkbox(page, 'Uncheck bananas')).toBeChecked();
   await checkbox(page, 'Check off grapes').click();
   first.release();
+  await expect.poll(() => server.requestsTo(/check$/)).toHaveLength(2);
   await untilSaved(page);
   await expect(checkbox(page, 'Uncheck bananas')).toBeChecked();
   await expect(checkbox(page, 'Uncheck grapes')).toBeChecked();

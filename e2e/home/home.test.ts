@@ -65,9 +65,9 @@ test('a kitchen screen shows the day, counts the tiles it opens and gains a chip
   await press(page, 'Timers');
   await field(page, 'Name (optional)').fill('Pasta');
   await press(page, 'Start');
+  await expect.poll(() => tileUseOf(server.demo)).toEqual({ timers: 1 });
   await press(page, 'Home');
   await expect(button(page, /^⏱️ Pasta · till 3:\d\dpm$/)).toBeVisible();
-  expect(tileUseOf(server.demo)).toEqual({ timers: 1 });
   await expect(button(page, /^(Chores|Timers)$/).first()).toHaveAccessibleName('Timers');
 
   await press(page, '⚙ Admin');

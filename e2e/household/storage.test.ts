@@ -28,7 +28,7 @@ for (const who of ['kid', 'kitchen'] as const) {
 
     await press(group(page, 'Yogurt'), 'One less');
     await expect(heading(page, 'Storage room')).toBeHidden();
-    expect(server.requestsTo(/adjust$/)).toHaveLength(2);
+    await expect.poll(() => server.requestsTo(/adjust$/)).toHaveLength(2);
   });
 }
 
