@@ -11,7 +11,6 @@ const poll = createCommandPoll(fetchCommands, createBookmark(textFiles, clock));
 onHouseholdLeft(poll.forget);
 
 /** Runs the server's commands for this screen. */
-export function DeviceCommands() {
+export function useDeviceCommands(): void {
   useEffect(() => poll.start(runCommand), []);
-  return null;
 }
