@@ -86,8 +86,7 @@ export function createOutbox(
     turnOf: (item: OutboxItem) => turnTokens.get(item.id) ?? null,
     turns: () => [...turnTokens.values()],
     isOrphan: (item: OutboxItem) => orphanRefs(item, items).length > 0,
-    /** Any other write left the outbox when a newer one took its place. */
-    isReplaced: (item: OutboxItem) => !!item.tried && rules.isReplacedIn(items, item),
+    isReplaced: (item: OutboxItem) => rules.isReplacedIn(items, item),
 
     withServerIds,
 
