@@ -5,6 +5,7 @@ export const NOTE_RULES: OfflineRule[] = [
   {
     re: /^\/v1\/notes$/,
     label: (body) => (body.id ? 'Note changed' : 'Note added'),
+    needs: 'text',
     ...answersId,
     patch: patchOf<NotesPage, Partial<NoteBody>>(
       '/v1/notes',
