@@ -61,6 +61,7 @@ test('counting takes every tap and keeps unsaved staples, and a failed undo says
   const counting = server.hold(/adjust$/);
   await tapTwice(button(group(page, 'Eggs'), 'One more'));
   await expect(group(page, 'Eggs')).toContainText('−12+');
+  await expect.poll(() => server.requestsTo(/adjust$/)).toHaveLength(2);
   counting.release();
   await expect(staples).toHaveValue('salt\nSoy sauce\n');
   await press(page, 'Save');
