@@ -10,6 +10,7 @@ import { CRAYON_SIZES, CRAYONS } from '../kit/paper';
 import { Bar, Gap, SizeDot, Swatch, TB, UndoRedo } from '../kit/tools';
 import { useMarks } from '../kit/useMarks';
 import { useSaving } from '../kit/useSaving';
+import { WithPanel } from '../kit/WithPanel';
 import type { ColourData } from '../records';
 import { ColorSurface } from './ColorSurface';
 import type { ColouringPage } from './pages';
@@ -72,16 +73,18 @@ export function Colouring({ page, saved }: { page: ColouringPage; saved?: OpenDr
           <Swatch key={crayon} color={crayon} on={crayon === color} onPress={() => setColor(crayon)} />
         ))}
       </Bar>
-      <ColorSurface
-        page={page}
-        ops={data.ops}
-        color={color}
-        size={size}
-        fill={fill}
-        enabled={!saving.isOpen}
-        onAdd={marks.add}
-        svgHost={setHost}
-      />
+      <WithPanel>
+        <ColorSurface
+          page={page}
+          ops={data.ops}
+          color={color}
+          size={size}
+          fill={fill}
+          enabled={!saving.isOpen}
+          onAdd={marks.add}
+          svgHost={setHost}
+        />
+      </WithPanel>
       {saving.sheet(data)}
     </DrawShell>
   );
