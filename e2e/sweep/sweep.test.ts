@@ -61,7 +61,7 @@ const STAFF_ROUTES = [
 const NEEDS_THE_APP = /^\/(smart-home|cameras)/;
 
 /** It loads nothing, so a device that begins here has no saved copy of any screen's answers. */
-const QUIET_ROUTE = '/web';
+const QUIET_ROUTE = '/help';
 
 type Device = (who: Who, size: keyof typeof SIZES, stored?: Record<string, string>) => Promise<Page>;
 

@@ -25,7 +25,7 @@ interface Props {
 export function OpenPage({ book, page, onTurn }: Props) {
   const { width, height } = useWindowDimensions();
   const swipe = useSwipe(onTurn);
-  const chips = useReachOf('turnChip', 'offlineChip', 'familyChips', 'cookingBar');
+  const chips = useReachOf('turnChip', 'offlineChip');
   const wide = width > height && width >= WIDTH.tablet;
   const fontSize = scaledSize(wide ? clamp(width / 40, SMALLEST_TEXT, LARGEST_TEXT) : SMALLEST_TEXT);
   const { text, img, scene } = book.pages[page] ?? {};
