@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { now } from '@/foundation/clock/clock';
+import { useAttempts } from '@/foundation/ui/hooks/useAttempts';
 import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { orToast, toast } from '../kit/toast';
@@ -15,7 +16,7 @@ const POLL_MS = 5000;
 export function useDishes() {
   const loaded = useLoad('cooking', loadDishes, { pollMs: POLL_MS, forEveryone: true });
   const dishes = loaded.data;
-  const changes = useRef(0);
+  const beginChange = useAttempts();
 
   useEffect(() => {
     if (dishes) cookingSeen(dishes.map(badgeOf));
@@ -28,9 +29,9 @@ export function useDishes() {
 
   /** Shows the dish from the server's answer, unless a newer change has been sent since. */
   async function adopt(request: Promise<{ dish: CookingDish }>) {
-    const number = ++changes.current;
+    const isNewest = beginChange();
     const { dish } = await request;
-    if (number === changes.current) revise(dish.id, () => dish);
+    if (isNewest()) revise(dish.id, () => dish);
   }
 
   async function change(id: string, what: DishChange) {
@@ -51,7 +52,7 @@ export function useDishes() {
   /** `ended` is called together with the change of the list, so that no other dish shows in between. */
   const end = (id: string, how: 'done' | 'stopped', ended: () => void) =>
     orToast(async () => {
-      changes.current++;
+      beginChange();
       loaded.set((await endDish(id, how)).dishes);
       ended();
     });

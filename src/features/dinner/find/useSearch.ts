@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { t } from '@/foundation/language/t';
 import { messageOf } from '@/foundation/server/errors';
+import { useAttempts } from '@/foundation/ui/hooks/useAttempts';
 import { useStable } from '@/foundation/ui/hooks/useStable';
 import { findOnWeb } from './calls';
 import type { FindAnswer, FindKind } from './records';
@@ -18,17 +19,17 @@ interface Search {
 /** Searches the web. If several searches overlap, only the newest one's result is shown. */
 export function useSearch() {
   const [state, setState] = useState<Search>({});
-  const searches = useRef(0);
+  const begin = useAttempts();
 
   const search = useStable(async (what: FindKind, words: string) => {
     if (!isEnough(words)) return setState((before) => ({ ...before, error: t('Type what to find.') }));
-    const number = ++searches.current;
+    const isNewest = begin();
     setState({ busy: true });
     const outcome = await findOnWeb(what, words.trim()).then(
       (answer) => ({ answer }),
       (failure) => ({ error: messageOf(failure) }),
     );
-    if (number === searches.current) setState(outcome);
+    if (isNewest()) setState(outcome);
   });
 
   const dropAnswer = () => setState((before) => ({ ...before, answer: undefined }));

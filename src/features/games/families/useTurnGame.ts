@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { copySaver, isOffline } from '@/foundation/offline/offline';
@@ -11,6 +11,7 @@ import { messageOf } from '@/foundation/server/errors';
 import { loadPeople } from '@/foundation/session/people';
 import { onHouseholdLeft, sessionActions } from '@/foundation/session/session';
 import { same } from '@/foundation/ui/edit/cardEdit';
+import { useAttempts } from '@/foundation/ui/hooks/useAttempts';
 import { useByHand } from '@/foundation/ui/hooks/useByHand';
 import { useFocusedNow } from '@/foundation/ui/hooks/useFocused';
 import { useLast } from '@/foundation/ui/hooks/useLast';
@@ -57,7 +58,7 @@ export function useTurnGame(id: string) {
   /** What the last move brought about. It is news only until the position changes. */
   const [news, setNews] = useState<Pick<TurnGameAnswer, 'note'> & { view: unknown }>();
   const [running, setRunning] = useState(0);
-  const newestAction = useRef(0);
+  const beginAction = useAttempts();
   const onTop = useFocusedNow();
   const byHand = useByHand();
 
@@ -82,14 +83,14 @@ export function useTurnGame(id: string) {
   }
 
   function act<Verb extends keyof TurnActions>(verb: Verb, body: TurnActions[Verb]): Promise<void> {
-    const ticket = ++newestAction.current;
+    const isNewest = beginAction();
     const saveCopy = copySaver(gamePath(id, chosen));
     return attempt(async () => {
       const answer = await actInTurnGame(id, verb, body);
       setNews({ note: answer.note, view: answer.game.view });
       // Reload if the answer shows the wrong side (only moves name the side), or a later action has overtaken this one.
       const fits = chosen === undefined || answer.game.viewSide === chosen;
-      if (!fits || ticket !== newestAction.current) return reload();
+      if (!fits || !isNewest()) return reload();
       set(answer.game);
       saveCopy({ game: answer.game });
     });
