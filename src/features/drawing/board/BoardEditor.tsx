@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import type { View } from 'react-native';
 import { ask } from '@/foundation/ui/overlay/ask';
+import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { DrawShell } from '../kit/DrawShell';
 import { BOARD_FULL } from '../kit/limits';
 import { PEN_COLORS, SIZES } from '../kit/paper';
@@ -54,6 +55,7 @@ export function BoardEditor(props: Props) {
   const [choice, setChoice] = useState(FIRST_CHOICE);
   const [noteAt, setNoteAt] = useState<Point | null>(null);
   const { wide, width } = useSideBySide();
+  const turnChip = useReachOf('turnChip');
   const [host, setHost] = useState<View | null>(null);
 
   const boardOf = (items: readonly BoardItem[]): BoardData => ({ kind: 'board', w: box.w, h: box.h, items });
@@ -68,7 +70,8 @@ export function BoardEditor(props: Props) {
   function fitTo(areaWidth: number, areaHeight: number) {
     // After Clear, keep the box as it is, so that the drawing still fits if it is brought back.
     if (!fitEmpty || (items.length === 0 && marks.canUndo)) return;
-    const fitted = boxAround(items, areaWidth, areaHeight, box);
+    // A turn takes some of the area's height, but not of the box: a coloured background would get a white edge after it.
+    const fitted = boxAround(items, areaWidth, areaHeight + turnChip, box);
     if (fitted.w !== box.w || fitted.h !== box.h) setBox(fitted);
   }
 
