@@ -6,6 +6,7 @@ import { useStable } from '@/foundation/ui/hooks/useStable';
 import { Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { PageScrollContext, useScrollTo } from '@/foundation/ui/scroll';
+import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 import type { LearnGameDef } from '@/kits/games/catalogue/records';
@@ -87,36 +88,39 @@ export function QuestionView({ game, info, players, question, state, quiz, voice
           onRead={quiz.readQuestion}
         />
         <Outcome error={state.error} />
-        {onMap && explanation}
-        <View style={[s.parts, stage]}>
-          {parts.map((part, i) => (
-            <Part
-              key={i}
-              part={part}
-              lit={part === reading.part}
-              news={comesInSilence ? id : undefined}
-              picking={picking}
-            />
-          ))}
-        </View>
-        {input && (
-          <View style={locked && s.locked}>
-            <Input
-              key={id}
-              input={input}
-              disabled={picking.disabled}
-              onDone={(value) => quiz.tap(-1, value)}
-              say={voice.say}
-            />
+        {/* An answer counts at once, and an error puts another one under the finger. */}
+        <Settling movedBy={[state.error]}>
+          {onMap && explanation}
+          <View style={[s.parts, stage]}>
+            {parts.map((part, i) => (
+              <Part
+                key={i}
+                part={part}
+                lit={part === reading.part}
+                news={comesInSilence ? id : undefined}
+                picking={picking}
+              />
+            ))}
           </View>
-        )}
-        {input && result && <ResultLine {...result} />}
-        <UnseenResult result={explanation ? undefined : result} />
-        {hasGrid && (
-          <View style={locked && s.locked}>
-            <ChoiceGrid {...picking} beingRead={reading.choice} />
-          </View>
-        )}
+          {input && (
+            <View style={locked && s.locked}>
+              <Input
+                key={id}
+                input={input}
+                disabled={picking.disabled}
+                onDone={(value) => quiz.tap(-1, value)}
+                say={voice.say}
+              />
+            </View>
+          )}
+          {input && result && <ResultLine {...result} />}
+          <UnseenResult result={explanation ? undefined : result} />
+          {hasGrid && (
+            <View style={locked && s.locked}>
+              <ChoiceGrid {...picking} beingRead={reading.choice} />
+            </View>
+          )}
+        </Settling>
       </View>
       {locked && (
         <P muted style={s.listen}>
