@@ -45,6 +45,8 @@ export function listWrites({ items, write, edit, reload, select }: ListsScreen) 
 
     remove: ({ id, text }: ListItem) =>
       remove(t('Removed “{what}”', { what: text }), async () => {
+        // If it went only with the answer, the items below would move up under the next tap.
+        edit((shown) => calls.withoutItems(shown, [id]));
         await calls.deleteItems([id]);
         return [id];
       }),
