@@ -85,7 +85,7 @@ export function KidBank({ kidId, start, grownup = false, onSwitch, switchLabel =
       {!grownup && <PinOwed kid={summary.person} />}
       <Tabs tabs={tabs.map(({ key, label }) => [key, label])} value={tab} onChange={open} />
       <Outcome error={error} note={note} />
-      <Settling key={tab} movedBy={[error, note]}>
+      <Settling key={tab} movedBy={[error, note, summary.goal?.id]}>
         {Panel && <Panel summary={summary} act={act} grownup={grownup} />}
       </Settling>
     </Screen>
