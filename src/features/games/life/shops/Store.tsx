@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Settling } from '@/foundation/ui/Settling';
 import { c } from '@/foundation/ui/theme';
 import { BigButton } from '@/kits/games/views/BigButton';
 import { play } from '@/kits/speech/sounds';
@@ -70,19 +71,22 @@ export function Store({ p, voice, act, announce, go, back }: PlaceProps) {
           </Headline>
         </PopCard>
       )}
-      <Grid>
-        {store.items.map((item) => (
-          <PicCard
-            key={item.id}
-            emoji={item.emoji}
-            title={item.label}
-            sub={money(econ, item.price)}
-            color={wallet >= item.price ? c.basil : c.line}
-            w={cardWidth}
-            onPress={() => choose(item)}
-          />
-        ))}
-      </Grid>
+      {/* A need is bought without a question, and what was bought last pushes the shelves down. */}
+      <Settling movedBy={[bought?.id]}>
+        <Grid>
+          {store.items.map((item) => (
+            <PicCard
+              key={item.id}
+              emoji={item.emoji}
+              title={item.label}
+              sub={money(econ, item.price)}
+              color={wallet >= item.price ? c.basil : c.line}
+              w={cardWidth}
+              onPress={() => choose(item)}
+            />
+          ))}
+        </Grid>
+      </Settling>
       <SmallPrint>
         Prices: {store.note ?? 'game estimates.'} Data from {store.built}.
         {econ === 'small' && ' Each coin here stands for $5.'}
