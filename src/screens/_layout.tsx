@@ -3,7 +3,6 @@ import { useShareIn } from '@/features/dinner/recipes/shareIn/useShareIn';
 import { HelpButton } from '@/features/help/HelpButton';
 import { SessionProvider, useSession } from '@/foundation/session/session';
 import { HeaderEndView } from '@/foundation/ui/HeaderEnd';
-import { SupportBanner } from '@/shell/chips/SupportBanner';
 import { FrameLayer } from '@/shell/FrameLayer';
 import { Guarded } from '@/shell/Guarded';
 import { OrvoShell } from '@/shell/kiosk/OrvoShell';
@@ -25,7 +24,6 @@ export default function Root() {
             <ScreenStack />
           </HeaderEndView>
           <Guarded>
-            <SupportBanner />
             <AppUpdate />
             <PushWatch />
             <ShareWatch />

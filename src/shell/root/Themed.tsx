@@ -9,6 +9,8 @@ import { UndoBar } from '@/foundation/ui/overlay/UndoBar';
 import { applyTheme, c, ThemeContext } from '@/foundation/ui/theme';
 import { pageTheme } from '@/native/pageTheme';
 import { TouchArea } from '@/native/TouchArea';
+import { SupportBanner } from '../chips/SupportBanner';
+import { Guarded } from '../Guarded';
 import { useDark } from './useDark';
 
 /** Puts the household's theme and language in force for everything inside, and tells the idle clock of touches. */
@@ -37,6 +39,9 @@ export function Themed({ children }: { children: ReactNode }) {
           <UndoBar />
           <AskSheet />
         </OverlayHost>
+        <Guarded>
+          <SupportBanner />
+        </Guarded>
       </TouchArea>
     </ThemeContext>
   );

@@ -105,16 +105,18 @@ export function useInReach(): boolean {
 export function OverlayHost({ children }: { children: ReactNode }) {
   const covered = useCovered();
   return (
-    <PortalHost>
-      <View {...outOfReach(covered)} style={s.screens}>
-        {children}
-      </View>
-    </PortalHost>
+    <View style={s.room}>
+      <PortalHost>
+        <View {...outOfReach(covered)} style={s.room}>
+          {children}
+        </View>
+      </PortalHost>
+    </View>
   );
 }
 
 const s = StyleSheet.create({
-  screens: { flex: 1 },
+  room: { flex: 1 },
   solid: { pointerEvents: 'auto' },
   seeThrough: { pointerEvents: 'box-none' },
   hidden: { display: 'none' },
