@@ -1,3 +1,4 @@
+import { entriesIn } from '../../kit/lines';
 import { mealsOf } from '../../kit/meals';
 import type { ImportedRecipe, Meal, Nutrition, Recipe, SavedRecipe } from '../records';
 
@@ -69,9 +70,9 @@ export const bodyToEdit = (recipe: Recipe) => saveBody(draftToEdit(recipe), meal
 /** A body whose lists are lists again, so that what two people change in one of them is merged line by line. */
 export const withLists = ({ tags, ingredients, steps, ...texts }: SavedRecipe) => ({
   ...texts,
-  tags: tags.split(/, */),
-  ingredients: ingredients.split('\n'),
-  steps: steps.split('\n'),
+  tags: entriesIn(tags, ','),
+  ingredients: entriesIn(ingredients, '\n'),
+  steps: entriesIn(steps, '\n'),
 });
 
 export const withTexts = ({
