@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useEntry } from '@/foundation/ui/hooks/useEntry';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
@@ -20,8 +20,7 @@ export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
   const [meals, setMeals] = useState<Meal[]>(['dinner']);
   const [added, setAdded] = useState<QuickAdded[]>([]);
   const { error, note, setNote, run } = useAction();
-  const { typed, setTyped, send } = useEntry((name) => run(() => add(name)));
-  const box = useRef<TextInput>(null);
+  const { box, typed, setTyped, send } = useEntry((name) => run(() => add(name)));
   const [inUse, setInUse] = useState(false);
   // On a phone the meals wait until the box is used, or they would push the recipes out of sight.
   const showsMeals = !useNarrow() || inUse;
@@ -31,11 +30,6 @@ export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
     if (dish.already) return setNote(`Already there: ${dish.title}`);
     setAdded((rows) => [dish, ...rows].slice(0, MOST_ROWS));
     onChanged?.();
-  }
-
-  function sendAndGoOn() {
-    box.current?.focus();
-    return asGrown(send)();
   }
 
   const undo = (id: string) =>
@@ -59,9 +53,9 @@ export function QuickAdd({ onChanged }: { onChanged?: () => unknown }) {
           value={typed}
           onFocus={() => setInUse(true)}
           onChangeText={setTyped}
-          onSubmitEditing={sendAndGoOn}
+          onSubmitEditing={asGrown(send)}
         />
-        <DBtn rapid kind="primary" label="Add" disabled={!typed.trim()} onPress={sendAndGoOn} />
+        <DBtn rapid kind="primary" label="Add" disabled={!typed.trim()} onPress={asGrown(send)} />
       </View>
       {showsMeals && <MealChips value={meals} onChange={setMeals} />}
       {!!(error || note) && (
