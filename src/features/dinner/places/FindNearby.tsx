@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { forThisFamily } from '@/foundation/server/saveQueue';
+import { forThisTurn } from '@/foundation/server/saveQueue';
 import { toggled } from '@/foundation/toggled';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Err } from '@/foundation/ui/text';
@@ -43,10 +43,10 @@ export function FindNearby({ onClose, onAdded }: { onClose: () => void; onAdded:
 
   async function add(searchedNear: string) {
     let count = 0;
-    const toThisFamily = forThisFamily();
+    const inThisTurn = forThisTurn();
     const allAdded = await run(async () => {
       for (const place of toAdd) {
-        await toThisFamily(() => addFoundPlace(place, searchedNear));
+        await inThisTurn(() => addFoundPlace(place, searchedNear));
         count++;
         // Mark it as added now, so that a retry after a later failure doesn't add it twice.
         setResult((page) => page && withAdded(page, place.osm));

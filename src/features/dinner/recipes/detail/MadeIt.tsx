@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { familyToday } from '@/foundation/clock/familyTime';
+import { forThisTurn } from '@/foundation/server/saveQueue';
 import { toggled } from '@/foundation/toggled';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { P } from '@/foundation/ui/text';
@@ -29,10 +30,11 @@ export function MadeIt({ id, close, onChanged }: FlowProps & { id: string }) {
 
   const save = () =>
     orToast(async () => {
+      const inThisTurn = forThisTurn();
       // Another phone may have noted it since the sheet opened, which then asks only for what else is used up.
       if (!noted && madeToday((await fresh())?.recipe)) return setTurned([]);
       if (!nothingNew) {
-        await markMade(id, usedUp);
+        await inThisTurn(() => markMade(id, usedUp));
         toast(usedUp.length > 0 ? 'Pantry updated' : 'Logged — enjoy!');
       }
       close();
