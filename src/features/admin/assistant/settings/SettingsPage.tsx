@@ -4,6 +4,7 @@ import { Card, Row } from '@/foundation/ui/layout';
 import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
 import { Section } from '@/foundation/ui/Section';
+import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { Notice } from '../../kit/Notice';
 import type { AssistantConfig } from '../records';
@@ -68,7 +69,12 @@ function Cards({ saved, settings }: { saved: AssistantConfig; settings: Settings
           <Btn label="Open changes" onPress={() => router.push('/admin/claude')} />
         </Row>
       </Section>
-      {form.shown.keepHistory && <KeptCard kept={settings.kept} remove={settings.remove} />}
+      {form.shown.keepHistory && (
+        // A question that goes late moves another Delete under the finger.
+        <Settling movedBy={[settings.kept?.length]}>
+          <KeptCard kept={settings.kept} remove={settings.remove} />
+        </Settling>
+      )}
       <RecentCard recent={saved.recent} />
     </>
   );
