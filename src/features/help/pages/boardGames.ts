@@ -73,7 +73,7 @@ export const families: HelpTopic = {
       q: 'How do I find the games that wait for me?',
       steps: [
         'Look under **Invites for you** and **Your turn**, at the top of the list.',
-        'Tap a game to open it. A 🎲 chip on other screens opens it too.',
+        'Tap a game to open it. A 🎲 chip on most other screens opens it too.',
       ],
     },
     {

@@ -168,7 +168,7 @@ export const nightSleep: HelpTopic = {
     'With kid lock on, anyone can still add and tick things. Deleting, changing, sharing and outside links need a grown-up’s PIN.',
   ],
   tips: [
-    'A screen rests after a minute without a touch, and a tap wakes it. It stays on for **Beat the Clock**, and while a story is read aloud.',
+    'A screen rests after a minute without a touch, and a tap wakes it. It stays on for **Beat the Clock**, while you follow a recipe’s steps, and while a story is read aloud.',
     'A sleep time that runs past midnight belongs to the day it begins on.',
     'Timers, alarms, broadcasts and the doorbell still come through on a resting or locked screen.',
   ],
