@@ -4,7 +4,7 @@ import { NewPinField } from '@/foundation/pins/NewPinField';
 import { SHORTEST_PIN } from '@/foundation/pins/pinLength';
 import { Btn } from '@/foundation/ui/Btn';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
-import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
+import { unsavedAnywhere, useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { useFocused } from '@/foundation/ui/hooks/useFocused';
 import { useTimeout } from '@/foundation/ui/hooks/useTimeout';
@@ -36,7 +36,8 @@ export function MyPin() {
   }
 
   useUnsaved(pin !== '', () => save());
-  useTimeout(goBack, LEAVE_AFTER_MS, { on: leaving });
+  // Whoever has begun to type something else, such as their name, stays.
+  useTimeout(() => unsavedAnywhere() || goBack(), LEAVE_AFTER_MS, { on: leaving });
 
   return (
     <Section
