@@ -10,6 +10,7 @@ import { P } from '@/foundation/ui/text';
 import { themed, useTheme } from '@/foundation/ui/theme';
 import { openInstaller } from '@/native/installer';
 import { OrvoDevice } from '@/native/orvoDevice';
+import { inUse } from '../screenUse';
 import { activity } from './activity';
 import { askToInstall, installedBuild } from './packages';
 import { createPackageWatch } from './packageWatch';
@@ -40,7 +41,8 @@ interface CardProps {
 function UpdateCard({ release, download: { busy, error, run }, onLater }: CardProps) {
   useTheme();
   const { bottom } = useSafeAreaInsets();
-  const update = () => run(() => askToInstall(release));
+  // It must not open above a timer or a game that was begun meanwhile. The card comes back after that.
+  const update = () => run(() => askToInstall(release, () => !inUse()));
 
   return (
     <Overlay layer="updateCard" style={[s.window, { paddingBottom: bottom + 16 }]}>

@@ -56,12 +56,13 @@ export function downloadRelease(release: AppRelease): Promise<string> {
 const dropPackage = (release: AppRelease) => cacheFiles.remove(fileOf(release.versionCode));
 
 /**
- * Opens the system's installer. It gets a fresh download: a package that lies here already was not taken, and may have
- * arrived broken.
+ * Opens the system's installer, if that is still wanted when the package has come. It gets a fresh download: a package
+ * that lies here already was not taken, and may have arrived broken.
  */
-export async function askToInstall(release: AppRelease): Promise<void> {
+export async function askToInstall(release: AppRelease, stillWanted: () => boolean): Promise<void> {
   await dropPackage(release);
   const file = await downloadRelease(release);
+  if (!stillWanted()) return;
   await carryOver();
   await openInstaller?.(file);
 }
