@@ -7,6 +7,7 @@ import { Columns } from '@/foundation/ui/Columns';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
 import { PageNotLoaded } from '@/foundation/ui/NotLoaded';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
@@ -32,7 +33,9 @@ export default function RoutineSettingsScreen() {
             <Rewards {...cards} />
             <WhatToWear {...cards} />
           </Columns>
-          <Steps {...cards} change={changeSteps} />
+          <Settling movedBy={cards.steps.map(({ id }) => id)}>
+            <Steps {...cards} change={changeSteps} />
+          </Settling>
         </>
       )}
     </Screen>

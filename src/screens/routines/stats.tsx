@@ -11,6 +11,7 @@ import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
@@ -39,7 +40,9 @@ export default function RoutineStats() {
         <KidCard key={kid.person} kid={kid} routine={stats.routine} />
       ))}
       {role === 'grownup' && !!stats?.recent.length && (
-        <Recent runs={stats.recent} onRemove={(id) => write(() => hideRun(id))} />
+        <Settling movedBy={[error, ...stats.recent.map(({ id }) => id)]}>
+          <Recent runs={stats.recent} onRemove={(id) => write(() => hideRun(id))} />
+        </Settling>
       )}
     </Screen>
   );
