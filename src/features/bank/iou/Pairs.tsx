@@ -1,9 +1,10 @@
 import { Btn } from '@/foundation/ui/Btn';
 import { same } from '@/foundation/ui/edit/cardEdit';
+import { useFocusedNow } from '@/foundation/ui/hooks/useFocused';
+import { ask } from '@/foundation/ui/overlay/ask';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import { plural, unbroken } from '@/foundation/words';
-import { ask } from '@/foundation/ui/overlay/ask';
 import { ListLine } from '../kit/ListLine';
 import { debt, nameIn } from './book';
 import { settle } from './calls';
@@ -44,6 +45,8 @@ function wordsFor(book: IouBook, { owes, owed, cents }: IouPair) {
 }
 
 function Pair({ pair, book, run, fresh }: Props & { pair: IouPair }) {
+  const onTop = useFocusedNow();
+
   /** Asks again while somebody adds or pays something, since all that is open gets marked paid. */
   async function settleUp(agreed?: IouPair): Promise<unknown> {
     const newest = await fresh();
@@ -51,6 +54,8 @@ function Pair({ pair, book, run, fresh }: Props & { pair: IouPair }) {
     if (!newest || !now) return;
     const { question, done } = wordsFor(newest, now);
     if (same(now, agreed)) return run(() => settle(now), done);
+    // Whoever has left before the first question no longer expects it.
+    if (!agreed && !onTop.current) return;
     return (await ask(agreed ? `That has changed. ${question}` : question)) && settleUp(now);
   }
 
