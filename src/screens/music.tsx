@@ -12,6 +12,7 @@ import { useLoad } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { HeaderBtn, Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
@@ -56,7 +57,9 @@ export default function Music() {
         </Row>
       )}
       {stations && editing && (
-        <EditStations form={form} stations={stations} groups={groups} busy={action.busy} send={send} />
+        <Settling movedBy={[action.error, ...stations.map(({ id }) => id)]}>
+          <EditStations form={form} stations={stations} groups={groups} busy={action.busy} send={send} />
+        </Settling>
       )}
       {stations && !editing && (
         <StationTiles stations={stations.filter(({ category }) => category === group)} />

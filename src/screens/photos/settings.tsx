@@ -26,7 +26,7 @@ export default function PhotoSettings() {
   }
   return (
     <Screen title="⚙ Photos settings" top={<Outcome pinned error={error} />}>
-      <SettingsCards library={library} write={write} edit={edit} />
+      <SettingsCards library={library} write={write} edit={edit} error={error} />
     </Screen>
   );
 }

@@ -3,6 +3,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { useLoad, type Loaded } from '@/foundation/ui/hooks/useLoad';
 import { Row } from '@/foundation/ui/layout';
 import { Section } from '@/foundation/ui/Section';
+import { Settling } from '@/foundation/ui/Settling';
 import { loadFamilyLinks } from '../../families/calls';
 import { deleteAlbum } from '../calls';
 import type { PhotoLibrary } from '../records';
@@ -12,11 +13,11 @@ import { useSlideshowSettings } from './useSlideshowSettings';
 
 const ABOUT_FAMILIES = 'Share albums with relatives who have their own Hobri family, and see theirs.';
 
-interface Props extends Pick<Loaded<PhotoLibrary>, 'write' | 'edit'> {
+interface Props extends Pick<Loaded<PhotoLibrary>, 'write' | 'edit' | 'error'> {
   library: PhotoLibrary;
 }
 
-export function SettingsCards({ library, write, edit }: Props) {
+export function SettingsCards({ library, write, edit, error }: Props) {
   const control = useSlideshowSettings(library.settings, (settings) =>
     edit((before) => ({ ...before, settings })),
   );
@@ -39,7 +40,10 @@ export function SettingsCards({ library, write, edit }: Props) {
           <Btn label="👪 Connected families" onPress={() => router.push('/photos/connections')} />
         </Row>
       </Section>
-      <AlbumsCard albums={library.albums} write={write} onDelete={(id) => write(() => removeAlbum(id))} />
+      {/* Nothing brings a deleted album back. */}
+      <Settling movedBy={[error, control.error, control.note, names, ...library.albums.map(({ id }) => id)]}>
+        <AlbumsCard albums={library.albums} write={write} onDelete={(id) => write(() => removeAlbum(id))} />
+      </Settling>
     </>
   );
 }
