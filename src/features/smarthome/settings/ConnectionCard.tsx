@@ -4,6 +4,7 @@ import { Btn } from '@/foundation/ui/Btn';
 import { Chip } from '@/foundation/ui/Chip';
 import { useUnsaved } from '@/foundation/ui/edit/useUnsaved';
 import { Field } from '@/foundation/ui/Field';
+import { useFocusedNow } from '@/foundation/ui/hooks/useFocused';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Card, Row } from '@/foundation/ui/layout';
 import { Err, H, P } from '@/foundation/ui/text';
@@ -33,6 +34,7 @@ export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
   /** Null while the key form is closed. */
   const [key, setKey] = useState<string | null>(null);
   const [busy, setBusy] = useState(false);
+  const onTop = useFocusedNow();
 
   const [filledFrom, setFilledFrom] = useState(cfg);
   if (filledFrom !== cfg) {
@@ -48,7 +50,9 @@ export function ConnectionCard({ me, cfg, refused, attempt }: Props) {
 
   const signIn = () =>
     whileBusy(async () => {
-      await startHaSignIn(await findHouse(addressesOf(address)), me.household.id);
+      const url = await findHouse(addressesOf(address));
+      // Its page would lie on whatever has been opened meanwhile.
+      if (onTop.current) await startHaSignIn(url, me.household.id);
     });
 
   const testKey = () =>
