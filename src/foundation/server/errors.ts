@@ -22,13 +22,12 @@ export const OFFLINE_ERRORS = [NEEDS_INTERNET, NO_INTERNET, NOT_SAVED_YET];
 
 /** The one error of server calls. Its message is shown unchanged; status 0 means that no answer came. */
 export class ApiError extends Error {
-  /** Set when something was to be saved and is not: the words that somebody had typed, or an empty text. */
-  unsaved?: string;
-
   constructor(
     readonly status: number,
     message: string,
     readonly needPin?: PinNeed,
+    /** Set when something was to be saved and is not: the words that somebody had typed, or an empty text. */
+    public unsaved?: string,
   ) {
     super(message);
   }
