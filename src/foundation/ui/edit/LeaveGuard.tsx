@@ -8,7 +8,7 @@ import { keepAddress, warnBeforeClosing } from '@/native/back';
 import { Btn } from '../Btn';
 import { useAction } from '../hooks/useAction';
 import { useUntakenBack } from '../hooks/useBack';
-import { FocusContext, useFocused } from '../hooks/useFocused';
+import { FocusContext, useFocused, useFocusedNow } from '../hooks/useFocused';
 import { WorkContext } from '../hooks/usePress';
 import { useStable } from '../hooks/useStable';
 import { Row } from '../layout';
@@ -136,6 +136,7 @@ function SaveQuestion({ drafts, atWork, onLeave, onStay }: QuestionProps) {
   useTheme();
   const { busy, run } = useAction();
   const [ready, setReady] = useState(false);
+  const onTop = useFocusedNow();
 
   /** A form's own button may have been pressed just before, and what that saves must not go twice. */
   async function waitForForms() {
@@ -148,7 +149,8 @@ function SaveQuestion({ drafts, atWork, onLeave, onStay }: QuestionProps) {
       for (const draft of drafts)
         if (draft.save && isUnsaved(draft) && !(await draft.save())) throw new Error('Not saved');
     });
-    if (saved) onLeave();
+    // By the end of a slow save, somebody else may be using the screen.
+    if (saved && onTop.current) onLeave();
     else onStay();
   });
   // Once `ready` has been drawn, so has the end of those saves: their forms no longer count as unsaved.
