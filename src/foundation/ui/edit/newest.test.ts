@@ -60,7 +60,7 @@ test('nothing is sent as the next person', async () => {
     client.tokens.setKidToken('theo');
     return alarm;
   });
-  await expect(saving).rejects.toThrow('The turn was over');
+  await expect(saving).rejects.toThrow('Somebody else');
 });
 
 test('of a list, the record with the same id is read again, and a new one goes as it is', async () => {
