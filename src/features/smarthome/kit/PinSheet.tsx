@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { WhoChips } from '@/foundation/pins/WhoChips';
 import { PinPad } from '@/foundation/pins/PinPad';
 import { isGrownupWithPin } from '@/foundation/session/people';
@@ -6,6 +6,7 @@ import type { Person } from '@/foundation/session/records';
 import { usePeople } from '@/foundation/session/usePeople';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
+import { useFocusedNow } from '@/foundation/ui/hooks/useFocused';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Dialog } from '@/foundation/ui/overlay/Dialog';
 import { Err, P } from '@/foundation/ui/text';
@@ -25,26 +26,21 @@ export function PinSheet({ why, kind, onOk, onCancel }: Props) {
   const grownups = people.data?.filter(isGrownupWithPin) ?? [];
   const [chosen, setChosen] = useState<Person | null>(null);
   const { busy, error, run } = useAction();
-  const cancelled = useRef(false);
+  const open = useFocusedNow();
 
   async function submit(approval: GrownupApproval) {
     const accepted = await run(() => checkGrownupPin(approval, kind));
     // Cancel also works while the PIN is being checked.
-    if (accepted && !cancelled.current) onOk(approval);
-  }
-
-  function cancel() {
-    cancelled.current = true;
-    onCancel();
+    if (accepted && open.current) onOk(approval);
   }
 
   const title = chosen ? `${chosen.name}, type your PIN` : '🔑 Grown-up, please';
   return (
-    <Dialog title={title} role="alertdialog" maxWidth={380} onClose={cancel}>
+    <Dialog title={title} role="alertdialog" maxWidth={380} onClose={onCancel}>
       {chosen ? (
         <PinPad
           onSubmit={(pin) => submit({ grownupId: chosen.id, pin })}
-          onCancel={cancel}
+          onCancel={onCancel}
           err={error}
           busy={busy}
         />
@@ -55,7 +51,7 @@ export function PinSheet({ why, kind, onOk, onCancel }: Props) {
           {grownups.length > 0 && <WhoChips people={grownups} onChoose={setChosen} />}
           {people.data && !grownups.length && <P>No grown-up has a PIN yet (Admin → My grown-up PIN).</P>}
           <Err msg={people.error} />
-          <Btn label="Cancel" onPress={cancel} />
+          <Btn label="Cancel" onPress={onCancel} />
         </>
       )}
     </Dialog>
