@@ -45,6 +45,7 @@ export function CamerasIn({ me }: { me: MeRecord }) {
     if (bigId && !big) showBig(null);
   }, [bigId, big, showBig]);
 
+  const none = rights.known ? NONE_TO_SHOW[rights.viewer] : 'Loading…';
   return (
     <HouseScreen
       me={me}
@@ -54,7 +55,7 @@ export function CamerasIn({ me }: { me: MeRecord }) {
       gate={gate}
       settingsWhy="Camera settings are for grown-ups."
       columnStyle={COLUMN}
-      nothing={cameras.length || rights.error ? null : NONE_TO_SHOW[rights.viewer]}
+      nothing={cameras.length || rights.error ? null : none}
     >
       <Err msg={rights.error} />
       {cfg && <CameraGrid cfg={cfg} cameras={cameras} paused={!!big} onOpen={({ id }) => showBig(id)} />}
