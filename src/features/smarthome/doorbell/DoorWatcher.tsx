@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { now } from '@/foundation/clock/clock';
 import type { MeRecord } from '@/foundation/session/records';
 import { useFlash } from '@/foundation/ui/hooks/useFlash';
-import { useLast } from '@/foundation/ui/hooks/useLast';
 import { play } from '@/kits/speech/sounds';
 import type { HaConfig } from '../link/deviceLink';
 import { useDeviceHa } from '../link/link';
@@ -18,7 +17,7 @@ const SECOND_CHIME_MS = 1200;
 export function DoorWatcher({ me, shared }: { me: MeRecord; shared: boolean }) {
   const cfg = useDeviceHa(me.household.id);
   // The rule grants no rights, so it is kept while a change of turn reloads the policy, and no ring is missed.
-  const rule = useLast(usePolicy(me.role, !!me.turn).rules ?? undefined)?.doorbell;
+  const rule = usePolicy({ forEveryone: true }).rules?.doorbell;
   const listens = rule?.triggers.length && (shared ? rule.screens : rule.kids);
   const [ring, showRing] = useFlash<DoorbellHit>(DOOR_VIEW_MS);
 

@@ -2,7 +2,7 @@ import { api, post } from '@/foundation/server/api';
 import type { DeviceList, DeviceRecord } from '@/kits/family/deviceRecords';
 import type { FamilyChoices, GateKind, GrownupApproval, HaPolicy } from './records';
 
-const POLICY_PATH = '/v1/smarthome/policy';
+export const POLICY_PATH = '/v1/smarthome/policy';
 
 export const loadPolicy = () => api<HaPolicy>(POLICY_PATH);
 

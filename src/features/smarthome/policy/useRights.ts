@@ -7,7 +7,7 @@ import { usePolicy } from './usePolicy';
  * `error` is set only while no policy is loaded.
  */
 export function useRights(me: MeRecord) {
-  const { rules: policy, err } = usePolicy(me.role, !!me.turn);
+  const { rules: policy, err } = usePolicy();
   const viewer = viewerOf(me, policy);
   const known = !!policy || viewer === 'grownup';
   return { ...rules(me.household.id, viewer, policy), viewer, known, error: policy ? null : err };

@@ -48,7 +48,7 @@ export interface Family {
 
 /** The family's choices. A tap shows at once, and is taken back if the server refuses it. */
 export function useFamily(me: MeRecord, approval: GrownupApproval | null, attempt: Attempt) {
-  const { rules: policy, err, reload, set } = usePolicy(me.role, !!me.turn);
+  const { rules: policy, err, reload, set } = usePolicy();
   const { unsaved, enqueue } = useSaveQueue(policy ? choicesOf(policy) : undefined, () =>
     loadPolicy().then(choicesOf),
   );
