@@ -4,7 +4,7 @@ import { sameFamily, sameTurn } from './api';
 import { ApiError } from './errors';
 
 const OTHER_FAMILY = 'You’re in another family’s Hobri now.';
-const TURN_OVER = 'The turn was over by then.';
+const TURN_OVER = 'The turn ended before it was saved.';
 
 /**
  * For writes that come late, such as the files of a long upload. Take it when the work begins: once another family is
