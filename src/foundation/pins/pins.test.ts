@@ -166,6 +166,18 @@ describe('the grown-up ask', () => {
     await expect(signed).rejects.toThrow('Tap your name first.');
   });
 
+  test('leaves the next kid alone when what another did before is refused late', async () => {
+    const server = await withAsks(KITCHEN);
+    await startKidTurn(THEO.id);
+    const slow = server.holdAnswer('/v1/settled');
+    const settled = byHand(() => post('/v1/settled'));
+    await slow.arrived;
+    await startKidTurn(NORA.id);
+    slow.release();
+    await expect(settled).rejects.toMatchObject({ status: 403, unsaved: '' });
+    expect(reason()).toBeUndefined();
+  });
+
   test('does nothing on a phone', async () => {
     await withAsks(NORAS_PHONE);
     askGrownup();
