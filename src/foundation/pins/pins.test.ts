@@ -10,7 +10,8 @@ import { createStandIn, type Somebody } from '../../../dev-server/standIn';
 import { signedInApp } from '../../../test/app';
 import { asAnimals } from './animals';
 import { answerAsk, askGrownup, serveGrownupAsks, useGrownupAsk, whoMayAnswer } from './askGrownup';
-import { finishTurn, startGrownupTurn, startKidTurn, withdrawTurn } from './calls';
+import { startGrownupTurn, startKidTurn, withdrawTurn } from './calls';
+import { finishTurn } from './finishTurn';
 import {
   askKidPin,
   beginPicking,

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { t } from '@/foundation/language/t';
-import { finishTurn } from '@/foundation/pins/calls';
+import { finishTurn } from '@/foundation/pins/finishTurn';
 import { hasKidToken } from '@/foundation/server/api';
 import type { MeRecord } from '@/foundation/session/records';
 import { useWidthFrom } from '@/foundation/ui/hooks/useWidth';

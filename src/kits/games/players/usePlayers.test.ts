@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
-import { finishTurn, startKidTurn } from '@/foundation/pins/calls';
+import { startKidTurn } from '@/foundation/pins/calls';
+import { finishTurn } from '@/foundation/pins/finishTurn';
 import { IVY, KITCHEN, THEO } from '../../../../dev-server/demo';
 import { signedInApp } from '../../../../test/app';
 import { mountHook } from '../../../../test/hook';
