@@ -43,12 +43,16 @@ interface WordsProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** A button's words. While its work lasts they make room for a spinner, and the button keeps its width. */
+/**
+ * A button's words. While its work lasts they make room for a spinner, and the button keeps its width. Those that tell of
+ * the work themselves, such as "Checking…", stay.
+ */
 export function ButtonWords({ words, color, working, style }: WordsProps) {
+  const spins = working && !words.endsWith('…');
   return (
     <>
-      <Text style={[style, { color: working ? 'transparent' : color }]}>{words}</Text>
-      {working && <ActivityIndicator color={color} aria-hidden style={StyleSheet.absoluteFill} />}
+      <Text style={[style, { color: spins ? 'transparent' : color }]}>{words}</Text>
+      {spins && <ActivityIndicator color={color} aria-hidden style={StyleSheet.absoluteFill} />}
     </>
   );
 }
