@@ -35,9 +35,13 @@ export function MyPin() {
     setPin(digits);
   }
 
+  /** Whoever has begun to type something else, such as their name, stays. */
+  function leave() {
+    if (!unsavedAnywhere()) goBack();
+  }
+
   useUnsaved(pin !== '', () => save());
-  // Whoever has begun to type something else, such as their name, stays.
-  useTimeout(() => unsavedAnywhere() || goBack(), LEAVE_AFTER_MS, { on: leaving });
+  useTimeout(leave, LEAVE_AFTER_MS, { on: leaving });
 
   return (
     <Section
