@@ -4,6 +4,7 @@ import { toast } from '@/foundation/ui/overlay/toast';
 import { useAnswered } from '@/foundation/ui/hooks/useAnswered';
 import { Loading } from '@/foundation/ui/layout';
 import { useScrollTo } from '@/foundation/ui/scroll';
+import { Settling } from '@/foundation/ui/Settling';
 import { Err } from '@/foundation/ui/text';
 import type { BroadcastPreset, SendRequest } from '../records';
 import { savePresets, sendBroadcast, useSendPage } from './calls';
@@ -38,7 +39,9 @@ export function SendPage() {
         <>
           <SentCard history={data.history} />
           <PresetsCard presets={data.presets} onSave={save} />
-          <HooksCard hooks={data.hooks} write={write} />
+          <Settling movedBy={[error, data.history[0]?.id, data.hooks.length]}>
+            <HooksCard hooks={data.hooks} write={write} />
+          </Settling>
         </>
       )}
     </>
