@@ -6,7 +6,7 @@ import { button, heading, press, text } from '../support/find';
 import { expect, test } from '../support/fixtures';
 import { look } from '../support/look';
 
-/** Longer than any journey, so that only a jump of the clock advances the show. */
+/** Longer than any journey, and than a photo is waited for, so that only a jump of the clock advances the show. */
 const SECS = 300;
 
 const show = (page: Page) => button(page, 'Slideshow');
