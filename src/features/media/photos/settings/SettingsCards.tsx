@@ -24,10 +24,9 @@ export function SettingsCards({ library, write, edit, error }: Props) {
   const families = useLoad('families', loadFamilyLinks).data?.families ?? [];
   const names = families.map(({ name }) => name).join(', ');
 
-  async function removeAlbum(id: string) {
-    await deleteAlbum(id);
-    if (control.settings.albumId === id) await control.choose({ albumId: null });
-  }
+  /** Both set out at once: after a slow deletion, the second would ask whoever comes next for a grown-up. */
+  const removeAlbum = (id: string) =>
+    Promise.all([deleteAlbum(id), control.settings.albumId === id && control.choose({ albumId: null })]);
 
   return (
     <>
