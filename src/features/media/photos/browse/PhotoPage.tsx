@@ -55,7 +55,7 @@ export function PhotoPage({ book, library, tab, onTab, shown, onOpen }: Props) {
       {ticked ? (
         <Selecting
           count={toDelete.length}
-          onDelete={() => book.removeMany(toDelete, stopSelecting)}
+          onDelete={() => book.removeMany(toDelete, () => setTicked((now) => (now === ticked ? null : now)))}
           onCancel={stopSelecting}
         />
       ) : (
