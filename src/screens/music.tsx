@@ -26,6 +26,7 @@ export default function Music() {
   const [editing, setEditing] = useState(false);
   if (editing && !grown) setEditing(false);
   const form = useStationForm();
+  const error = action.error || list.error || music.error;
   useEffect(() => clearMusicError, []);
 
   const stations = list.data?.stations;
@@ -46,7 +47,7 @@ export default function Music() {
     <Screen
       title="Music"
       right={music.now && <HeaderBtn primary label="⏹ Stop" onPress={stopMusic} />}
-      top={<Outcome pinned error={action.error || list.error || music.error} />}
+      top={<Outcome pinned error={error} />}
     >
       <NowPlaying />
       {!stations && !list.error && <P muted>Loading stations…</P>}
@@ -57,7 +58,7 @@ export default function Music() {
         </Row>
       )}
       {stations && editing && (
-        <Settling movedBy={[action.error, ...stations.map(({ id }) => id)]}>
+        <Settling movedBy={[error, ...stations.map(({ id }) => id)]}>
           <EditStations form={form} stations={stations} groups={groups} busy={action.busy} send={send} />
         </Settling>
       )}

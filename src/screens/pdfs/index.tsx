@@ -14,6 +14,7 @@ import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { Outcome } from '@/foundation/ui/Outcome';
 import { toast } from '@/foundation/ui/overlay/toast';
 import { Screen } from '@/foundation/ui/Screen';
+import { Settling } from '@/foundation/ui/Settling';
 import { P } from '@/foundation/ui/text';
 import { useTheme } from '@/foundation/ui/theme';
 
@@ -47,20 +48,22 @@ export default function Pdfs() {
       </Row>
       {adding && <AddLinkCard onAdd={add} onCancel={form.close} />}
       {data ? (
-        data.docs.map((doc) => (
-          <PdfCard key={doc.id} doc={doc} onRemove={grown ? () => remove(doc) : undefined} />
-        ))
+        <Settling movedBy={[error, String(adding), ...data.docs.map(({ id }) => id)]}>
+          {data.docs.map((doc) => (
+            <PdfCard key={doc.id} doc={doc} onRemove={grown ? () => remove(doc) : undefined} />
+          ))}
+          {data.docs.length === 0 && (
+            <Card>
+              <P muted>
+                {grown
+                  ? t('No PDFs yet. Add a link to a manual or a school paper.')
+                  : t('No PDFs yet. A grown-up can add some.')}
+              </P>
+            </Card>
+          )}
+        </Settling>
       ) : (
         <NotLoaded error={error} quiet />
-      )}
-      {data?.docs.length === 0 && (
-        <Card>
-          <P muted>
-            {grown
-              ? t('No PDFs yet. Add a link to a manual or a school paper.')
-              : t('No PDFs yet. A grown-up can add some.')}
-          </P>
-        </Card>
       )}
     </Screen>
   );
