@@ -2,14 +2,16 @@ import { ScrollView, Text } from 'react-native';
 import { router } from 'expo-router';
 import { Btn } from '@/foundation/ui/Btn';
 import { Row } from '@/foundation/ui/layout';
+import { useReachOf } from '@/foundation/ui/overlay/foot';
 import { H, P } from '@/foundation/ui/text';
 import { themed } from '@/foundation/ui/theme';
 import { dotted } from '@/foundation/words';
 import type { Book } from '../records';
 
 export function EndPage({ book, onAgain }: { book: Book; onAgain: () => void }) {
+  const chips = useReachOf('turnChip', 'offlineChip');
   return (
-    <ScrollView contentContainerStyle={s.page}>
+    <ScrollView contentContainerStyle={[s.page, { paddingBottom: 24 + chips }]}>
       <Text style={s.party}>🎉</Text>
       <H style={s.heading}>The end!</H>
       <P bold style={s.title}>
