@@ -13,10 +13,10 @@ export function useMyName() {
   const shown = typed ?? (me?.me?.shareName || own);
   const forget = () => type(null);
 
-  /** Call after the server has saved the name: reloads the session and drops the draft. */
+  /** Call after the server has saved the name: reloads the session and drops the draft, unless it was typed since. */
   async function sent() {
     await reload();
-    forget();
+    type((now) => (now === typed ? null : now));
   }
 
   return { own, shown, type, forget, sent, toSend: { shareName: shown.trim() || null } };
