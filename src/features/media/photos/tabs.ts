@@ -21,10 +21,16 @@ export function albumOf(tab: Tab): string | null {
   return tab === ALL || tab === FAVOURITES || familyOf(tab) !== null ? null : tab;
 }
 
-/** What a tab shows, in the server's order. */
-export function photosOn(tab: Tab, { photos }: PhotoLibrary, shared: SharedPhotoList | undefined): Photo[] {
+/** What a tab shows, in the server's order. The photo with the id `kept` is there also when it belongs on another. */
+export function photosOn(
+  tab: Tab,
+  { photos }: PhotoLibrary,
+  shared: SharedPhotoList | undefined,
+  kept?: string,
+): Photo[] {
   const family = familyOf(tab);
   if (family !== null) return shared ? sharedPhotos(shared, (id) => sameId(id, family)) : [];
   if (tab === ALL) return photos;
-  return photos.filter((photo) => (tab === FAVOURITES ? photo.fav : sameId(photo.albumId, tab)));
+  const isOn = (photo: Photo) => (tab === FAVOURITES ? photo.fav : sameId(photo.albumId, tab));
+  return photos.filter((photo) => photo.id === kept || isOn(photo));
 }
