@@ -81,6 +81,8 @@ async function watchSlides({ count, ms }: { count: number; ms: number }): Promis
     });
     await fastClock.runTo(Date.now() + ms);
     await next;
+    // A photo's time begins once it has been painted, and a leap before that would be lost.
+    await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)));
   }
 }
 
