@@ -17,7 +17,7 @@ import { YearView } from './YearView';
 interface Props {
   view: CalendarView;
   day: string;
-  /** A page that was turned to stays under the finger. Any other is scrolled to today. */
+  /** A page that was turned to stays under the finger. Any other is scrolled to today, or to its start. */
   turned: boolean;
   today: string;
   /** Undefined until something has been loaded. */
