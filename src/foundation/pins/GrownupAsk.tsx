@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { t } from '@/foundation/language/t';
 import type { Person } from '@/foundation/session/records';
 import { useSession } from '@/foundation/session/session';
+import { usePeople } from '@/foundation/session/usePeople';
 import { Btn } from '@/foundation/ui/Btn';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Dialog } from '@/foundation/ui/overlay/Dialog';
@@ -76,8 +77,11 @@ function AskCard({ ask }: { ask: Ask }) {
 }
 
 function People({ ask, busy, onChoose }: { ask: Ask; busy: boolean; onChoose: (person: Person) => void }) {
-  const family = useGrownupAsk((state) => state.people);
-  if (!family) return <ActivityIndicator color={c.tomato} aria-label={t('Loading')} style={s.spinner} />;
+  const { data: family, error } = usePeople({ watch: true });
+  if (!family) {
+    if (error) return <Err msg={error} />;
+    return <ActivityIndicator color={c.tomato} aria-label={t('Loading')} style={s.spinner} />;
+  }
   const people = whoMayAnswer(family, ask);
   if (people.length === 0) {
     return <P>{t('No grown-up has a PIN yet (Admin → My grown-up PIN, on your phone).')}</P>;

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { onKidLock, sameTurn, turnNow, whenTurnNeeded } from '@/foundation/server/api';
-import { isGrownupWithPin, loadPeople } from '@/foundation/session/people';
+import { isGrownupWithPin } from '@/foundation/session/people';
 import type { MeRecord, Person } from '@/foundation/session/records';
 import { current, onHouseholdLeft, onTurnRanOut } from '@/foundation/session/session';
 import type { Unsubscribe } from '@/foundation/signal';
@@ -17,13 +17,7 @@ export interface Ask {
   onCancel?: () => unknown;
 }
 
-interface AskState {
-  ask: Ask | null;
-  /** The family; null until the first try at loading it. */
-  people: Person[] | null;
-}
-
-export const useGrownupAsk = create<AskState>(() => ({ ask: null, people: null }));
+export const useGrownupAsk = create<{ ask: Ask | null }>(() => ({ ask: null }));
 
 export const NO_KID = () => false;
 const ANY_KID = () => true;
@@ -37,7 +31,6 @@ let asks = 0;
 function open(ask: Omit<Ask, 'serial'>) {
   answerAsk(false);
   useGrownupAsk.setState({ ask: { serial: ++asks, ...ask } });
-  void loadFamily();
 }
 
 /**
@@ -67,12 +60,6 @@ export function answerAsk(ok: boolean): void {
   const { ask } = useGrownupAsk.getState();
   useGrownupAsk.setState({ ask: null });
   (ok ? ask?.onOk : ask?.onCancel)?.();
-}
-
-async function loadFamily() {
-  // If the load fails, keep the last list.
-  const people = await loadPeople().catch(() => useGrownupAsk.getState().people ?? []);
-  useGrownupAsk.setState({ people });
 }
 
 export const whoMayAnswer = (people: Person[], { kids }: Ask): Person[] => [
@@ -109,10 +96,7 @@ export function serveGrownupAsks(): Unsubscribe {
   const watches = [
     onKidLock((text) => askGrownup(text)),
     onTurnRanOut(() => answerAsk(false)),
-    onHouseholdLeft(() => {
-      answerAsk(false);
-      useGrownupAsk.setState({ people: null });
-    }),
+    onHouseholdLeft(() => answerAsk(false)),
   ];
   return () => {
     whenTurnNeeded(null);

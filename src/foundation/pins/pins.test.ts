@@ -1,6 +1,7 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { post, turnNow } from '@/foundation/server/api';
 import { byHand } from '@/foundation/server/byHand';
+import { loadPeople } from '@/foundation/session/people';
 import { current, sessionActions } from '@/foundation/session/session';
 import { openAddress } from '@/native/links';
 import { needGrownup, needKidPin, needPerson, needUnlocked } from '../../../dev-server/core/guards';
@@ -158,11 +159,10 @@ describe('the grown-up ask', () => {
     await startKidTurn(THEO.id);
     server.expireTokens('turn');
     const signed = byHand(() => post('/v1/signed'));
-    await vi.waitFor(() => {
-      const { ask, people } = useGrownupAsk.getState();
-      const ids = ask && people && whoMayAnswer(people, ask).map(({ id }) => id);
-      expect(ids).toEqual([THEO.id, MOM.id, DAD.id]);
-    });
+    await vi.waitFor(() => expect(reason()).toBeDefined());
+    const { ask } = useGrownupAsk.getState();
+    const ids = ask && whoMayAnswer(await loadPeople(), ask).map(({ id }) => id);
+    expect(ids).toEqual([THEO.id, MOM.id, DAD.id]);
     answerAsk(false);
     await expect(signed).rejects.toThrow('Tap your name first.');
   });

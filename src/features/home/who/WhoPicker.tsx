@@ -24,8 +24,8 @@ const NO_PIN = '{name} has no grown-up PIN yet (Admin → 🔑 My grown-up PIN, 
 
 /** Opens whenever somebody asks who is here. A person who must type a PIN is handed to `onPinNeeded`. */
 export function WhoPicker({ onPinNeeded }: { onPinNeeded: (person: Person) => void }) {
-  const { data: people = [], error: loadError, reload } = usePeople();
   const [open, setOpen] = useState(false);
+  const { data: people = [], error: loadError, reload } = usePeople({ watch: open });
   const [error, setError] = useState('');
   const [starting, setStarting] = useState<string | null>(null);
   const beginTry = useAttempts();

@@ -22,7 +22,7 @@ interface Props {
 
 /** Has the server check a grown-up's PIN on a kid's own phone, where no turn can start. */
 export function PinSheet({ why, kind, onOk, onCancel }: Props) {
-  const people = usePeople();
+  const people = usePeople({ watch: true });
   const grownups = people.data?.filter(isGrownupWithPin) ?? [];
   const [chosen, setChosen] = useState<Person | null>(null);
   const { busy, error, run } = useAction();
