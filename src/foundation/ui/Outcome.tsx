@@ -10,8 +10,8 @@ import { c, themed } from './theme';
 interface Props {
   error?: string | null;
   note?: string | null;
-  /** Keeps the note's place while the next write runs, so that the page does not jump under the finger. */
-  saving?: boolean;
+  /** From `useNoticeShows`, for a page that must not jump under the finger: keeps the place while the next write runs. */
+  shows?: boolean;
   /** For a `Screen`'s `top`, where it shows however far the page is scrolled. */
   pinned?: boolean;
   /** Lines a pinned one up with a wide `Screen`. */
@@ -19,12 +19,13 @@ interface Props {
 }
 
 /** How the last load or write went. Unless pinned it scrolls into sight, since the button may lie far below. */
-export function Outcome({ error, note, saving, pinned, wide }: Props) {
+export function Outcome({ error, note, shows, pinned, wide }: Props) {
   const { target, go } = useScrollTo();
   useEffect(() => {
     if (!pinned) target.current?.measureInWindow((_x, top) => top < IN_SIGHT_FROM && go());
   }, [error, note, pinned, target, go]);
 
+  const saving = shows && !error && !note;
   if (!error && !note && !saving) return null;
   const lines = (
     <>
