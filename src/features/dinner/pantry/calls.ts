@@ -10,7 +10,9 @@ export const usePantry = () => useSwr<PantryPage>(PANTRY, { forEveryone: true })
 export const lookUpBarcode = (code: string) => api<BarcodeAnswer>(path`/v1/dinner/pantry/barcode/${code}`);
 
 const loadPantry = () => api<PantryPage>(PANTRY);
-const loadBodies = async () => (await loadPantry()).items.map((item) => bodyOf(draftOf(item)));
+/** The form rounds the amount. If nobody changes it there, the exact one stays. */
+const loadBodies = async () =>
+  (await loadPantry()).items.map((item) => bodyOf({ ...draftOf(item), qty: String(item.qty ?? '') }));
 
 /** Saves what was changed since the form was opened with `start`. */
 export const saveItem = async (start: PantryDraft, draft: PantryDraft) =>

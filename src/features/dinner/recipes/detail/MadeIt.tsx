@@ -6,8 +6,8 @@ import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { P } from '@/foundation/ui/text';
 import { Muted, PickRow } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
+import { qtyText } from '../../kit/lines';
 import { Sheet, SheetHead } from '../../kit/Sheet';
-import { roundTo } from '../../kit/amounts/amounts';
 import { orToast, toast } from '../../kit/toast';
 import { markMade } from '../calls';
 import type { Recipe } from '../records';
@@ -73,7 +73,7 @@ export function MadeIt({ id, close, onChanged }: FlowProps & { id: string }) {
           key={item.id}
           on={usedUp.includes(item.id)}
           title={item.name}
-          sub={`${item.qty} → ${roundTo(3, Math.max(0, item.qty - 1))}`}
+          sub={`${qtyText(item.qty)} → ${qtyText(Math.max(0, item.qty - 1))}`}
           onPress={() => setTurned((ids) => toggled(ids, item.id))}
         />
       ))}
