@@ -19,9 +19,9 @@ export default function Board() {
   const { me } = useMe();
   const loader = useBoard();
   const { data: board, error } = loader;
-  const [chosenId, choose] = useRemembered('board.who', '');
-  const withId = (id?: string) => board?.people.find((person) => person.id === id);
-  const person = withId(chosenId) ?? withId(me?.id) ?? board?.people[0];
+  // Set once, or the end of a turn would put another board under the reader's finger.
+  const [chosenId, choose] = useRemembered('board.who', me?.id);
+  const person = board?.people.find(({ id }) => id === chosenId) ?? board?.people[0];
 
   return (
     <Screen title={t('To-do board')} wide top={board && <Outcome pinned wide error={error} />}>
