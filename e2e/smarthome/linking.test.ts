@@ -76,7 +76,7 @@ test('a grown-up links by signing in, and again after the house ended that sign-
   await signInAtHouse(page, 'Sign in with Home Assistant', 'Log in');
   await expect(text(page, `✓ Signed in with Home Assistant · ${house.url}`)).toBeVisible();
   await expect(text(page, '● Live')).toBeVisible();
-  await expect(page).toHaveURL('/smart-home/settings?signedIn=1');
+  await expect(page).toHaveURL('/smart-home/settings');
 
   house.keys.revokeAll();
   house.dropSockets();

@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react';
+import { router } from 'expo-router';
 import type { MeRecord } from '@/foundation/session/records';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { Outcome } from '@/foundation/ui/Outcome';
@@ -51,7 +52,10 @@ export function Settings({ me, approval, signedIn }: Props) {
   }, [connection]);
 
   useEffect(() => {
-    if (signedIn) toast('✓ Signed in with Home Assistant');
+    if (!signedIn) return;
+    toast('✓ Signed in with Home Assistant');
+    // Another sign-in comes back to this same screen.
+    router.setParams({ signedIn: undefined });
   }, [signedIn]);
 
   const { status, msg } = connection;
