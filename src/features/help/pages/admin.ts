@@ -223,7 +223,7 @@ export const support: HelpTopic = {
   ],
   tips: ['This screen shows who is helping right now, and until when.'],
   see: ['admin', 'audit', 'family'],
-  words: 'support problem broken trouble access remote privacy',
+  words: 'contact support problem bug broken not working trouble access remote privacy',
 };
 
 export const audit: HelpTopic = {

@@ -50,7 +50,7 @@ export const smartHome: HelpTopic = {
     'If you see **✕ Can’t reach Home Assistant**, check that this device is on the home Wi-Fi.',
   ],
   see: ['smart-home-settings', 'cameras'],
-  words: 'HA automation lamp plug scene temperature heating cooling blinds sensors',
+  words: 'HA automation lamp plug scene temperature heating cooling air conditioner fan blinds sensors',
 };
 
 export const settings: HelpTopic = {

@@ -57,7 +57,7 @@ export const timers: HelpTopic = {
     'A timer lives on the device that started it, and is gone if Hobri is closed or reloaded there.',
   ],
   see: ['night-sleep', 'chores', 'voices'],
-  words: 'countdown cooking egg wake up clock pomodoro reminder ring',
+  words: 'countdown cooking egg wake me up clock volume pomodoro reminder ringtone',
 };
 
 export const voices: HelpTopic = {
