@@ -41,3 +41,10 @@ export const keyOf = (entityId: string) => entityKey(FAMILY.id, entityId);
 /** Waits until some device follows the entity, so that its next change is seen as one. */
 export const untilWatched = (house: House, entityId: string) =>
   expect.poll(() => house.watched(entityId)).toBe(true);
+
+/** As when a phone is locked, and unlocked again. */
+export const become = (page: Page, value: 'hidden' | 'visible') =>
+  page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, value);

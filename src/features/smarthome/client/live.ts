@@ -90,7 +90,7 @@ export class HaLive {
   private pingTimer: Timer;
 
   constructor(
-    private readonly cfg: HaAccess,
+    readonly cfg: HaAccess,
     private readonly options: HaLiveOptions,
   ) {
     this.rest = haRest(cfg, options);
