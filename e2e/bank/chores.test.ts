@@ -351,6 +351,7 @@ test('a grown-up hands out starter chores, and adds, changes and removes a chore
   await press(form, 'Save');
   await expect(rake).toContainText('Rake leaves · Theo');
 
+  await press(rake, 'Change');
   await press(rake, 'Remove');
   await press(dialog(page), 'Remove');
   await expect(rake).toBeHidden();

@@ -57,3 +57,14 @@ test('what is typed into a record while it is saved is a change of what was save
   await form.step(() => clear(sent));
   expect(form.now()).toMatchObject({ start: sent, draft: { id: '1', name: 'Dishes' }, changed: true });
 });
+
+test('a record that is removed does not come back, however much was typed into it', async () => {
+  const form = await mountHook(() => useFields({ id: '', name: '' }));
+  await form.step(({ open }) => open({ id: '1', name: 'Dishes' }));
+  await form.step(({ change }) => change({ name: 'Dish' }));
+  await form.step(({ open }) => open({ id: '2', name: 'Trash' }));
+  const { forget } = form.now();
+  await form.step(({ change }) => change({ name: 'Tra' }));
+  for (const id of ['1', '2']) await form.step(() => forget(id));
+  expect(form.now()).toMatchObject({ draft: { id: '', name: '' }, changed: false });
+});

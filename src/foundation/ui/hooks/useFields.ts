@@ -52,5 +52,14 @@ export function useFields<Draft extends object>(first: Draft | (() => Draft)) {
     });
   }
 
-  return { draft, start, begun, changed: begun.length > 0, change, field, open, clear };
+  /** Once a record is removed, its form goes, also from beneath another. */
+  const forget = (id: string) =>
+    setForms((all) => {
+      const [form = { start: blank, draft: blank }, ...below] = all.filter(
+        ({ draft }) => !('id' in draft && draft.id === id),
+      );
+      return [form, ...below];
+    });
+
+  return { draft, start, begun, changed: begun.length > 0, change, field, open, clear, forget };
 }
