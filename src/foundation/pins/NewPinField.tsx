@@ -1,20 +1,17 @@
 import type { ComponentProps } from 'react';
-import { Field } from '@/foundation/ui/Field';
+import { SecretField } from '@/foundation/ui/SecretField';
 import { digitsOf } from '../words';
 import { LONGEST_PIN } from './pinLength';
 
-interface Props extends ComponentProps<typeof Field> {
+interface Props extends ComponentProps<typeof SecretField> {
   onChangeText: (pin: string) => void;
 }
 
 /** Takes digits only, and shows none of them. */
 export function NewPinField({ onChangeText, ...field }: Props) {
   return (
-    <Field
+    <SecretField
       inputMode="numeric"
-      secureTextEntry
-      // So that a browser doesn't fill in the grown-up's password.
-      autoComplete="new-password"
       onChangeText={(text) => onChangeText(digitsOf(text).slice(0, LONGEST_PIN))}
       {...field}
     />

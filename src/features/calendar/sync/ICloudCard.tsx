@@ -4,6 +4,7 @@ import { Field } from '@/foundation/ui/Field';
 import { useAction } from '@/foundation/ui/hooks/useAction';
 import { LoneBtn } from '@/foundation/ui/LoneBtn';
 import { toast } from '@/foundation/ui/overlay/toast';
+import { SecretField } from '@/foundation/ui/SecretField';
 import { Section } from '@/foundation/ui/Section';
 import { P } from '@/foundation/ui/text';
 import type { CardProps } from '../kit/cardProps';
@@ -66,12 +67,10 @@ function Steps({ write, onConnected }: CardProps & { onConnected: () => void }) 
         autoCapitalize="none"
         autoComplete="email"
       />
-      <Field
+      <SecretField
         label="App-specific password"
         value={password}
         onChangeText={setPassword}
-        secureTextEntry
-        autoCapitalize="none"
         placeholder="xxxx-xxxx-xxxx-xxxx"
       />
       <LoneBtn

@@ -7,6 +7,7 @@ import { Field } from '@/foundation/ui/Field';
 import { useFocusedNow } from '@/foundation/ui/hooks/useFocused';
 import { useNarrow } from '@/foundation/ui/hooks/useWidth';
 import { Card, Row } from '@/foundation/ui/layout';
+import { SecretField } from '@/foundation/ui/SecretField';
 import { Err, H, P } from '@/foundation/ui/text';
 import { addressesOf, tokenOk } from '../client/address';
 import { HaError } from '../client/errors';
@@ -148,12 +149,9 @@ function KeyField({
   const below = useNarrow();
   return (
     <>
-      <Field
+      <SecretField
         label="Long-lived access key"
         placeholder={below ? undefined : hint}
-        secureTextEntry
-        autoCapitalize="none"
-        autoComplete="off"
         value={value}
         onChangeText={onChange}
       />

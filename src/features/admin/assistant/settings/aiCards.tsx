@@ -2,8 +2,8 @@ import { openOutside } from '@/foundation/pins/openOutside';
 import { Btn } from '@/foundation/ui/Btn';
 import { Choice } from '@/foundation/ui/Choice';
 import { SavedNote } from '@/foundation/ui/edit/SavedNote';
-import { Field } from '@/foundation/ui/Field';
 import { Row } from '@/foundation/ui/layout';
+import { SecretField } from '@/foundation/ui/SecretField';
 import { Section } from '@/foundation/ui/Section';
 import { Err, P } from '@/foundation/ui/text';
 import { withArticle } from '@/foundation/words';
@@ -60,12 +60,9 @@ export function KeyCard({ form, provider, error, note }: ChosenProps & { error: 
   const fits = hasKey && keyFor === id;
   return (
     <Section title="2. The API key">
-      <Field
+      <SecretField
         label={`${company} API key`}
         placeholder={fits ? `Saved: …${last4} (paste a new one to change it)` : 'Paste the key here'}
-        secureTextEntry
-        autoCapitalize="none"
-        autoComplete="off"
         maxLength={LONGEST_KEY}
         value={form.keyText}
         onChangeText={form.setKeyText}
