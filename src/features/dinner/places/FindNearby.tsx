@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { forThisTurn } from '@/foundation/server/saveQueue';
 import { toggled } from '@/foundation/toggled';
 import { useAction } from '@/foundation/ui/hooks/useAction';
-import { Err } from '@/foundation/ui/text';
+import { Outcome } from '@/foundation/ui/Outcome';
 import { dotted, plural } from '@/foundation/words';
 import { Muted, PickRow } from '../kit/blocks';
 import { DBtn, Seg } from '../kit/buttons';
@@ -89,7 +89,7 @@ export function FindNearby({ onClose, onAdded }: { onClose: () => void; onAdded:
       <Seg slim options={REACHES} value={miles} onChange={setMiles} />
       <Seg slim options={NEARBY_KINDS} value={kinds} onChange={setKinds} />
       <DBtn label="Search" kind="primary" busy={busy && !result} onPress={search} />
-      <Err msg={error} />
+      <Outcome error={error} />
       {result && <Muted small>{foundLine(result)} · Map data © OpenStreetMap</Muted>}
       {result?.places.map(({ osm, name, cuisine, kind, address, hours, added, miles: distance }) => (
         <PickRow

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fmtWhen } from '@/foundation/clock/familyTime';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
-import { Err, P } from '@/foundation/ui/text';
+import { Outcome } from '@/foundation/ui/Outcome';
+import { P } from '@/foundation/ui/text';
 import { dotted } from '@/foundation/words';
 import { ListCard, Muted, PickRow, SectionTitle } from '../../kit/blocks';
 import { DBtn } from '../../kit/buttons';
@@ -38,7 +39,7 @@ export function RecipeChanges({ close, onChanged }: { close: () => void; onChang
         Changes to recipes in the last 30 days, newest first. Undo puts the recipe back as it was (undo the
         newest first).
       </Muted>
-      <Err msg={error} />
+      <Outcome error={error} />
       {!data && <NotLoaded quiet error={error} />}
       {data?.changes.length === 0 && <P>No recipe changes in the last 30 days.</P>}
       {data?.changes.map((change) => (
