@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { ChipRow } from '@/foundation/ui/ChipRow';
 import { Choice } from '@/foundation/ui/Choice';
 import { Card } from '@/foundation/ui/layout';
 import { NotLoaded } from '@/foundation/ui/NotLoaded';
 import { personColor } from '@/foundation/ui/personColor';
+import { PillChoices } from '@/foundation/ui/PillChoices';
 import { Err, H, P } from '@/foundation/ui/text';
 import { c, legible, themed } from '@/foundation/ui/theme';
 import { useScores } from './calls';
@@ -31,7 +33,14 @@ export function Scores() {
     <>
       <Err msg={error} />
       <Choice options={PERIODS} value={period} onChange={setPeriod} />
-      <Choice options={[['', 'All games'], ...games]} value={game} onChange={setGame} />
+      <ChipRow oneLine>
+        <PillChoices
+          color={c.tomato}
+          options={[['', 'All games'], ...games]}
+          value={game}
+          onChange={setGame}
+        />
+      </ChipRow>
       <Card aria-label="Ranking">
         {places.length === 0 && <P muted>No points yet. Play a game!</P>}
         {places.map(({ person, total }, i) => (
