@@ -56,7 +56,8 @@ export function Surface<Ink>(props: Props<Ink>) {
     // A covered screen measures zero. Ignore that, so that its drawing is still there on return.
     if (layout.width === 0) return;
     setArea({ width: layout.width, height: layout.height });
-    onArea?.(layout.width, layout.height);
+    // What is written above the paper may bring up a keyboard, which takes some of the height only for a while.
+    if (enabled || layout.width !== area.width) onArea?.(layout.width, layout.height);
   }
 
   function land(touch: DragPoint) {
