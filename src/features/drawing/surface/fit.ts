@@ -3,7 +3,7 @@ import type { Point } from '../kit/points';
 import type { Box } from '../records';
 
 /** How far beyond the paper's edge a finger still draws. */
-const OVERHANG = 50;
+export const OVERHANG = 50;
 
 /** How the paper lies in its area: the area's size, the scale, and the margins to the left and above. */
 export interface BoardFit {
