@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { ampm, familyNow } from '@/foundation/clock/familyNow';
 import type { MeRecord } from '@/foundation/session/records';
+import { useBack } from '@/foundation/ui/hooks/useBack';
 import type { Layer } from '@/foundation/ui/overlay/layers';
-import { Overlay } from '@/foundation/ui/overlay/Overlay';
+import { Overlay, useTopModal } from '@/foundation/ui/overlay/Overlay';
 import { Tap } from '@/foundation/ui/Tap';
 import { useLockBeneath } from './restState';
 import { readableInk, sunriseColor } from './sunrise';
@@ -19,6 +20,8 @@ interface CoverProps {
 /** The black, or the sunrise, over a resting screen. It locks the screen as it comes, and a tap lifts it. */
 export function RestCover({ me, layer, glow, children }: CoverProps) {
   useLockBeneath(me);
+  // Back must move nothing beneath. What has just come up lies above, and hears it first.
+  useBack(wake, useTopModal()?.layer === layer);
   return (
     <Overlay layer={layer} modal>
       <Tap
