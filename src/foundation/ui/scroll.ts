@@ -71,9 +71,11 @@ export function useScrollTo({ animated = true } = {}) {
  * hides this one by then, the offset reads 0.
  */
 export const whenScrolled =
-  (take: (offset: NativeScrollEvent['contentOffset']) => void): ScrollViewProps['onScroll'] =>
-  ({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-    if (layoutMeasurement.height > 0) take(contentOffset);
+  (
+    take: (offset: NativeScrollEvent['contentOffset'], event: NativeScrollEvent) => void,
+  ): ScrollViewProps['onScroll'] =>
+  ({ nativeEvent }) => {
+    if (nativeEvent.layoutMeasurement.height > 0) take(nativeEvent.contentOffset, nativeEvent);
   };
 
 const noLock = () => {};
