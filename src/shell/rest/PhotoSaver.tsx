@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { loadLibrary, loadSharedPhotos } from '@/features/media/photos/calls';
 import { createSaver } from '@/features/media/photos/slideshow/saver';
@@ -7,12 +7,11 @@ import { idleMs } from '@/foundation/session/idle';
 import type { MeRecord } from '@/foundation/session/records';
 import { usePoll } from '@/foundation/ui/hooks/usePoll';
 import { useStable } from '@/foundation/ui/hooks/useStable';
-import { Overlay } from '@/foundation/ui/overlay/Overlay';
 import { onForeground } from '@/native/foreground';
 import { isWatched } from '../loops/places';
 import { lookedAt, useRingSounds } from '../screenUse';
 import { useShownPath } from '../useShownPath';
-import { useLockBeneath } from './restState';
+import { LockingCover } from './RestCover';
 import { onWoken, wake } from './useRestClock';
 
 const READ_EVERY_MS = 600_000;
@@ -37,17 +36,8 @@ export function PhotoSaver({ me }: { me: MeRecord }) {
 
   if (!library || !show) return null;
   return (
-    <LockingCover me={me}>
+    <LockingCover me={me} layer="screensaver">
       <Slideshow items={show} secs={library.settings.secs} fit={library.settings.fit} onTap={wake} />
     </LockingCover>
-  );
-}
-
-function LockingCover({ me, children }: { me: MeRecord; children: ReactNode }) {
-  useLockBeneath(me);
-  return (
-    <Overlay layer="screensaver" modal>
-      {children}
-    </Overlay>
   );
 }

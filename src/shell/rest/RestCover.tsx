@@ -13,17 +13,25 @@ import { wake } from './useRestClock';
 interface CoverProps {
   me: MeRecord;
   layer: Layer;
-  glow: number;
   children: ReactNode;
 }
 
-/** The black, or the sunrise, over a resting screen. It locks the screen as it comes, and a tap lifts it. */
-export function RestCover({ me, layer, glow, children }: CoverProps) {
+/** Covers a resting screen, and locks it as it comes. */
+export function LockingCover({ me, layer, children }: CoverProps) {
   useLockBeneath(me);
   // Back must move nothing beneath. What has just come up lies above, and hears it first.
   useBack(wake, useTopModal()?.layer === layer);
   return (
     <Overlay layer={layer} modal>
+      {children}
+    </Overlay>
+  );
+}
+
+/** The black, or the sunrise, over a resting screen. A tap lifts it. */
+export function RestCover({ glow, children, ...cover }: CoverProps & { glow: number }) {
+  return (
+    <LockingCover {...cover}>
       <Tap
         label="Wake the screen"
         onPress={wake}
@@ -32,7 +40,7 @@ export function RestCover({ me, layer, glow, children }: CoverProps) {
       >
         {children}
       </Tap>
-    </Overlay>
+    </LockingCover>
   );
 }
 
