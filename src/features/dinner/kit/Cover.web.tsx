@@ -1,20 +1,18 @@
 import { useState, type CSSProperties } from 'react';
-import { useFileHeaders } from '@/foundation/ui/hooks/useFileHeaders';
-import { useGuardedFile } from '@/native/guardedFile';
+import { StyleSheet } from 'react-native';
+import { FamilyPicture } from '@/foundation/ui/FamilyPicture';
 import { isOurs } from './pictures';
 
-/** The browser's own image element, since only that can keep our address from the picture's site. */
 export function Cover({ address }: { address: string }) {
-  return isOurs(address) ? <Guarded uri={address} /> : <Shown uri={address} />;
+  return isOurs(address) ? (
+    <FamilyPicture uri={address} contentFit="cover" accessibilityLabel="" style={StyleSheet.absoluteFill} />
+  ) : (
+    <Outside uri={address} />
+  );
 }
 
-function Guarded({ uri }: { uri: string }) {
-  const { headers, retry } = useFileHeaders();
-  const file = useGuardedFile(uri, headers, retry);
-  return file && <Shown uri={file.uri} />;
-}
-
-function Shown({ uri }: { uri: string }) {
+/** The browser's own image element, since only that can keep our address from the picture's site. */
+function Outside({ uri }: { uri: string }) {
   const [broken, setBroken] = useState('');
   if (broken === uri) return null;
   return (
