@@ -18,7 +18,8 @@ export function Picture(props: ImageProps) {
     );
   }, [loaded]);
 
-  if (loaded && props.source) return <loaded.Image {...props} />;
+  // A browser would take a click that slips a little for a wish to drag the picture away.
+  if (loaded && props.source) return <loaded.Image draggable={false} {...props} />;
   // A browser drops a click whose target is gone by the end of the press, so this leaves the press to what lies beneath.
   return <View style={[props.style, { pointerEvents: 'none' }]} />;
 }
