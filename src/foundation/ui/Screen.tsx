@@ -85,7 +85,7 @@ function Header({ heading, title, back, right }: HeaderProps) {
   const tight = useTight();
   const crowded = narrow && !!right && !!title && title.length > SHORT_TITLE;
   return (
-    <View style={[s.header, narrow && s.narrowHeader, tight && s.tightHeader]}>
+    <View {...keyboard.header} style={[s.header, narrow && s.narrowHeader, tight && s.tightHeader]}>
       {back && <HomeAndBack />}
       <Text
         ref={heading}

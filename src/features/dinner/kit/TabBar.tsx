@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { router, usePathname } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onOutdated } from '@/foundation/offline/offline';
+import { keyboard } from '@/foundation/ui/keyboard/keyboard';
 import { useChipsAcross, useStandAtFoot } from '@/foundation/ui/overlay/foot';
 import { Tap } from '@/foundation/ui/Tap';
 import { c, legible, themed } from '@/foundation/ui/theme';
@@ -37,7 +38,7 @@ export function TabBar() {
   }, []);
 
   return (
-    <View style={[s.bar, { paddingBottom: lift + bottom }]}>
+    <View {...keyboard.foot} style={[s.bar, { paddingBottom: lift + bottom }]}>
       <View role="tablist" onLayout={onLayout} style={s.tabs}>
         {DINNER_TABS.map(({ icon, label, route }) => {
           const on = route === FIRST_ROUTE ? path === route : path.startsWith(route);

@@ -31,6 +31,8 @@ function sendTo(...views: Find[]): void {
 export const keyboard: Keyboard = {
   form: {},
   submitButton: {},
+  foot: {},
+  header: {},
   enterMovesOn: {},
   spacePresses: () => ({}),
   onReached: () => ({}),

@@ -6,6 +6,9 @@ export interface Keyboard {
   /** Props for a card, a sheet or a page: Enter presses only a button of the form that it was typed in. */
   form: object;
   submitButton: object;
+  /** Props for what stands along the bottom edge, and for a page's header: a browser's keyboard takes their room. */
+  foot: object;
+  header: object;
   /** Props for a one-line field: Enter goes to the next field, or submits from the last. */
   enterMovesOn: Pick<TextInputProps, 'onSubmitEditing'>;
   spacePresses(press: () => void): object;

@@ -53,6 +53,9 @@ function moveOn(): void {
 export const keyboard: Keyboard = {
   form: { dataSet: { form: '' } },
   submitButton: { dataSet: { submits: '' } },
+  // See the styles of public/index.html.
+  foot: { dataSet: { foot: '' } },
+  header: { dataSet: { header: '' } },
   enterMovesOn: { onSubmitEditing: moveOn },
 
   spacePresses: (press) => ({

@@ -5,7 +5,7 @@ import { useFocused } from '../hooks/useFocused';
 import { keyboard } from '../keyboard/keyboard';
 import { useGivesFocusBack, useScrollsByKey } from '../keyboard/useKeyboard';
 import { Group } from '../layout';
-import { zIndexOf, type Layer } from './layers';
+import { standsAtFoot, zIndexOf, type Layer } from './layers';
 import { Portal, PortalHost } from './Portal';
 import { outOfReach } from './reach';
 
@@ -58,6 +58,7 @@ export function Overlay({ layer, modal, name, style, children }: Props) {
         ref={view}
         role={name ? 'dialog' : undefined}
         aria-label={name}
+        {...(standsAtFoot(layer) && keyboard.foot)}
         {...outOfReach(covered)}
         style={[
           StyleSheet.absoluteFill,

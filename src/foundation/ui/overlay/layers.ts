@@ -33,6 +33,11 @@ export const LAYERS = {
 
 export type Layer = keyof typeof LAYERS;
 
+/** What floats there stands along the bottom edge. */
+const AT_FOOT: readonly Layer[] = ['bars', 'familyChips', 'turnChip', 'offlineChip', 'updateCard'];
+
+export const standsAtFoot = (layer: Layer): boolean => AT_FOOT.includes(layer);
+
 const ORDER = Object.keys(LAYERS);
 
 export const zIndexOf = (layer: Layer): number => LAYERS[layer] * ORDER.length + ORDER.indexOf(layer);
