@@ -8,8 +8,10 @@ test('a grown-up removes the last starter items and takes it back', async ({ ope
   const page = await open('grownup', '/admin/starter');
   const lists = group(page, 'Starter lists');
   const places = group(page, 'Starter places');
-  await expect(places).toBeVisible();
-  // Its examples go from another phone.
+  // The page and each of its cards have loaded.
+  const loads = () => server.requestsTo('GET /v1/starter').filter(({ status }) => status).length;
+  await expect.poll(loads).toBe(STARTER_AREAS.length + 1);
+  // The examples of one go from another phone.
   await server.as(MOM).post('/v1/starter/remove', { area: 'storage' });
   await press(places, 'Remove starter items');
   await expect(places).toBeHidden();
